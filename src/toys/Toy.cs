@@ -118,6 +118,15 @@ public sealed partial class Toy : IPrefab
     static Toy GetOrBuild(object? arguments, Func<Toy> build, [CallerMemberName] string name = "") =>
         cache.GetOrCreate((name, arguments), _ => BuildSimplified(build));
 
+    /// <summary>
+    /// Returns the toy without joints that the calling method has built before with the same arguments, or builds it now. Thread-safe.
+    /// </summary>
+    /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
+    /// <param name="name">Name of the toy's scene object.</param>
+    /// <param name="factory">Name of the calling method. The compiler provides it.</param>
+    static Toy GetOrBuildStatic(object? arguments, string name, Action<MeshBuilder> draw, [CallerMemberName] string factory = "") =>
+        GetOrBuild(arguments, () => CreateStaticToy(name, draw), factory);
+
     static Toy BuildSimplified(Func<Toy> build)
     {
         var toy = build();

@@ -13,9 +13,19 @@ static class ToySimplifier
 
     // Factor by which the tolerance grows until the number of triangles is within the limit.
     const float ToleranceGrowth = 1.35f;
+    // Maximum distances between a toy without joints and its simplified copies.
+    const float MiddleTolerance = .5f;
+    const float FarTolerance = 1;
 
-    // Set of all rigged models that are already simplified. The values are not used.
+    // The simplification of a model with joints starts with these tolerances.
+    const float FirstMiddleTolerance = .015f;
+    const float FirstFarTolerance = .05f;
+    const float MaxRigTolerance = 1;
+
+
+    // Set of all rigged models that are already simplified. All values are the same unused object.
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
+    static readonly object unused = new();
 
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
 
@@ -24,8 +34,8 @@ static class ToySimplifier
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
     {
-        DetailLevel.Middle => model[level].Simplified(MaxMiddleTriangles, .5f),
-        DetailLevel.Far => model[level].Simplified(MaxFarTriangles, 1),
+        DetailLevel.Middle => model[level].Simplified(MaxMiddleTriangles, MiddleTolerance),
+        DetailLevel.Far => model[level].Simplified(MaxFarTriangles, FarTolerance),
         _ => model[level],
     }, () => model[DetailLevel.Middle].Bounds));
 
@@ -40,18 +50,19 @@ static class ToySimplifier
         if (untouchedModels.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
         // Several toys can share a model. One of them may already be in use while another thread builds the next one.
         lock (simplifiedRigs)
-            if (simplifiedRigs.TryAdd(model, model.Parts)) Replace(model, untouchedModels);
+            if (simplifiedRigs.TryAdd(model, unused)) ReplaceParts(model, untouchedModels);
     }
 
-    static void Replace(RiggedModel rig, IReadOnlyCollection<Model> untouchedModels)
+    static void ReplaceParts(RiggedModel rig, IReadOnlyCollection<Model> untouchedModels)
     {
         RiggedPart[] parts = [.. rig.Parts];
-        Lazy<Dictionary<Model, Mesh>> middle = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Middle, MaxMiddleTriangles));
-        Lazy<Dictionary<Model, Mesh>> far = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Far, MaxFarTriangles));
-        var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, SimplifyPart);
+        Lazy<Dictionary<Model, Mesh>> middle =
+            new(() => CreateSimplifiedMeshes(parts, untouchedModels, DetailLevel.Middle, MaxMiddleTriangles));
+        Lazy<Dictionary<Model, Mesh>> far = new(() => CreateSimplifiedMeshes(parts, untouchedModels, DetailLevel.Far, MaxFarTriangles));
+        var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, Simplify);
         for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
 
-        Model SimplifyPart(Model model) => untouchedModels.Contains(model) ? model : Model.Create(level => level switch
+        Model Simplify(Model model) => untouchedModels.Contains(model) ? model : Model.Create(level => level switch
         {
             DetailLevel.Near => model[level],
             DetailLevel.Middle => middle.Value[model],
@@ -62,13 +73,14 @@ static class ToySimplifier
     /// <summary>
     /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.
     /// </summary>
-    static Dictionary<Model, Mesh> SimplifyParts(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels,
+    static Dictionary<Model, Mesh> CreateSimplifiedMeshes(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels,
         DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         int total = parts.Sum(part => meshes[part.Model].TriangleCount);
-        float firstTolerance = level == DetailLevel.Middle ? .015f : .05f;
-        for (float tolerance = firstTolerance; tolerance < 1 && total > limit; tolerance *= ToleranceGrowth) SimplifyOnce(tolerance);
+        float firstTolerance = level == DetailLevel.Middle ? FirstMiddleTolerance : FirstFarTolerance;
+        for (float tolerance = firstTolerance; tolerance < MaxRigTolerance && total > limit; tolerance *= ToleranceGrowth)
+            SimplifyOnce(tolerance);
         return meshes;
 
         void SimplifyOnce(float tolerance)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Catalogue of all animals by name. Case, plurals, word order and common synonyms make no difference to a name.</summary>
+/// <summary>Catalogue of all animals by name. Case, plurals, word order and common substitutes make no difference to a name.</summary>
 public static class AnimalCatalogue
 {
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()
@@ -11,7 +11,8 @@ public static class AnimalCatalogue
         ["Sea and ice"] = MarineAnimals.All, ["Bugs"] = Bugs.All, ["Dinosaurs"] = Dinosaurs.All, ["Make-believe"] = StoryAnimals.All,
     };
 
-    static readonly Dictionary<string, string> synonyms = new()
+    // Further names of the animals, and names of animals that a similar one plays.
+    static readonly Dictionary<string, string> substitutes = new()
     {
         ["baby dog"] = "puppy", ["baby cat"] = "kitten", ["baby cow"] = "calf", ["baby pig"] = "piglet", ["baby sheep"] = "lamb",
         ["baby horse"] = "foal", ["baby hen"] = "chick", ["baby duck"] = "duckling", ["baby deer"] = "fawn", ["baby lion"] = "lion cub",
@@ -48,7 +49,7 @@ public static class AnimalCatalogue
     /// <summary>Prefix of a name for the young of an animal that has no body plan of its own for them, such as "young giraffe".</summary>
     const string YoungPrefix = "young ";
 
-    static readonly Dictionary<string, string> names = BuildIndex();
+    static readonly Dictionary<string, string> nameByKey = BuildIndex();
     static readonly ConcurrentDictionary<(string Name, bool IsSad), Lazy<RiggedModel>> models = [];
 
     public static IEnumerable<string> Names => themes.Values.SelectMany(theme => theme.Keys);
@@ -68,7 +69,7 @@ public static class AnimalCatalogue
     public static string FindName(string name)
     {
         string[] words = SplitWords(name);
-        if ((names.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words)) is { } known) return known;
+        if ((nameByKey.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words)) is { } known) return known;
         Log.Warning($"There is no animal called \"{name}\" yet: a teddy plays it.");
         return "teddy";
     }
@@ -77,14 +78,14 @@ public static class AnimalCatalogue
     static string? FindYoung(string[] words)
     {
         if (words.Length < 2 || !words.Any(youngWords.Contains)) return null;
-        if (!names.TryGetValue(CreateKey(words.Except(youngWords)), out string? adult)) return null;
-        return names.GetValueOrDefault(CreateKey(["baby", .. SplitWords(adult)]), YoungPrefix + adult);
+        if (!nameByKey.TryGetValue(CreateKey(words.Except(youngWords)), out string? adult)) return null;
+        return nameByKey.GetValueOrDefault(CreateKey(["baby", .. SplitWords(adult)]), YoungPrefix + adult);
     }
 
     static string? FindLastKnownWord(string[] words)
     {
         foreach (string word in words.Reverse())
-            if (names.TryGetValue(word, out string? known)) return known;
+            if (nameByKey.TryGetValue(word, out string? known)) return known;
         return null;
     }
 
@@ -119,7 +120,7 @@ public static class AnimalCatalogue
     {
         var index = new Dictionary<string, string>();
         foreach (string name in Names) index[CreateKey(SplitWords(name))] = name;
-        foreach (var (synonym, name) in synonyms) index.TryAdd(CreateKey(SplitWords(synonym)), name);
+        foreach (var (substitute, name) in substitutes) index.TryAdd(CreateKey(SplitWords(substitute)), name);
         return index;
     }
 

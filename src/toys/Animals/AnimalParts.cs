@@ -24,7 +24,7 @@ static class AnimalParts
     /// <summary>Creates a lion's mane: a disc behind the face with a ring of petals.</summary>
     public static Shape CreateLionMane(int petals, float radius, float petalRadius)
     {
-        var disc = Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f);
+        var disc = Sdf.Ellipsoid(radius, radius, .6f).At(0, 0, -.34f);
         return disc.UnionWith(.12f, [.. Angle.Directions(petals, startAngle: 90).Select(CreatePetal)]);
 
         Shape CreatePetal(Vector2 direction) => Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f));
@@ -32,11 +32,11 @@ static class AnimalParts
 
     /// <summary>Creates a horse's mane: a crest down the neck, and a forelock.</summary>
     /// <param name="neck">Length of the crest down the neck.</param>
-    public static ExtraPart[] CreateMane(Colour colour, float neck = .50f) =>
+    public static ExtraPart[] CreateMane(Colour colour, float neck = .5f) =>
     [
-        new(Joint.Neck, Sdf.CapsuleChain(radius: .20f, endRadius: .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f),
+        new(Joint.Neck, Sdf.CapsuleChain(radius: .2f, endRadius: .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f),
             new(0, neck + .24f, -.06f)), colour),
-        new(Joint.Head, Sdf.CapsuleChain(radius: .27f, endRadius: .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f),
+        new(Joint.Head, Sdf.CapsuleChain(radius: .27f, endRadius: .18f, new(0, .2f, -.86f), new(0, .84f, -.5f), new(0, .98f, .14f),
             new(.04f, .66f, .66f)), colour),
     ];
 
@@ -44,8 +44,8 @@ static class AnimalParts
     public static ExtraPart[] CreateComb(float size) =>
     [
         new(Joint.Head,
-            Sdf.SmoothUnion(.08f, Sdf.Sphere(.30f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
-            Sdf.Sphere(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
+            Sdf.SmoothUnion(.08f, Sdf.Sphere(.3f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
+            Sdf.Sphere(.3f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
@@ -76,26 +76,27 @@ static class AnimalParts
     public static Action<MeshBuilder> CreateMembrane(float size, Colour skin, Colour bones) => mesh =>
     {
         using var _ = mesh.PushTransform(default, scale: size);
-        Vector2 wrist = new(.34f, .50f);
-        Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
-        List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
+        Vector2 wrist = new(.34f, .5f);
+        Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.7f, -.26f), new(.3f, -.34f)];
+        List<Vector2> outline = [new(0, -.12f), new(0, .1f), wrist, tips[0]];
         for (int i = 1; i < tips.Length; i++) AddScallop(tips[i - 1], tips[i]);
         mesh.Paint = skin.WithGloss(.35f);
         mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
-        mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .3f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) mesh.AddTube(segments: 6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
 
         // The edge of the wing curves inward between two fingertips.
         void AddScallop(Vector2 firstTip, Vector2 secondTip)
         {
             Vector2 centre = (firstTip + secondTip) / 2;
-            Vector2 inward = centre + (wrist * .7f - centre) * .24f;
-            outline.Add(GetPointNearInward(firstTip));
-            outline.Add(GetPointNearInward(secondTip));
+            Vector2 deepestPoint = centre + (wrist * .7f - centre) * .24f;
+            outline.Add(GetEdgePoint(firstTip));
+            outline.Add(GetEdgePoint(secondTip));
             outline.Add(secondTip);
 
-            Vector2 GetPointNearInward(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, inward, .6f), inward, .4f);
+            // Two steps towards the deepest point, which round the scallop more than a single one would.
+            Vector2 GetEdgePoint(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, deepestPoint, .6f), deepestPoint, .4f);
         }
     };
 
@@ -104,8 +105,13 @@ static class AnimalParts
     /// </summary>
     public static Shape CreateSpeckles(float spacing, float radius) => position =>
     {
-        const float MaxDistance = 3;
         var cellPosition = new Vector3(MathF.Abs(position.X), position.Y, position.Z) / spacing;
+        return GetNearestSpeckleDistance(cellPosition) * spacing - radius;
+    };
+
+    static float GetNearestSpeckleDistance(Vector3 cellPosition)
+    {
+        const float MaxDistance = 3;
         float nearestSquared = MaxDistance * MaxDistance;
         int cellX = (int)MathF.Floor(cellPosition.X);
         int cellY = (int)MathF.Floor(cellPosition.Y);
@@ -114,8 +120,8 @@ static class AnimalParts
             for (int y = cellY - 1; y <= cellY + 1; y++)
                 for (int z = cellZ - 1; z <= cellZ + 1; z++)
                     nearestSquared = MathF.Min(nearestSquared, Vector3.DistanceSquared(cellPosition, GetSpeckleInCell(x, y, z)));
-        return MathF.Sqrt(nearestSquared) * spacing - radius;
-    };
+        return MathF.Sqrt(nearestSquared);
+    }
 
     // Returns the centre of the only speckle in a cell of the grid, which lies anywhere in the middle half of the cell.
     static Vector3 GetSpeckleInCell(int x, int y, int z)

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Animals;
 public sealed record Biped : BodyPlan
 {
     /// <summary>Half extents of the animal's pear-shaped body.</summary>
-    public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
+    public Vector3 Body { get; init; } = new(.7f, .74f, .62f);
 
     /// <summary>Width of the animal's body at the shoulders, relative to its width at the hips.</summary>
     public float ShoulderTaper { get; init; } = .72f;
@@ -18,7 +18,7 @@ public sealed record Biped : BodyPlan
     /// <summary>Length of the animal's feet, relative to the thickness of its legs.</summary>
     public float FootLength { get; init; } = 1.5f;
     public float ArmLength { get; init; } = .72f;
-    public float ArmThickness { get; init; } = .20f;
+    public float ArmThickness { get; init; } = .2f;
 
     /// <summary>Whether the animal's arms are flat wings without elbows, as on penguins.</summary>
     public bool HasWings { get; init; }
@@ -35,7 +35,7 @@ public sealed record Biped : BodyPlan
         float hip = GetHipHeight(LegLength * Proportions.Legs);
         float headSize = Head.Size * Proportions.Head;
         var limbColour = LimbColour ?? BodyColour;
-        var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
+        var model = new RiggedModel { SeatHeight = .2f + Body.Y * .08f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
@@ -61,9 +61,9 @@ public sealed record Biped : BodyPlan
         return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
-    static float GetHipHeight(float legLength) => legLength + .20f;
+    static float GetHipHeight(float legLength) => legLength + .2f;
 
-    Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
+    Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.2f, 0);
 
     void AddWings(RiggedModel model, Colour colour)
     {
@@ -96,7 +96,7 @@ public sealed record Biped : BodyPlan
         float hip = GetHipHeight(LegLength);
         Vector3 ankle = new(0, .12f - hip, 0);
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
-        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * FootLength, cornerRadius: .19f)
+        var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f)
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
         var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
         var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip);

@@ -32,6 +32,11 @@ public abstract record BodyPlan
     public ExtraPart[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
+    /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
+    protected virtual AnimalHead HeadOnBody => Head;
+
+    protected abstract RiggedModel BuildModel();
+
 
     /// <summary>
     /// Builds the animal's model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour
@@ -50,12 +55,16 @@ public abstract record BodyPlan
     RiggedModel BuildHappy()
     {
         var model = BuildModel();
-        ShareModels(model);
+        ReuseCachedModels(model);
         foreach (var extra in Extras) extra.AddTo(model, BodyColour, Head.Size);
         // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
         // simplified.
         if (model.PrintedFace is not null)
-            ToySimplifier.SimplifyRig(model, [.. TakeModels(Joint.Body, count: 1), .. TakeModels(Joint.Head, count: 2)]);
+        {
+            var torso = TakeModels(Joint.Body, count: 1);
+            var headAndFace = TakeModels(Joint.Head, count: 2);
+            ToySimplifier.SimplifyRig(model, [.. torso, .. headAndFace]);
+        }
         return model;
 
         IEnumerable<Model> TakeModels(Joint joint, int count) =>
@@ -64,7 +73,7 @@ public abstract record BodyPlan
 
     // Replaces the model's meshes by those of the first animal of the same shape. Animals that differ only in colour, age and extra parts
     // share their meshes.
-    void ShareModels(RiggedModel model)
+    void ReuseCachedModels(RiggedModel model)
     {
         var shape = this with { Proportions = BodyProportions.Adult, BodyColour = default, Extras = [] };
         var models = modelCache.GetOrAdd(shape, [.. model.Parts.Select(part => part.Model)]);
@@ -72,11 +81,6 @@ public abstract record BodyPlan
     }
 
     static bool HasDefaultGloss(Paint paint) => paint.Gloss == 255;
-
-    protected abstract RiggedModel BuildModel();
-
-    /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
-    protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Scales an animal's paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
     /// <param name="unit">Length of the unit in which the regions are given.</param>

@@ -5,8 +5,8 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record CrabBody : BodyPlan
 {
-    public Vector3 Body { get; init; } = new(.82f, .54f, .60f);
-    public float LegLength { get; init; } = .30f;
+    public Vector3 Body { get; init; } = new(.82f, .54f, .6f);
+    public float LegLength { get; init; } = .3f;
     public float ClawSize { get; init; } = 1;
 
     static readonly Paint shellPaint = Paint.Tinted.WithGloss(.6f);
@@ -29,7 +29,7 @@ public sealed record CrabBody : BodyPlan
 
     static Model CreateSmile(Shape shell)
     {
-        var smile = Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)));
+        var smile = Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.1f + .035f * i * i, 1)));
         Vector3[] points = [.. smile];
         return Model.Create(mesh =>
         {
@@ -47,22 +47,28 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         model.AddPart(Joint.Head, ShapeMesher.Build(stalks, shellPaint), BodyColour);
         model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
-        AnimalHead.AddEyes(model, eyeballs, eyePosition, new(-.10f, .02f, 1), size: .145f);
+        AnimalHead.AddEyes(model, eyeballs, eyePosition, new(-.1f, .02f, 1), size: .145f);
     }
 
     void AddClaws(RiggedModel model)
     {
+        const float ArmRadius = .11f;
         Vector3 elbow = new(.34f, .22f, .24f);
-        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: .11f, endRadius: .11f), shellPaint);
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: ArmRadius, endRadius: ArmRadius), shellPaint);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, BodyColour,
             leftModel: arm.Mirrored());
+        var claw = CreateClaw();
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, BodyColour, eulerAngles: new(12, 0, -14),
+            leftModel: claw.Mirrored());
+    }
+
+    Model CreateClaw()
+    {
         var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
         var largePincer = Sdf.CapsuleChain(radius: .13f, endRadius: .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
         var smallPincer =
-            Sdf.CapsuleChain(radius: .10f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
-        var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, BodyColour, eulerAngles: new(12, 0, -14),
-            leftModel: claw.Mirrored());
+            Sdf.CapsuleChain(radius: .1f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
+        return ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
     }
 
     void AddLegs(RiggedModel model, float bodyHeight)
@@ -71,7 +77,7 @@ public sealed record CrabBody : BodyPlan
         foreach (var (joint, forward) in legs)
         {
             Vector3 knee = new(.34f, .14f, forward * .4f);
-            Vector3 foot = new(.50f, .055f + Body.Y * .3f - bodyHeight, forward * .6f);
+            Vector3 foot = new(.5f, .055f + Body.Y * .3f - bodyHeight, forward * .6f);
             var leg = ShapeMesher.Build(Sdf.CapsuleChain(radius: .09f, endRadius: .055f, default, knee, foot), shellPaint);
             model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, BodyColour, leftModel: leg.Mirrored());
         }

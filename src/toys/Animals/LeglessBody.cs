@@ -7,6 +7,8 @@ public sealed record LeglessBody : BodyPlan
     public float BottomRadius { get; init; } = .7f;
 
     /// <summary>Radius of the character's body below the head.</summary>
+    static readonly Paint skin = Paint.Tinted.WithGloss(.3f);
+
     public float TopRadius { get; init; } = .5f;
 
     /// <summary>Height of the top of the character's body above the ground.</summary>
@@ -17,8 +19,6 @@ public sealed record LeglessBody : BodyPlan
 
     /// <summary>Whether the character's arms are twigs, as on a snowman.</summary>
     public bool HasTwigArms { get; init; }
-
-    static readonly Paint skin = Paint.Tinted.WithGloss(.3f);
 
     protected override RiggedModel BuildModel()
     {
@@ -31,26 +31,34 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
         Head.AddTo(model, BodyColour, Proportions);
 
-        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .30f, 0);
-        if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
-        else
-        {
-            var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: new(-20, 0, 48));
-        }
+        AddArms(model);
         return model;
+    }
+
+    void AddArms(RiggedModel model)
+    {
+        Vector3 spread = new(0, 0, 78);
+        Vector3 raisedForward = new(-20, 0, 48);
+        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .3f, 0);
+        if (HasTwigArms)
+        {
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: spread);
+            return;
+        }
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: raisedForward);
     }
 
     Shape CreateTwoBalls()
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.10f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
+        return Sdf.SmoothUnion(.1f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
     }
 
     Shape CreateWavySheet()
     {
-        var sheet = Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), BottomRadius, TopRadius);
+        var sheet = Sdf.Capsule(new(0, .1f, 0), new(0, Height, 0), BottomRadius, TopRadius);
         return sheet.Intersect(.08f, p =>
         {
             float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
@@ -62,7 +70,7 @@ public sealed record LeglessBody : BodyPlan
     {
         mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
         mesh.AddTube(segments: 6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
+        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.5f, .02f), new(.14f, -.66f, .06f));
         mesh.AddTube(radius: .032f, segments: 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
     }
 }

@@ -88,7 +88,7 @@ public sealed record Quadruped : BodyPlan
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, BodyColour));
-        Vector3 shoulder = new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f);
+        Vector3 shoulder = new(Body.X * .42f, Body.Y * .8f, Body.Z * .18f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
     }
 
@@ -114,7 +114,7 @@ public sealed record Quadruped : BodyPlan
         model.AddBone(Joint.Neck, Joint.Body, shoulder);
         if (NeckLength > 0)
         {
-            var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
+            var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .5f);
             var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
             model.AddPart(Joint.Neck, ShapeMesher.Build(neck, furPaint, ScaleRegions(pattern)), BodyColour);
         }
@@ -144,7 +144,7 @@ public sealed record Quadruped : BodyPlan
     {
         var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hipHeight, 0), LegThickness * 1.05f, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .62f, LegThickness * footLength, LegThickness * .55f)
-            .At(0, LegThickness * .60f - hipHeight, LegThickness * footOffset);
+            .At(0, LegThickness * .6f - hipHeight, LegThickness * footOffset);
         return Sdf.SmoothUnion(.06f, shin, foot);
     }
 }

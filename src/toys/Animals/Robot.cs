@@ -10,10 +10,10 @@ public sealed record Robot : BodyPlan
     static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half extents of the robot's body.</summary>
-    public Vector3 BodySize { get; init; } = new(.50f, .46f, .40f);
+    public Vector3 BodySize { get; init; } = new(.5f, .46f, .4f);
 
     /// <summary>Half extents of the robot's head.</summary>
-    public Vector3 HeadSize { get; init; } = new(.66f, .50f, .46f);
+    public Vector3 HeadSize { get; init; } = new(.66f, .5f, .46f);
 
     /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
@@ -30,8 +30,8 @@ public sealed record Robot : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float hip = LegLength + .20f;
-        var model = new RiggedModel { SeatHeight = .20f, UnitSize = UnitSize };
+        float hip = LegLength + .2f;
+        var model = new RiggedModel { SeatHeight = .2f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         AddTorso(model);
@@ -86,7 +86,7 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = ScreenColour.WithGloss(.5f);
         using (mesh.PushTransform(0, 0, HeadSize.Z))
-            mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .10f), .05f * (1 + Roundness));
+            mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .1f), .05f * (1 + Roundness));
     }
 
     void DrawEar(MeshBuilder mesh, float side)
@@ -98,14 +98,16 @@ public sealed record Robot : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        float forearmLength = ArmLength * .5f;
-        Vector3 elbow = new(0, -forearmLength, 0);
+        float segmentLength = ArmLength * .5f;
+        Vector3 elbow = new(0, -segmentLength, 0);
+        // Both segments of the arm have the same length.
+        Vector3 wrist = elbow;
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
-        var forearm = Model.Create(mesh => DrawForearm(mesh, forearmLength));
+        var forearm = Model.Create(mesh => DrawForearm(mesh, segmentLength));
         Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, BodyColour, eulerAngles: new(0, 0, 14));
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, BodyColour);
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), BodyColour);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, Model.Create(DrawGripper), BodyColour);
     }
 
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
@@ -113,7 +115,7 @@ public sealed record Robot : BodyPlan
         mesh.Paint = TrimColour.WithGloss(.6f);
         mesh.AddSphere(default, radius: .17f, detail: 4);
         mesh.Paint = steel.WithGloss(.7f);
-        mesh.AddTube(radius: .10f, segments: 8, new(0, -.08f, 0), elbow);
+        mesh.AddTube(radius: .1f, segments: 8, new(0, -.08f, 0), elbow);
     }
 
     static void DrawForearm(MeshBuilder mesh, float length)
@@ -146,7 +148,7 @@ public sealed record Robot : BodyPlan
 
     void AddWheels(RiggedModel model)
     {
-        float radius = (LegLength + .20f) * .62f;
+        float radius = (LegLength + .2f) * .62f;
         model.AddPart(Joint.Hips, Model.Create(DrawChassis));
         model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, forwardOffset: 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
     }
@@ -165,7 +167,7 @@ public sealed record Robot : BodyPlan
             mesh.AddRevolved(segments: 20, edgeRadius: .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
 
         mesh.Paint = TrimColour.WithGloss(.6f);
-        using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
+        using (mesh.PushTransform(new Vector3(.1f, 0, 0), roll: -90))
             mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
         foreach (var direction in Angle.Directions(4))
             mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), radius: .04f, detail: 1);

@@ -19,10 +19,10 @@ public sealed record SeaHorse : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
-        model.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), scale: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, .9f, .12f), scale: new(Proportions.Head));
         Head.AddTo(model, BodyColour, Proportions);
-        model.AddPart(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
-        model.AddPart(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
+        model.AddPart(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .1f, -.42f)), FinColour);
+        model.AddPart(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.3f)), FinColour);
         AddTail(model);
         AddFins(model);
         return model;
@@ -30,16 +30,16 @@ public sealed record SeaHorse : BodyPlan
 
     Model BuildTorso()
     {
-        var neck = Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .20f);
-        var torso = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f).UnionWith(.12f, neck);
+        var neck = Sdf.Capsule(new(0, .3f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .2f);
+        var torso = Sdf.Ellipsoid(.3f, .42f, .4f).At(0, .06f, .05f).UnionWith(.12f, neck);
         var belly = Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f);
         return ShapeMesher.Build(torso, wet, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly, gloss: .4f)]);
     }
 
     void AddTail(RiggedModel model)
     {
-        Vector3 bend = new(0, -.50f, -.04f);
-        var straightPart = Sdf.CapsuleChain(radius: .21f, endRadius: .13f, default, new(0, -.28f, -.10f), bend);
+        Vector3 bend = new(0, -.5f, -.04f);
+        var straightPart = Sdf.CapsuleChain(radius: .21f, endRadius: .13f, default, new(0, -.28f, -.1f), bend);
         var curl = Sdf.CapsuleChain(radius: .13f, endRadius: .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f),
             new(0, .15f, .18f));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
@@ -50,8 +50,8 @@ public sealed record SeaHorse : BodyPlan
 
     void AddFins(RiggedModel model)
     {
-        var upperLobe = Sdf.Capsule(default, new(.20f, .10f, -.10f), radius: .07f, endRadius: .10f);
-        var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.10f), radius: .07f, endRadius: .09f);
+        var upperLobe = Sdf.Capsule(default, new(.2f, .1f, -.1f), radius: .07f, endRadius: .1f);
+        var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.1f), radius: .07f, endRadius: .09f);
         var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, upperLobe, lowerLobe), wet).Scaled(z: .5f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, leftModel: fin.Mirrored());
     }

@@ -5,10 +5,10 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record SerpentineBody : BodyPlan
 {
-    static readonly Joint[] chain = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
+    static readonly Joint[] segmentJoints = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
-    public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
+    public float[] SegmentRadii { get; init; } = [.55f, .5f, .4f, .26f];
 
     /// <summary>Whether the animal's body consists of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
@@ -102,17 +102,21 @@ public sealed record SerpentineBody : BodyPlan
         for (int i = 0; i < SegmentRadii.Length; i++)
         {
             AddSegmentJoint(model, i);
-            float radius = SegmentRadii[i];
-            float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
-            var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
-            var belly =
-                PaintRegion.Optional(BellyColour, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), gloss: .45f);
-            PaintRegion[] regions = [.. ScaleRegions(Pattern), .. belly];
-            var segmentModel = ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
+            var segmentModel = CreateSegmentModel(i);
             bool isOdd = i % 2 == 1;
             var colour = isOdd && SecondColour is { } secondColour ? secondColour : BodyColour;
-            model.AddPart(chain[i], segmentModel, colour);
+            model.AddPart(segmentJoints[i], segmentModel, colour);
         }
+    }
+
+    Model CreateSegmentModel(int i)
+    {
+        float radius = SegmentRadii[i];
+        float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
+        var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
+        var underside = Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0);
+        PaintRegion[] regions = [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, underside, gloss: .45f)];
+        return ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
     }
 
     void AddSegmentJoint(RiggedModel model, int i)
@@ -126,20 +130,24 @@ public sealed record SerpentineBody : BodyPlan
         float radius = SegmentRadii[i];
         float previousRadius = SegmentRadii[i - 1];
         Vector3 position = new(0, (radius - previousRadius) * HeightRatio, -GetSegmentSpacing(radius, previousRadius));
-        model.AddBone(chain[i], chain[i - 1], position, bend);
+        model.AddBone(segmentJoints[i], segmentJoints[i - 1], position, bend);
     }
 
     void AddFlippers(RiggedModel model)
     {
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
         var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hidePaint).Scaled(y: .42f);
-        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
+        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .1f);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, BodyColour, eulerAngles: new(0, 0, -16),
             leftModel: fin.Mirrored());
+        AddTailFin(model);
+    }
 
-        Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
-        var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
-        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), BodyColour);
+    void AddTailFin(RiggedModel model)
+    {
+        Vector3 tailTip = new(FlipperLength * .4f, 0, -FlipperLength * .62f);
+        var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .2f, FlipperLength * .3f).Mirrored().At(0, 0, -SegmentRadii[^1]);
+        model.AddPart(segmentJoints[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), BodyColour);
     }
 
     void AddJaw(RiggedModel model, float headSize)
@@ -163,8 +171,8 @@ public sealed record SerpentineBody : BodyPlan
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 Vector3 position = new(
-                    side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
-                mesh.AddSphere(position, new Vector3(.10f, .17f, .12f), detail: 2);
+                    side * JawSize.X * (.84f - .1f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
+                mesh.AddSphere(position, new Vector3(.1f, .17f, .12f), detail: 2);
             }
     }
 

@@ -10,7 +10,7 @@ public sealed record StarfishBody : BodyPlan
     const float Lean = 24;
 
     // Radius of the tip of an arm or leg, as a fraction of the thickness at its base.
-    const float TipRadiusFraction = .40f;
+    const float TipRadiusFraction = .4f;
 
     // Distance between the centre of a tip and its end, as a fraction of the thickness. The tips are slightly shorter than their radius.
     const float TipLengthFraction = .38f;
@@ -23,7 +23,7 @@ public sealed record StarfishBody : BodyPlan
     protected override RiggedModel BuildModel()
     {
         float hipHeight = PointLength * .86f;
-        var model = new RiggedModel { SeatHeight = .30f, UnitSize = UnitSize };
+        var model = new RiggedModel { SeatHeight = .3f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), scale: new(Proportions.Head));
@@ -33,7 +33,7 @@ public sealed record StarfishBody : BodyPlan
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, BodyColour, eulerAngles: new(0, 0, 12),
             leftModel: arm.Mirrored());
         var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hipHeight)));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, BodyColour, eulerAngles: new(0, 0, Lean),
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.2f, 0, 0), leg, BodyColour, eulerAngles: new(0, 0, Lean),
             leftModel: leg.Mirrored());
         return model;
     }

@@ -19,31 +19,31 @@ public sealed record TailShape(Shape Shape, Shape Tip)
     public static readonly TailShape Wag = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
             .UnionWith(.06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
-        HalfSpaceAbove(.50f));
+        HalfSpaceAbove(.5f));
 
     public static readonly TailShape Slim = new(
-        Sdf.CapsuleChain(radius: .11f, endRadius: .12f, default, new(0, .10f, -.34f), new(0, .50f, -.50f), new(0, .86f, -.36f)),
-        HalfSpaceAbove(.70f));
+        Sdf.CapsuleChain(radius: .11f, endRadius: .12f, default, new(0, .1f, -.34f), new(0, .5f, -.5f), new(0, .86f, -.36f)),
+        HalfSpaceAbove(.7f));
 
     public static readonly TailShape Curl = new(Sdf.CapsuleChain(radius: .075f, endRadius: .05f,
         default, new(.02f, .06f, -.18f), new(.15f, .16f, -.24f),
-        new(.10f, .30f, -.24f), new(-.06f, .24f, -.26f), new(-.02f, .10f, -.34f)));
+        new(.1f, .3f, -.24f), new(-.06f, .24f, -.26f), new(-.02f, .1f, -.34f)));
 
     public static readonly TailShape Tuft = new(
-        Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.10f, -.26f), new(0, -.46f, -.36f))
-            .UnionWith(.05f, Sdf.Capsule(new(0, -.50f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
-        Sdf.HalfSpace(Vector3.UnitY, height: -.40f));
+        Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.1f, -.26f), new(0, -.46f, -.36f))
+            .UnionWith(.05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
+        Sdf.HalfSpace(Vector3.UnitY, height: -.4f));
 
     public static readonly TailShape Flowing = new(
         Sdf.SmoothUnion(.08f,
-            Sdf.CapsuleChain(radius: .14f, endRadius: .22f, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), new(0, -.34f, -.50f)),
-            Sdf.CapsuleChain(radius: .22f, endRadius: .07f, new(0, -.34f, -.50f), new(0, -.66f, -.50f), new(.02f, -.92f, -.40f))),
+            Sdf.CapsuleChain(radius: .14f, endRadius: .22f, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), new(0, -.34f, -.5f)),
+            Sdf.CapsuleChain(radius: .22f, endRadius: .07f, new(0, -.34f, -.5f), new(0, -.66f, -.5f), new(.02f, -.92f, -.4f))),
         Everywhere);
 
     public static readonly TailShape Bushy = new(
         Sdf.Capsule(new(0, .16f, -.34f), new(0, .78f, -.46f), radius: .28f, endRadius: .34f)
             .UnionWith(.12f, Sdf.Capsule(default, new(0, .16f, -.34f), radius: .14f, endRadius: .28f),
-                Sdf.Capsule(new(0, .78f, -.46f), new(0, 1.08f, -.70f), radius: .34f, endRadius: .15f)),
+                Sdf.Capsule(new(0, .78f, -.46f), new(0, 1.08f, -.7f), radius: .34f, endRadius: .15f)),
         HalfSpaceAbove(.86f));
 
     public static readonly TailShape Long = new(
@@ -52,20 +52,20 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     // Squirrel's tail. It leans to one side, so that it is visible beside the head when the squirrel is seen from the front.
     public static readonly TailShape Plume = new(
-        Sdf.Capsule(new(.16f, .20f, -.32f), new(.44f, .78f, -.42f), radius: .27f, endRadius: .35f)
-            .UnionWith(.12f, Sdf.Capsule(default, new(.16f, .20f, -.32f), radius: .14f, endRadius: .27f),
-                Sdf.Capsule(new(.44f, .78f, -.42f), new(.66f, 1.12f, -.50f), radius: .35f, endRadius: .20f)),
+        Sdf.Capsule(new(.16f, .2f, -.32f), new(.44f, .78f, -.42f), radius: .27f, endRadius: .35f)
+            .UnionWith(.12f, Sdf.Capsule(default, new(.16f, .2f, -.32f), radius: .14f, endRadius: .27f),
+                Sdf.Capsule(new(.44f, .78f, -.42f), new(.66f, 1.12f, -.5f), radius: .35f, endRadius: .2f)),
         HalfSpaceAbove(.92f));
 
-    public static readonly TailShape Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .10f };
+    public static readonly TailShape Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .1f };
 
     // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
     public static readonly TailShape Heavy = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
-        new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f), new(0, -.06f, -1.42f)));
+        new(0, .1f, .2f), new(0, .0f, -.28f), new(0, -.16f, -.7f), new(0, -.2f, -1.05f), new(0, -.06f, -1.42f)));
 
     public static readonly TailShape Paddle = new(
-        Sdf.Ellipsoid(.34f, .12f, .50f).At(0, -.22f, -.58f)
-            .UnionWith(.1f, Sdf.Capsule(default, new(0, -.18f, -.30f), radius: .15f, endRadius: .13f)));
+        Sdf.Ellipsoid(.34f, .12f, .5f).At(0, -.22f, -.58f)
+            .UnionWith(.1f, Sdf.Capsule(default, new(0, -.18f, -.3f), radius: .15f, endRadius: .13f)));
 
     public static readonly TailShape Fan =
         new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), HalfSpaceAbove(.36f));
@@ -73,7 +73,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
     TailShape(Shape shape) : this(shape, Nowhere) { }
 
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
-    static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .20f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
+    static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
 
     public Model CreateModel(Paint fur, Colour? tipColour) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tipColour, Tip));
 

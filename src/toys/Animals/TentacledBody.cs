@@ -5,15 +5,17 @@ public sealed record TentacledBody : BodyPlan
 {
     static readonly (Joint Joint, float Angle)[] armJoints =
         [(Joint.ForelegRight, 22), (Joint.ArmRight, 68), (Joint.LegRight, 112), (Joint.HindlegRight, 158)];
+    static readonly Paint wet = Paint.Tinted.WithGloss(.5f);
+
+    // Height below the whole arm, for arms without a coloured underside.
+    const float NoUnderside = -9;
 
     /// <summary>Horizontal reach of the octopus's arms.</summary>
     public float ArmLength { get; init; } = .95f;
-    public float ArmThickness { get; init; } = .20f;
+    public float ArmThickness { get; init; } = .2f;
 
     /// <summary>Whether the octopus's arms hang straight down in the water instead of resting on the ground.</summary>
     public bool HasHangingArms { get; init; }
-
-    static readonly Paint wet = Paint.Tinted.WithGloss(.5f);
 
     protected override RiggedModel BuildModel()
     {
@@ -40,8 +42,8 @@ public sealed record TentacledBody : BodyPlan
     Model BuildHangingArm()
     {
         var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .5f,
-            default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f), new(0, -ArmLength, .08f));
-        return BuildArm(arm, undersideHeight: -9);
+            default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .7f, -.04f), new(0, -ArmLength, .08f));
+        return BuildArm(arm, NoUnderside);
     }
 
     /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>

@@ -25,7 +25,7 @@ public class ArrowMenuScroll : Component
 
     readonly GenerationCounter scrollGenerations = new();
 
-    float Height
+    float ScrollPosition
     {
         get => menuOptionsRect!.AnchoredPosition.Y;
         set => menuOptionsRect!.AnchoredPosition = menuOptionsRect.AnchoredPosition with { Y = value };
@@ -35,38 +35,39 @@ public class ArrowMenuScroll : Component
 
     public void ArrowDownClicked() => ScrollTowards(scrollMax, 1);
 
-    /// <summary>Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached.</summary>
+    /// <summary>
+    /// Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached. A short scroll at an
+    /// end of the menu moves past the end, to show the player that there are no more bricks.
+    /// </summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
     /// <param name="duration">Maximum duration of the scrolling, in seconds.</param>
-    public void ScrollMenu(int direction, float duration) => RunCoroutine(Scroll(direction, duration));
+    public void ScrollMenu(int direction, float duration) => RunCoroutine(Scroll(direction, duration, stopsAtEnd: duration > minDuration));
 
-    protected override void OnStarted() => Height = scrollMin;
+    protected override void OnStarted() => ScrollPosition = scrollMin;
 
     void ScrollTowards(float end, int direction)
     {
-        bool isAtEnd = (Height - end) * direction >= 0;
+        bool isAtEnd = (ScrollPosition - end) * direction >= 0;
         ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
     }
 
-    IEnumerator<Wait> Scroll(int direction, float duration)
+    IEnumerator<Wait> Scroll(int direction, float duration, bool stopsAtEnd)
     {
         var generation = scrollGenerations.StartNew();
-        float speed = direction * scrollAmount;
+        float step = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
-        // A short scroll at an end of the menu moves past the end, to show the player that there are no more bricks.
-        bool stopsAtEnd = duration > minDuration;
         // Repeated presses at an end of the menu must not scroll its content any further.
-        if ((Height - end) * direction > 0) Height = end;
+        if ((ScrollPosition - end) * direction > 0) ScrollPosition = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
-            float nextHeight = Height + speed;
-            if (stopsAtEnd && (nextHeight - end) * direction >= 0)
+            float nextPosition = ScrollPosition + step;
+            if (stopsAtEnd && (nextPosition - end) * direction >= 0)
             {
-                Height = end;
+                ScrollPosition = end;
                 yield break;
             }
-            Height = nextHeight;
-            speed -= Time.Delta * direction;
+            ScrollPosition = nextPosition;
+            step -= Time.Delta * direction;
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Building;
 /// bricks from the building.
 /// </summary>
 /// <param name="screen">Canvas of the menu, whose reference size is 1280 by 720 units.</param>
-/// <param name="make">Creates a brick in the scene, which is copied for each brick from the menu.</param>
+/// <param name="createBrick">Creates a brick in the scene, which is copied for each brick from the menu.</param>
 /// <example>
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
@@ -15,12 +15,12 @@ namespace Toybox.Toys.Building;
 /// menu.AddVacuum(building).Clicked += building.Reset;
 /// </code>
 /// </example>
-public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
+public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> createBrick)
 {
     const float SlotSize = 108;
     const float BorderWidth = 10;
     const float ArrowSize = 84;
-    const float ShelfWindow = 5 * SlotSize - 20;
+    const float ViewportLength = 5 * SlotSize - 20;
 
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
@@ -75,14 +75,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     {
         Vector2 panelSize = new(ShelfWidth + HiddenMargin, ShelfHeight);
         var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(HiddenMargin, 0), anchor: new(1, .5f)).Rect;
-        Vector2 windowSize = new(Columns * SlotSize, ShelfWindow);
+        Vector2 windowSize = new(Columns * SlotSize, ViewportLength);
         var window = AddViewport(shelf, windowSize, position: new(BorderWidth, 0), anchor: new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * SlotSize;
         var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
         arrows.menuOptionsRect = content;
         arrows.scrollMin = 0;
-        arrows.scrollMax = length - ShelfWindow;
+        arrows.scrollMax = length - ViewportLength;
         AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
         AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
         var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Left);
@@ -116,7 +116,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     static UiButton AddArrow(UiRect shelf, string name, int direction)
     {
-        Vector2 position = new((ShelfWidth - ArrowSize) / 2, direction * (ShelfWindow / 2 + ArrowSize / 2 + 6));
+        Vector2 position = new((ShelfWidth - ArrowSize) / 2, direction * (ViewportLength / 2 + ArrowSize / 2 + 6));
         var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, position, new(0, .5f));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
         arrow.Clicked += static () => Sound.Play("swish_small");
@@ -124,14 +124,26 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>Renders the image of a brick for a menu button.</summary>
-    public static Texture CreateThumbnail(BrickShape shape, Colour colour, Texture? print = null) =>
-        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
+    public static Texture CreateThumbnail(BrickShape shape, Colour colour, Texture? print = null)
+    {
+        var portrait = new Portrait
+        {
+            Width = 160,
+            Yaw = 18,
+            Pitch = 16,
+            Margin = shape.Width > 2 ? .02f : .13f,
+            Customise = AddBrick,
+        };
+        return portrait.CreateTexture();
+
+        void AddBrick(SceneObject sceneObject)
         {
             var renderer = sceneObject.AddChild(shape.Name).Add<ModelRenderer>();
             renderer.Model = shape.Model;
             renderer.Colour = colour;
             renderer.Properties.Set(Surface.Decal, print);
-        } }.CreateTexture();
+        }
+    }
 
     /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
     /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
@@ -148,38 +160,38 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return scrollRect;
     }
 
-    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
+    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> items, Func<int, Vector2> getPosition)
         where TButton : AlternatingColorBrickUIElement, new()
     {
-        for (int i = 0; i < offers.Count; i++)
+        for (int i = 0; i < items.Count; i++)
         {
-            var slot = content.AddChild($"{offers[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
+            var slot = content.AddChild($"{items[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
             slot.AnchoredPosition = getPosition(i);
-            BrickUIElement button = offers[i].Prints is { } prints
-                ? AddPrintButton(slot, offers[i], prints) : AddColourButton<TButton>(slot, offers[i]);
-            button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;
+            BrickUIElement button = items[i].Prints is { } prints
+                ? AddPrintButton(slot, items[i], prints) : AddColourButton<TButton>(slot, items[i]);
+            button.brickPrefab = createBrick(items[i].Shape, items[i].Colours[0]).Object;
             button.brickPrefab.IsActive = false;
             slot.Add<UiButton>().Clicked += button.OnTap;
             Buttons.Add(button);
         }
     }
 
-    static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem offer) where TButton : AlternatingColorBrickUIElement, new()
+    static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem item) where TButton : AlternatingColorBrickUIElement, new()
     {
         var button = slot.Add<TButton>();
-        button.brickColors = [.. offer.Colours];
-        button.brickImages = [.. offer.Colours.Select(colour => CreateThumbnail(offer.Shape, colour))];
+        button.brickColors = [.. item.Colours];
+        button.brickImages = [.. item.Colours.Select(colour => CreateThumbnail(item.Shape, colour))];
         button.buttonImage = slot.Add<UiImage>();
         button.buttonImage.Texture = button.brickImages[0];
         return button;
     }
 
-    static AlternatingBrickUIElement AddPrintButton(UiRect slot, BrickMenuItem offer, Texture[] prints)
+    static AlternatingBrickUIElement AddPrintButton(UiRect slot, BrickMenuItem item, Texture[] prints)
     {
         var button = slot.Add<AlternatingBrickUIElement>();
         button.alternatingTextures = prints;
-        button.alternatingSprites = [.. prints.Select(print => CreateThumbnail(offer.Shape, offer.Colours[0], print))];
+        button.alternatingSprites = [.. prints.Select(print => CreateThumbnail(item.Shape, item.Colours[0], print))];
         button.buttonImage = slot.Add<UiImage>();
         button.buttonImage.Texture = button.alternatingSprites[0];
         return button;

@@ -22,7 +22,7 @@ public sealed class BrickShape
         Width = width;
         Layers = layers;
         Model = Model.Create(draw);
-        Size = new Vector3(width * Grid.PegSpacing, Height, depth * Grid.PegSpacing) - new Vector3(Grid.Gap);
+        Size = new(GetFrontSize(width, layers), depth * Grid.PegSpacing - Grid.Gap);
         Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
         Pegs = Holes;
     }
@@ -35,7 +35,7 @@ public sealed class BrickShape
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, pegs.Length, depth: 2, layers, mesh =>
         {
-            draw(mesh, new(pegs.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
+            draw(mesh, GetFrontSize(pegs.Length, layers));
             DrawVisiblePegs(mesh, pegs, layers * Grid.LayerHeight);
         }) => Pegs = [.. Holes.Where((_, i) => pegs[i] is VisiblePeg or InvisiblePeg)];
 
@@ -60,7 +60,7 @@ public sealed class BrickShape
     public IReadOnlyList<float> Holes { get; private init; }
 
     /// <summary>Half the width and the full height of the opening below an arch-shaped brick. Zero for no opening.</summary>
-    Vector2 OpeningSize { get; init; }
+    Vector2 OpeningExtent { get; init; }
 
     /// <summary>
     /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
@@ -71,15 +71,22 @@ public sealed class BrickShape
         get
         {
             const float Clearance = .03f;
-            float half = Size.X / 2 - Clearance;
+            float right = Size.X / 2 - Clearance;
             float top = Size.Y - Clearance;
-            Vector2[] walls = [new(half, Clearance), new(half, top), new(-half, top), new(-half, Clearance)];
-            if (OpeningSize == default) return walls;
-            float inner = OpeningSize.X + Clearance;
-            float roof = OpeningSize.Y + Clearance;
-            return [.. walls, new(-inner, Clearance), new(-inner, roof), new(inner, roof), new(inner, Clearance)];
+            Vector2[] walls = [new(right, Clearance), new(right, top), new(-right, top), new(-right, Clearance)];
+            if (OpeningExtent == default) return walls;
+            float openingRight = OpeningExtent.X + Clearance;
+            float openingTop = OpeningExtent.Y + Clearance;
+            return
+            [
+                .. walls, new(-openingRight, Clearance), new(-openingRight, openingTop), new(openingRight, openingTop),
+                new(openingRight, Clearance),
+            ];
         }
     }
+
+    static Vector2 GetFrontSize(int width, int layers) =>
+        new(width * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap);
 
     /// <summary>Adds the pegs, the holes and the collision outline of this brick shape to a brick.</summary>
     public void AddConnectors(KiroBrick brick)
@@ -127,7 +134,7 @@ public sealed class BrickShape
             for (int row = -1; row <= 1; row += 2)
                 using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(width, height);
         })
-        { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.LayerHeight) };
+        { Holes = [-end, end], OpeningExtent = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.LayerHeight) };
     });
 
     /// <summary>

@@ -23,8 +23,8 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     NumberReader? numberReader;
     double pointerDownTime;
 
-    // Number on the brick, or 0 until the print is found.
-    int printedNumber;
+    // Null until the print is found.
+    int? printedNumber;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
@@ -39,8 +39,8 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     public void PlaySound()
     {
-        if (printedNumber <= 0) printedNumber = FindPrintedNumber();
-        if (printedNumber > 0) Speak(printedNumber);
+        printedNumber ??= FindPrintedNumber();
+        if (printedNumber is { } number) Speak(number);
     }
 
     /// <summary>Speaks a number with the brick's own sound source. Override this method if all bricks of a scene share one voice.</summary>
@@ -52,12 +52,13 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (speaksImmediately) PlaySound();
     }
 
-    /// <summary>Returns the number printed on the brick, or 0 if there is none.</summary>
-    int FindPrintedNumber()
+    /// <summary>Returns the number printed on the brick, or null if there is none.</summary>
+    int? FindPrintedNumber()
     {
         var renderer = this.GetInChildren<Renderer>(includeInactive: true);
-        if (renderer is null) return 0;
+        if (renderer is null) return null;
         var print = renderer.Properties.GetTexture(Surface.Decal) ?? renderer.SharedMaterial?.Properties.GetTexture(Surface.Decal);
-        return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
+        int index = print is null ? -1 : Array.IndexOf(numberTextures, print);
+        return index < 0 ? null : index + 1;
     }
 }

@@ -40,7 +40,7 @@ public static class Stacking
         var pegPositions = shape.Pegs;
         if (pegPositions.Count == 0) return [];
         var variations = new List<AttachPointVariation>();
-        foreach (var (kind, width) in pegCounts) AddVariation(kind, FindPositions(pegPositions, width, minConnectedShare));
+        foreach (var (kind, width) in pegCounts) AddVariation(kind, FindBrickCentres(pegPositions, width, minConnectedShare));
         // An arch can stand on the brick with only one of its ends.
         AddVariation(BaseType.Arch, pegPositions.SelectMany(x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct());
         AddVariation(BaseType.Tottle, shape.FindSeats());
@@ -60,20 +60,21 @@ public static class Stacking
         }
     }
 
-    /// <summary>Returns the local x positions at which an object can stand on a brick, from left to right.</summary>
+    /// <summary>Returns the local x positions of the centres of all objects that can stand on a brick, from left to right.</summary>
     /// <param name="pegPositions">Local x positions of the brick's pegs.</param>
     /// <param name="width">Width of the upper object, in pegs.</param>
     /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected.</param>
-    static List<float> FindPositions(IReadOnlyList<float> pegPositions, int width, float minConnectedShare)
+    static List<float> FindBrickCentres(IReadOnlyList<float> pegPositions, int width, float minConnectedShare)
     {
         int minConnected = (int)MathF.Ceiling(Math.Min(width, pegPositions.Count) * minConnectedShare);
-        // Indices of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
-        int firstLeftPeg = minConnected - width;
-        int lastLeftPeg = pegPositions.Count - minConnected;
-        List<float> positions = [];
-        for (int leftPeg = firstLeftPeg; leftPeg <= lastLeftPeg; leftPeg++)
-            positions.Add(pegPositions[0] + (leftPeg + (width - 1) / 2f) * Grid.PegSpacing);
-        return positions;
+        // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
+        int minLeftPegIndex = minConnected - width;
+        int maxLeftPegIndex = pegPositions.Count - minConnected;
+        List<float> centres = [];
+        for (int i = minLeftPegIndex; i <= maxLeftPegIndex; i++) centres.Add(GetCentre(i));
+        return centres;
+
+        float GetCentre(int leftPegIndex) => pegPositions[0] + (leftPegIndex + (width - 1) / 2f) * Grid.PegSpacing;
     }
 
     /// <summary>Places a brick, figure or prop on top of another one, to set up the initial state of a scene.</summary>

@@ -46,15 +46,17 @@ public static class CardArt
     /// <summary>Texture of an empty card slot: a dashed outline.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
+        const float SlotMargin = 26;
+        var outline = CreateInsetRect(SlotMargin);
         paint.Color = new(0x50FFFFFF);
-        canvas.DrawRoundRect(CreateInsetRect(26), paint);
+        canvas.DrawRoundRect(outline, paint);
         using var dashes = SKPathEffect.CreateDash([48, 44.5f], 0);
         paint.PathEffect = dashes;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 20;
         paint.Color = SKColors.White;
-        canvas.DrawRoundRect(CreateInsetRect(26), paint);
+        canvas.DrawRoundRect(outline, paint);
     });
 
     static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.FromDrawing((int)Width, (int)Height, canvas =>
@@ -65,8 +67,11 @@ public static class CardArt
 
     static SKRoundRect CreateInsetRect(float margin, float offsetY = 0)
     {
-        var area = new SKRect(margin, margin - 8 + offsetY, Width - margin, Height - margin - 8 + offsetY);
-        return new(area, 76 - margin);
+        const float CornerRadius = 76;
+        // The visible card is above the centre of the texture, because its edge and its shadow are below it.
+        const float RaisedBy = 8;
+        var area = new SKRect(margin, margin - RaisedBy + offsetY, Width - margin, Height - margin - RaisedBy + offsetY);
+        return new(area, CornerRadius - margin);
     }
 
     static void DrawBoard(SKCanvas canvas, SKPaint paint)

@@ -9,6 +9,12 @@ public class PlayingCard : Component, IPointerClick
     public const float FlipTime = .25f;
     public const float DealTime = .5f;
 
+    const float PopInSeconds = .65f;
+
+    // Distances of the card's centre from the edge of the screen before it rolls in and after it drifts off.
+    const float RollInMargin = 300;
+    const float DriftOffMargin = 500;
+
     static readonly Vector2 aboveTheTable = new(0, 2500);
 
     Transform boardTransform = null!;
@@ -64,7 +70,7 @@ public class PlayingCard : Component, IPointerClick
     public void ShowAsSlot()
     {
         isSlot = true;
-        ShowSide(front: false);
+        ShowSide(isFront: false);
     }
 
     /// <summary>Deals the playing card: moves it to a position while it spins.</summary>
@@ -77,7 +83,7 @@ public class PlayingCard : Component, IPointerClick
     /// <summary>Rolls the playing card in from the left edge of the screen with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
-        Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
+        Rect.AnchoredPosition = position with { X = -RightEdge - RollInMargin };
         Travel(position, startAngle: 720, endAngle: 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
@@ -85,8 +91,8 @@ public class PlayingCard : Component, IPointerClick
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
-        RestartMove(ref travel, seconds: .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
-        Wobble(seconds: .65f, degrees: 50);
+        RestartMove(ref travel, seconds: PopInSeconds, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
+        Wobble(seconds: PopInSeconds, degrees: 50);
     }
 
     /// <summary>Moves the playing card to another position and changes its size on the way.</summary>
@@ -96,15 +102,16 @@ public class PlayingCard : Component, IPointerClick
         var fromSize = Rect.Size;
         RestartMove(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.Evaluate(progress));
-            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.Evaluate(progress));
+            float eased = Ease.OutQuad.Evaluate(progress);
+            Rect.AnchoredPosition = Vector2.Lerp(from, position, eased);
+            Rect.Size = Vector2.Lerp(fromSize, size, eased);
         }, onComplete);
     }
 
     /// <summary>Moves the playing card off the right edge of the screen, and returns it to the object pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null)
     {
-        var target = Rect.AnchoredPosition with { X = RightEdge + 500 };
+        var target = Rect.AnchoredPosition with { X = RightEdge + DriftOffMargin };
         Travel(target, startAngle: 0, endAngle: GameRandom.Range(-30, 30f), seconds, Ease.InSine, ReturnToTable);
 
         void ReturnToTable()
@@ -198,14 +205,14 @@ public class PlayingCard : Component, IPointerClick
         image.ReceivesTouches = false;
     }
 
-    void ShowSide(bool front)
+    void ShowSide(bool isFront)
     {
-        outline.Object.IsActive = front;
-        image.Object.IsActive = front;
-        ShowsFront = front;
+        outline.Object.IsActive = isFront;
+        image.Object.IsActive = isFront;
+        ShowsFront = isFront;
         if (isSlot) board.Texture = CardArt.Slot;
-        else board.Texture = front ? Front : Back;
-        if (!front) outline.Alpha = 0;
+        else board.Texture = isFront ? Front : Back;
+        if (!isFront) outline.Alpha = 0;
     }
 
     // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
@@ -221,8 +228,9 @@ public class PlayingCard : Component, IPointerClick
         StopWobbling();
         RestartMove(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(start, target, ease.Evaluate(progress));
-            Transform.LocalEulerAngles = new(0, 0, float.Lerp(startAngle, endAngle, ease.Evaluate(progress)));
+            float eased = ease.Evaluate(progress);
+            Rect.AnchoredPosition = Vector2.Lerp(start, target, eased);
+            Transform.LocalEulerAngles = new(0, 0, float.Lerp(startAngle, endAngle, eased));
         }, onComplete);
     }
 
@@ -243,10 +251,10 @@ public class PlayingCard : Component, IPointerClick
         }
     }
 
-    IEnumerator<Wait> Swell(float scale, float halfSeconds, float delay, int times, Action? atLargest)
+    IEnumerator<Wait> Swell(float scale, float halfSeconds, float delay, int pulseCount, Action? atLargest)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        for (int step = 0; step < 2 * times; step++)
+        for (int step = 0; step < 2 * pulseCount; step++)
         {
             bool isGrowing = step % 2 == 0;
             float from = Transform.LocalScale.X;

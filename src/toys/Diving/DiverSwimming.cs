@@ -64,15 +64,17 @@ public sealed class DiverSwimming : Component
     {
         WaveAtViewer();
         Animator.SetFloat("swimSpeed", 0);
-        CallEvery(WaveInterval, () =>
-        {
-            if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
-            // A tap may have interrupted the diver on the way back.
-            if (SwimBackIfAway()) return;
-            diver.aSource!.PlayOneShot(waveClip);
-            WaveAtViewer();
-        });
+        CallEvery(WaveInterval, () => WaveOrSwimBack(mayWave));
         StartBobbing();
+    }
+
+    void WaveOrSwimBack(Func<bool> mayWave)
+    {
+        if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
+        // A tap may have interrupted the diver on the way back.
+        if (SwimBackIfAway()) return;
+        diver.aSource!.PlayOneShot(waveClip);
+        WaveAtViewer();
     }
 
     public void WaveAtViewer() => diver.WaveAt(Camera.GetCameraOf(this).Transform);
@@ -169,7 +171,8 @@ public sealed class DiverSwimming : Component
     /// <summary>Moves the diver on after a drag, with decreasing speed.</summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
-        for (float speedFactor = 1; speedFactor > 0; speedFactor -= .45f * Time.Delta)
+        const float DriftSlowdownPerSecond = .45f;
+        for (float speedFactor = 1; speedFactor > 0; speedFactor -= DriftSlowdownPerSecond * Time.Delta)
         {
             Transform.Position = ClampToWater(Transform.Position + initialVelocity * (speedFactor * Time.Delta));
             yield return Wait.NextFrame;

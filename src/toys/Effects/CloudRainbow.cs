@@ -84,8 +84,9 @@ public class CloudRainbow : Component
 
     IEnumerator<Wait> AnimateRainbow()
     {
-        var rising = Transform.MoveLocalTo(6, y: Transform.LocalPosition.Y + .5f).WithEase(Ease.InOutQuad);
+        const float RiseSeconds = 6, RiseHeight = .5f;
         var initialPosition = Transform.LocalPosition;
+        var rising = Transform.MoveLocalTo(RiseSeconds, y: initialPosition.Y + RiseHeight).WithEase(Ease.InOutQuad);
         try
         {
             SetOpacity(leftCloudRenderer, 0);

@@ -9,6 +9,9 @@ namespace Toybox.Toys.Effects;
 /// shape.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
+    /// <summary>Height by which the rows of shapes exceed the curtain, in model units.</summary>
+    const float TopOverhang = 2.4f;
+
     /// <summary>Width of one half of the curtain, in model units.</summary>
     const float Width = 10.2f;
 
@@ -93,16 +96,19 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <param name="rightEdge">X position of the right edge of the picture.</param>
     IEnumerable<(Vector3 Position, int Variant)> LayOut(float leftEnd, float rightEdge)
     {
+        float shapeSpacing = 1.5f * ShapeHalfWidth;
+        float oddRowShift = .55f * ShapeHalfWidth;
         int count = 0;
-        for (int row = 0; row * RowHeight < Height + 2.4f; row++)
+        for (int row = 0; row * RowHeight < Height + TopOverhang; row++)
         {
-            float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - .55f * ShapeHalfWidth * (row % 2);
-            for (float x = rightEnd; x > leftEnd; x -= 1.5f * ShapeHalfWidth)
+            float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - oddRowShift * (row % 2);
+            for (float x = rightEnd; x > leftEnd; x -= shapeSpacing)
             {
-                int variant = (5 * count / 2 + row) % VariantCount;
-                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), variant);
+                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), ChooseVariant(count, row));
                 count++;
             }
         }
     }
+
+    static int ChooseVariant(int count, int row) => (5 * count / 2 + row) % VariantCount;
 }

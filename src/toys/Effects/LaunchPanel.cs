@@ -18,8 +18,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public const float Height = 440;
 
     const float ButtonFlashDelay = .4f;
-    const float ImageDelay = .3f;
-    const float CountDownDelay = 1;
+    const float LaunchFrameSeconds = .3f;
+    const float CountdownStepSeconds = 1;
     const float SlideTime = .6f;
     const float WarmUpTime = 1.5f;
     const float PopTime = .2f;
@@ -159,7 +159,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         {
             launchScreen.Texture = PanelPictures.Countdown[^number];
             HandleNumber(number);
-            yield return Wait.Seconds(CountDownDelay);
+            yield return Wait.Seconds(CountdownStepSeconds);
         }
         IsReady = true;
         Restart(ref buttonFlashing, Flash());
@@ -167,7 +167,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             foreach (var frame in PanelPictures.Launch)
             {
                 launchScreen.Texture = frame;
-                yield return Wait.Seconds(ImageDelay);
+                yield return Wait.Seconds(LaunchFrameSeconds);
             }
     }
 

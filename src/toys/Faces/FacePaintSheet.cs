@@ -7,6 +7,12 @@ namespace Toybox.Toys.Faces;
 /// </summary>
 public static class FacePaintSheet
 {
+    const int Columns = 4;
+    const int Rows = 2;
+
+    /// <summary>Width and height of each face paint.</summary>
+    const int CellSize = 100;
+
     const string Black = "#35303A";
     const string Red = "#D4382F";
     const string White = "#FFFAEE";
@@ -18,18 +24,24 @@ public static class FacePaintSheet
     // Positions of the freckles on the left half of the face.
     static readonly (int X, int Y)[] freckles = [(17, 57), (24, 61), (31, 58), (14, 64), (38, 62)];
 
-    public static SpriteSheet Sheet { get; } = new(Draw(), columns: 4, rows: 2);
+    public static SpriteSheet Sheet { get; } = new(Draw(), Columns, Rows);
 
     static string Draw()
     {
-        var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>\n");
+        const int Width = Columns * CellSize, Height = Rows * CellSize;
+        string header = $"<svg xmlns='http://www.w3.org/2000/svg' width='{Width}' height='{Height}' viewBox='0 0 {Width} {Height}'>\n";
+        var svg = new StringBuilder(header);
         foreach (var paint in Enum.GetValues<FacePaint>())
-            svg.Append($"<svg id='{paint}' x='{(int)paint % 4 * 100}' y='{(int)paint / 4 * 100}' width='100' height='100'>")
-                .Append(PaintSvg(paint)).Append("</svg>\n");
+        {
+            int x = (int)paint % Columns * CellSize;
+            int y = (int)paint / Columns * CellSize;
+            svg.Append($"<svg id='{paint}' x='{x}' y='{y}' width='{CellSize}' height='{CellSize}'>")
+                .Append(DrawPaint(paint)).Append("</svg>\n");
+        }
         return svg.Append("</svg>\n").ToString();
     }
 
-    static string PaintSvg(FacePaint paint) => paint switch
+    static string DrawPaint(FacePaint paint) => paint switch
     {
         FacePaint.Freckles => DrawFreckles(),
         FacePaint.Bandit => DrawBandit(),
@@ -45,44 +57,44 @@ public static class FacePaintSheet
     static string DrawFreckles() => string.Concat(freckles.Select(freckle =>
         WithMirrorImage($"<circle cx='{freckle.X}' cy='{freckle.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>")));
 
-    static string DrawBandit() => Mask(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z");
+    static string DrawBandit() => DrawMask(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z");
 
-    static string DrawHero() => Mask(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z");
+    static string DrawHero() => DrawMask(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z");
 
     static string DrawClown() =>
         $"<ellipse cx='50' cy='73' rx='27' ry='16' fill='{White}'/>"
         + WithMirrorImage($"<path d='M27 22 L36 46 L27 70 L18 46Z' fill='{Sky}'/>");
 
-    static string DrawCat() => WithMirrorImage(Line("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f)) + Nose(Black);
+    static string DrawCat() => WithMirrorImage(DrawLine("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f)) + DrawNose(Black);
 
     static string DrawTiger() => $"<ellipse cx='50' cy='72' rx='24' ry='15' fill='{White}'/>"
         + WithMirrorImage($"<path d='M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z' fill='{Orange}'/>"
-            + Line("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f)) + Nose(Black);
+            + DrawLine("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f)) + DrawNose(Black);
 
     static string DrawButterfly() => WithMirrorImage($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
         + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
-        + Line("M50 44 V62", Black, width: 4);
+        + DrawLine("M50 44 V62", Black, width: 4);
 
     static string DrawPirate()
     {
         string eyePatch = $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>";
-        string strap = Line("M-2 26 L14 40 M41 38 L100 12", Black, width: 3.4f);
-        string stubble = "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
+        string strap = DrawLine("M-2 26 L14 40 M41 38 L100 12", Black, width: 3.4f);
+        string stubble = "<g opacity='.35'>" + DrawLine("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
         return eyePatch + strap + stubble;
     }
 
     /// <summary>Returns the SVG element of a mask with holes for the eyes.</summary>
-    static string Mask(string colour, string path) =>
-        $"<path fill-rule='evenodd' fill='{colour}' d='{path} {EyeHole(27)} {EyeHole(73)}'/>";
+    static string DrawMask(string colour, string path) =>
+        $"<path fill-rule='evenodd' fill='{colour}' d='{path} {GetEyeHolePath(27)} {GetEyeHolePath(73)}'/>";
 
-    static string EyeHole(int x) => $"M{x - 14} 47 a14 14.5 0 1 0 28 0 a14 14.5 0 1 0 -28 0Z";
+    static string GetEyeHolePath(int x) => $"M{x - 14} 47 a14 14.5 0 1 0 28 0 a14 14.5 0 1 0 -28 0Z";
 
-    static string Nose(string colour) =>
+    static string DrawNose(string colour) =>
         $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
 
     /// <summary>Draws the left half of a face paint and its mirror image.</summary>
     static string WithMirrorImage(string half) => half + "<g transform='translate(100 0) scale(-1 1)'>" + half + "</g>";
 
-    static string Line(string path, string colour, float width) =>
+    static string DrawLine(string path, string colour, float width) =>
         FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{width}' stroke-linecap='round'/>");
 }

@@ -34,10 +34,7 @@ public static class HeadSetup
         var printedFace = SetUpPrintedFace(toy);
         return toy.Add<T>(face =>
         {
-            face.faceRenderer = printedFace.Renderer;
-            face.faceExpressionTracker = printedFace.ExpressionMarker;
-            face.eyesOpenTexture = printedFace.OpenEyes;
-            face.eyesClosedTexture = printedFace.ClosedEyes;
+            ApplyFace(face, printedFace);
             face.DefaultExpression = printedFace.ExpressionMarker.LocalPosition;
             configure?.Invoke(face);
         });
@@ -52,9 +49,7 @@ public static class HeadSetup
         var neck = toy.GetOrAddHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
         var soundSource = toy.GetOrAdd<SoundSource>();
-        bool hasPrintedFace =
-            typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
-        FaceParts? face = hasPrintedFace ? SetUpPrintedFace(toy) : null;
+        var face = SetUpFaceOfHuman<T>(toy);
         return toy.Add<T>(character =>
         {
             character.neckSegments = [neck];
@@ -70,18 +65,35 @@ public static class HeadSetup
         });
     }
 
+    static FaceParts? SetUpFaceOfHuman<T>(SceneObject toy)
+    {
+        bool isHuman = typeof(T).IsAssignableTo(typeof(Human));
+        bool hasPrintedFace = isHuman && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
+        return hasPrintedFace ? SetUpPrintedFace(toy) : null;
+    }
+
     /// <summary>Sets the printed face and the voice of a person.</summary>
     static void SetUpHuman(Human person, FaceParts? face)
     {
-        if (face is { } parts)
-        {
-            person.faceRenderer = parts.Renderer;
-            person.faceExpressionTracker = parts.ExpressionMarker;
-            person.eyesOpenTexture = parts.OpenEyes;
-            person.eyesClosedTexture = parts.ClosedEyes;
-        }
+        if (face is { } parts) ApplyFace(person, parts);
         if (person.Object.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
         person.buttDropClip = Sound.GetClip("vo_character_oof");
+    }
+
+    static void ApplyFace(AbstractHumanFace face, FaceParts parts)
+    {
+        face.faceRenderer = parts.Renderer;
+        face.faceExpressionTracker = parts.ExpressionMarker;
+        face.eyesOpenTexture = parts.OpenEyes;
+        face.eyesClosedTexture = parts.ClosedEyes;
+    }
+
+    static void ApplyFace(Human person, FaceParts parts)
+    {
+        person.faceRenderer = parts.Renderer;
+        person.faceExpressionTracker = parts.ExpressionMarker;
+        person.eyesOpenTexture = parts.OpenEyes;
+        person.eyesClosedTexture = parts.ClosedEyes;
     }
 
     /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>

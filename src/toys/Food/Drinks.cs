@@ -3,6 +3,9 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of drinks in their final size.</summary>
 static class Drinks
 {
+    // Position of the picture on the front of a carton.
+    static readonly Vector3 labelPosition = new(0, .34f, -.245f);
+
     public static void DrawStraw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
     {
         mesh.SetPaint(Palette.Milk)
@@ -29,7 +32,7 @@ static class Drinks
     public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
     {
         DrawCartonBox(mesh, colour);
-        using (mesh.PushTransform(0, .34f, -.245f))
+        using (mesh.PushTransform(labelPosition))
             mesh.SetPaint(colour).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5);
         DrawStraw(mesh, new(.14f, .76f, 0), height: .5f, colour);
     }
@@ -38,7 +41,7 @@ static class Drinks
     public static void DrawMilkCarton(MeshBuilder mesh, Colour colour)
     {
         DrawCartonBox(mesh, colour);
-        using (mesh.PushTransform(0, .34f, -.245f))
+        using (mesh.PushTransform(labelPosition))
             mesh.SetPaint(colour).AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f);
         DrawGableTop(mesh, colour);
         using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))

@@ -115,20 +115,32 @@ static class Fruits
     public static Model CreateStrawberry(int bites)
     {
         var shape = Sdf.Ellipsoid(1, 1.04f, 1).Tapered(-1, .5f, .6f, 1.04f).At(0, 1.02f, 0);
-        return BuildFood(CreateBites(bites, new(0, 1.1f, 0), new(.85f, .9f, .85f)), mesh => DrawSeedsAndLeaves(mesh, shape, bites),
+        return BuildFood(CreateBites(bites, new(0, 1.1f, 0), new(.85f, .9f, .85f)), DrawDetails,
             new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).WithGloss(.4f)));
+
+        void DrawDetails(MeshBuilder mesh)
+        {
+            DrawSeeds(mesh, shape, isBitten: bites > 0);
+            DrawLeaves(mesh);
+        }
     }
 
-    static void DrawSeedsAndLeaves(MeshBuilder mesh, Shape shape, int bites)
+    static void DrawSeeds(MeshBuilder mesh, Shape shape, bool isBitten)
     {
+        if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f));
-        if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Sdf.PointsOnSphere(42, minHeight: -.8f))
-                if (direction.Y < .62f && (bites == 0 || direction.Z > 0))
-                {
-                    var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
-                    mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), detail: 2);
-                }
+        foreach (var direction in Sdf.PointsOnSphere(42, minHeight: -.8f))
+        {
+            // The bites are at the front.
+            bool isVisible = !isBitten || direction.Z > 0;
+            if (direction.Y >= .62f || !isVisible) continue;
+            var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
+            mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), detail: 2);
+        }
+    }
+
+    static void DrawLeaves(MeshBuilder mesh)
+    {
         mesh.SetPaint(Green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(6))
             using (mesh.PushTransform(new Vector3(0, 2.07f, 0),
@@ -139,7 +151,7 @@ static class Fruits
 
     public static void DrawCherries(MeshBuilder mesh)
     {
-        foreach (var (x, z, y) in new[] { (-.62f, -.1f, .62f), (.66f, .1f, .56f) })
+        foreach (var (x, y, z) in new[] { (-.62f, .62f, -.1f), (.66f, .56f, .1f) })
         {
             mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .35f)).AddSphere(new(x, y, z), radius: .6f, detail: 7);
             mesh.SetPaint(Green).AddTube(radius: .045f, segments: 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
@@ -184,20 +196,25 @@ static class Fruits
         }
     }
 
+    // Positions of the bites in a slice of watermelon, relative to the middle of its upper edge.
+    static readonly Vector2[] biteOffsets = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
+
     /// <summary>Creates a slice of watermelon that stands on its rind.</summary>
     public static Model CreateWatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
-        var half = Sdf.Cylinder(Radius, halfHeight: .32f, cornerRadius: .07f).Rotated(x: 90)
+        var slice = Sdf.Cylinder(Radius, halfHeight: .32f, cornerRadius: .07f).Rotated(x: 90)
             .Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0)).At(0, Radius, 0);
-        Shape red = Sdf.Cylinder(Radius * .82f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
-        Shape pale = Sdf.Cylinder(Radius * .9f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
-        Vector2[] biteOffsets = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
-        Shape? eaten = bites == 0 ? null : Sdf.SmoothUnion(0, [.. biteOffsets.Take(bites * 2).Select(offset =>
-            Sdf.Cylinder(radius: .36f, halfHeight: 3, cornerRadius: .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
-        return BuildFood(eaten, DrawSeeds,
-            new FoodPart(half, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
-                [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.WithGloss(.6f))]));
+        Shape flesh = Sdf.Cylinder(Radius * .82f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape rind = Sdf.Cylinder(Radius * .9f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
+        return BuildFood(bites == 0 ? null : CreateBites(bites), DrawSeeds,
+            new FoodPart(slice, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
+                [new(rind, Palette.Milk.Mix(Palette.Lime, .25f)), new(flesh, Palette.Poppy.WithGloss(.6f))]));
+
+        static Shape CreateBites(int count) => Sdf.SmoothUnion(0, [.. biteOffsets.Take(count * 2).Select(CreateBite)]);
+
+        static Shape CreateBite(Vector2 offset) =>
+            Sdf.Cylinder(radius: .36f, halfHeight: 3, cornerRadius: .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0);
 
         void DrawSeeds(MeshBuilder mesh)
         {

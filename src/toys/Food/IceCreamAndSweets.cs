@@ -54,11 +54,12 @@ static class IceCreamAndSweets
     /// <param name="bottomColour">Colour of the lower part.</param>
     public static Model CreateLolly(Colour topColour, Colour bottomColour, int bites)
     {
-        var ice = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f)
-            .UnionWith(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f)).At(0, 1.9f, 0)
+        var block = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f);
+        var roundedEnd = Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f);
+        var ice = block.UnionWith(.1f, roundedEnd).At(0, 1.9f, 0)
             .Subtract(.1f, CreateGroove(x: -.26f))
             .Subtract(.1f, CreateGroove(x: .26f));
-        var eaten = CreateRowBites(bites, -Vector3.UnitY, -3.2f, .5f, halfWidth: .9f);
+        var eaten = CreateRowBites(bites, direction: -Vector3.UnitY, start: -3.2f, biteLength: .5f, halfWidth: .9f);
         return BuildFood(eaten,
             mesh => mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f),
             new FoodPart(ice, topColour.WithGloss(.8f), topColour.Mix(Palette.Milk, .3f).WithGloss(.5f),
@@ -69,9 +70,7 @@ static class IceCreamAndSweets
 
     public static void DrawSundae(MeshBuilder mesh, Colour firstColour, Colour secondColour)
     {
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,
-            new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f),
-            new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        DrawSundaeGlass(mesh);
         (Vector3 Position, Colour Colour)[] scoops =
         [
             (new(-.38f, 1.75f, -.15f), firstColour),
@@ -80,6 +79,18 @@ static class IceCreamAndSweets
             (new(0, 2.3f, 0), Palette.Blossom),
         ];
         foreach (var (position, colour) in scoops) mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(position, radius: .46f, detail: 6);
+        DrawSauce(mesh);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), radius: .17f, detail: 4);
+        DrawWafer(mesh);
+    }
+
+    static void DrawSundaeGlass(MeshBuilder mesh) => mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f))
+        .AddRevolved(segments: 30, edgeRadius: .05f,
+            new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f),
+            new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+
+    static void DrawSauce(MeshBuilder mesh)
+    {
         mesh.SetPaint(Cakes.Chocolate)
             .AddRevolved(new(0, 2.42f, 0), segments: 20, edgeRadius: .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
         foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
@@ -88,7 +99,10 @@ static class IceCreamAndSweets
             mesh.AddTube(radius: .09f, segments: 7, new(direction.X * .36f, 2.52f, direction.Y * .36f),
                 new(direction.X * .46f, 2.22f, direction.Y * .46f));
         }
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), radius: .17f, detail: 4);
+    }
+
+    static void DrawWafer(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(new Vector3(.55f, 2.1f, .2f), roll: -24))
             mesh.SetPaint(waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), edgeRadius: .04f, steps: 1);
     }
@@ -113,24 +127,34 @@ static class IceCreamAndSweets
         }
     }
 
+    /// <summary>Height of the middle of a sweet that lies on the ground.</summary>
+    const float SweetHeight = .62f;
+
     /// <summary>Draws a sweet in a wrapper that is twisted at both ends.</summary>
     public static void DrawSweet(MeshBuilder mesh, Colour paper)
     {
-        mesh.SetPaint(paper).AddSphere(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), detail: 8);
-        mesh.SetPaint(paper.Mix(Palette.Milk, .45f));
+        mesh.SetPaint(paper).AddSphere(new(0, SweetHeight, 0), new Vector3(.78f, .6f, .6f), detail: 8);
+        DrawSweetStripes(mesh, paper.Mix(Palette.Milk, .45f));
+        mesh.SetPaint(paper);
+        mesh.ForBothSides(1, side => DrawPaperTwist(mesh, side));
+    }
+
+    static void DrawSweetStripes(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
         for (int i = -1; i < 2; i++)
-            using (mesh.PushTransform(new Vector3(i * .38f, .62f, 0), roll: 90))
+            using (mesh.PushTransform(new Vector3(i * .38f, SweetHeight, 0), roll: 90))
                 mesh.AddFlatRing(.595f - MathF.Abs(i) * .075f, thickness: .05f, segments: 20);
-        mesh.ForBothSides(1, x =>
+    }
+
+    static void DrawPaperTwist(MeshBuilder mesh, float side)
+    {
+        for (int i = 0; i < 5; i++)
         {
-            mesh.SetPaint(paper);
-            for (int i = 0; i < 5; i++)
-            {
-                var direction = Angle.Direction(i * 72 + 10);
-                mesh.AddTube(segments: 8, t => .07f + .13f * t,
-                    new(x * .72f, .62f, 0), new(x * 1.35f, .62f + direction.X * .36f, direction.Y * .36f));
-            }
-        });
+            var direction = Angle.Direction(i * 72 + 10);
+            mesh.AddTube(segments: 8, t => .07f + .13f * t,
+                new(side * .72f, SweetHeight, 0), new(side * 1.35f, SweetHeight + direction.X * .36f, direction.Y * .36f));
+        }
     }
 
     public static Model CreateChocolateBar(Colour paper, int bites)

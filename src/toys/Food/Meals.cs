@@ -9,9 +9,25 @@ static class Meals
     const float WaveDistanceFactor = .8f;
     const float FrillDistanceFactor = .7f;
 
+    /// <summary>Vertical distance between the undersides of two stacked pancakes.</summary>
+    const float PancakeSpacing = .26f;
+
+    /// <summary>Angle between two successive objects that are scattered evenly over a disc, in degrees.</summary>
+    const float GoldenAngle = 137.5f;
+
     static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
     static readonly Colour meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
+
+    static readonly (float X, float Y, float Z, float Radius)[] cheeseHoles =
+    [
+        (-.55f, .55f, -.93f, .25f),
+        (.3f, .72f, -.93f, .17f),
+        (.62f, .32f, -.93f, .2f),
+        (-.05f, .24f, -.92f, .12f),
+        (.05f, 1.08f, -.3f, .2f),
+        (-.6f, 1.08f, .15f, .15f),
+    ];
 
     public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
         mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(segments: 30, Outline.SmoothOpen(
@@ -20,14 +36,24 @@ static class Meals
 
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        mesh.SetPaint(cup).AddRevolved(segments: 26, edgeRadius: .06f,
-            new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f), new(.78f, 1.15f),
-            new(.68f, 1.15f), new(0, .8f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), segments: 28, Outline.SmoothOpen(
-            [.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, min: 5))
-                .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
-        mesh.SetPaint(Palette.Milk)
-            .AddRevolved(new(0, 1.78f, 0), segments: 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
+        DrawEggCup(mesh, cup);
+        DrawOpenedEgg(mesh);
+    }
+
+    static void DrawEggCup(MeshBuilder mesh, Colour colour)
+    {
+        Vector2[] foot = [new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f)];
+        Vector2[] bowl = [new(.72f, .85f), new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f)];
+        mesh.SetPaint(colour).AddRevolved(segments: 26, edgeRadius: .06f, [.. foot, .. bowl]);
+    }
+
+    static void DrawOpenedEgg(MeshBuilder mesh)
+    {
+        var shell = Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, min: 5))
+            .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]);
+        var eggWhite = Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), segments: 28, shell);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), segments: 26, eggWhite);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), detail: 5);
     }
 
@@ -49,9 +75,7 @@ static class Meals
 
     public static Model CreateCheese()
     {
-        (float X, float Y, float Z, float Radius)[] holes = [(-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
-            (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f)];
-        Shape[] holeShapes = [.. holes.Select(hole => Sdf.Sphere(hole.Radius).At(hole.X, hole.Y, hole.Z))];
+        Shape[] holeShapes = [.. cheeseHoles.Select(static hole => Sdf.Sphere(hole.Radius).At(hole.X, hole.Y, hole.Z))];
         var wedge = Sdf.Box(1.35f, .52f, .9f, cornerRadius: .1f).At(0, .52f, 0)
             .Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
         var inflatedHoles = Sdf.SmoothUnion(0, [.. holeShapes.Select(hole => hole.Inflated(.02f))]);
@@ -68,9 +92,6 @@ static class Meals
             .AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), edgeRadius: .1f, steps: 3);
         using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), edgeRadius: .05f);
     }
-
-    /// <summary>Vertical distance between the undersides of two stacked pancakes.</summary>
-    const float PancakeSpacing = .26f;
 
     public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
     {
@@ -151,7 +172,7 @@ static class Meals
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
         for (int i = 0; i < 15; i++)
         {
-            var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
+            var position = Angle.Direction(i * GoldenAngle) * .2f * MathF.Sqrt(i + .3f);
             mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).WithGloss(.3f);
             using (mesh.PushTransform(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
                 mesh.AddFlatRing(radius: .09f, thickness: .05f, segments: 10);
@@ -163,15 +184,25 @@ static class Meals
     {
         for (int i = 0; i < 11; i++)
         {
-            var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
-            if (i % 3 == 0)
-                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f)).AddRevolved(new(position.X, -.02f, position.Y), segments: 14,
-                    edgeRadius: .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
-            else
-                mesh.SetPaint(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
-                    .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), detail: 3);
+            var position = Angle.Direction(i * GoldenAngle) * .23f * MathF.Sqrt(i + .5f);
+            switch (i % 3)
+            {
+                case 0: DrawCarrotSlice(mesh, position); break;
+                case 1: DrawPea(mesh, position); break;
+                default: DrawHerb(mesh, position); break;
+            }
         }
     }
+
+    static void DrawCarrotSlice(MeshBuilder mesh, Vector2 position) => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f))
+        .AddRevolved(new(position.X, -.02f, position.Y), segments: 14, edgeRadius: .02f,
+            new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
+
+    static void DrawPea(MeshBuilder mesh, Vector2 position) =>
+        mesh.SetPaint(Palette.Lime).AddSphere(new(position.X, .02f, position.Y), new Vector3(.08f), detail: 3);
+
+    static void DrawHerb(MeshBuilder mesh, Vector2 position) =>
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(position.X, .02f, position.Y), new Vector3(.11f, .03f, .07f), detail: 3);
 
     public static void DrawNoodles(MeshBuilder mesh)
     {
@@ -196,15 +227,18 @@ static class Meals
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
-            var centre = Angle.Direction(i * 137.5f) * MathF.Max(radius * (.46f - .03f * i), 0);
+            var centre = Angle.Direction(i * GoldenAngle) * MathF.Max(radius * (.46f - .03f * i), 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
-            mesh.AddTube(radius: .05f, segments: 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, steps: 9).Select((direction, k) =>
-            {
-                float y = height + .012f * i + .05f * MathF.Sin(k * 2 + i);
-                return new Vector3(centre.X + direction.X * size, y, centre.Y + direction.Y * size);
-            })]);
+            mesh.AddTube(radius: .05f, segments: 6, [.. GetCurlPoints(i, centre, size, height)]);
         }
     }
+
+    static IEnumerable<Vector3> GetCurlPoints(int i, Vector2 centre, float size, float height) =>
+        Angle.DirectionsBetween(i * 50, i * 50 + 300, steps: 9).Select((direction, k) =>
+        {
+            float y = height + .012f * i + .05f * MathF.Sin(k * 2 + i);
+            return new Vector3(centre.X + direction.X * size, y, centre.Y + direction.Y * size);
+        });
 
     public static void DrawSpaghetti(MeshBuilder mesh)
     {
@@ -418,19 +452,33 @@ static class Meals
         }
     }
 
-    /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and a fish on rice.</summary>
+    /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and an omelette on rice.</summary>
     public static void DrawSushi(MeshBuilder mesh)
     {
         mesh.SetPaint(Spoonwood).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), edgeRadius: .05f);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), edgeRadius: .05f));
         DrawSushiRoll(mesh);
-        foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
-        {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), edgeRadius: .2f, steps: 3);
-            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), edgeRadius: .09f, steps: 3);
-            if (fish == Palette.Honey) mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), edgeRadius: .05f);
-            else DrawPrawnStripes(mesh, x);
-        }
+        DrawPrawnSushi(mesh, x: .05f);
+        DrawOmeletteSushi(mesh, x: .95f);
+    }
+
+    static void DrawPrawnSushi(MeshBuilder mesh, float x)
+    {
+        DrawRiceWithTopping(mesh, x, Palette.Carrot.Mix(Palette.Blossom, .4f));
+        DrawPrawnStripes(mesh, x);
+    }
+
+    static void DrawOmeletteSushi(MeshBuilder mesh, float x)
+    {
+        DrawRiceWithTopping(mesh, x, Palette.Honey);
+        // Draw the seaweed that holds the omelette on the rice.
+        mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), edgeRadius: .05f);
+    }
+
+    static void DrawRiceWithTopping(MeshBuilder mesh, float x, Colour topping)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), edgeRadius: .2f, steps: 3);
+        mesh.SetPaint(topping).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), edgeRadius: .09f, steps: 3);
     }
 
     static void DrawSushiRoll(MeshBuilder mesh)

@@ -12,19 +12,12 @@ static class Picnics
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawBasket));
-        foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
-        {
-            model.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
-            model.AddPart(joint, Model.Create(mesh =>
-            {
-                mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
-                    .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
-                mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
-            }));
-        }
+        AddLid(Joint.ArmLeft, side: -1);
+        AddLid(Joint.ArmRight, side: 1);
         return new()
         {
-            Name = "Picnic basket", RiggedModel = model,
+            Name = "Picnic basket",
+            RiggedModel = model,
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -36,6 +29,17 @@ static class Picnics
                 pose.Rotate(Joint.ArmRight, z: 76 * open);
             }),
         };
+
+        void AddLid(Joint joint, float side)
+        {
+            model.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
+            model.AddPart(joint, Model.Create(mesh =>
+            {
+                mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
+                    .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
+                mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
+            }));
+        }
     }
 
     static void DrawBasket(MeshBuilder mesh)
@@ -46,12 +50,19 @@ static class Picnics
             using (mesh.PushTransform(0, row * .2f, 0))
                 Storage.DrawOpenBox(mesh, 1.55f + row * .05f, height: .21f, .95f + row * .05f, thickness: .12f);
         }
+        DrawPicnicFood(mesh);
+        DrawBasketHandle(mesh);
+    }
+
+    static void DrawPicnicFood(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), radius: .24f, detail: 5);
         mesh.SetPaint(Breads.Golden).AddTube(radius: .15f, segments: 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-        mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(radius: .075f, segments: 8,
-            [.. Angle.DirectionsBetween(180, 0, steps: 10)
-                .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
     }
+
+    static void DrawBasketHandle(MeshBuilder mesh) => mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(radius: .075f, segments: 8,
+        [.. Angle.DirectionsBetween(180, 0, steps: 10)
+            .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
 
     public static void DrawBlanket(MeshBuilder mesh, Colour colour, Colour secondColour)
     {

@@ -71,10 +71,16 @@ static class Vegetables
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(segments: 18, t => .46f + .05f * MathF.Sin(t * 3.1f),
             new(-1.4f, .62f, 0), new(-.5f, .5f, 0), new(.4f, .5f, 0), new(1.4f, .62f, 0));
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.SetPaint(Palette.Lime);
-        for (int i = 0; i < 12; i++)
-            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), radius: .055f, detail: 2);
+        DrawBumps(mesh);
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .09f, segments: 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
+    }
+
+    static void DrawBumps(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Lime);
+        for (int row = 0; row < 2; row++)
+            for (int column = 0; column < 6; column++)
+                mesh.AddSphere(new(-1.3f + column * .52f, .66f + row * .22f, -.42f + row * .18f), radius: .055f, detail: 2);
     }
 
     public static void DrawPotato(MeshBuilder mesh)
@@ -94,12 +100,17 @@ static class Vegetables
             new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f),
             new(.15f, 2.2f), new(0, 2.25f)));
         mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
+        DrawStripes(mesh, skin);
+    }
+
+    static void DrawStripes(MeshBuilder mesh, Colour skin)
+    {
+        if (mesh.Level == DetailLevel.Far) return;
         // Stripes just above the skin, from the bottom to the top.
         (float Radius, float Y)[] stripe = [(.76f, .22f), (1.005f, .75f), (.89f, 1.2f), (.46f, 1.57f), (.17f, 1.9f)];
         mesh.SetPaint(skin.Mix(Palette.Cocoa, .3f));
-        if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Angle.Directions(8))
-                mesh.AddTube(radius: .025f, segments: 4, [.. stripe.Select(point => GetPoint(direction, point.Radius, point.Y))]);
+        foreach (var direction in Angle.Directions(8))
+            mesh.AddTube(radius: .025f, segments: 4, [.. stripe.Select(point => GetPoint(direction, point.Radius, point.Y))]);
 
         static Vector3 GetPoint(Vector2 direction, float radius, float y) => new(direction.X * radius, y, direction.Y * radius);
     }
@@ -190,12 +201,12 @@ static class Vegetables
         static float BulgeInMiddle(float t, float endRadius, float bulge) => endRadius + bulge * MathF.Sin(t * MathF.PI);
     }
 
-    /// <summary>Draws a pea in its pod. Pea 0 is in the middle, and the largest.</summary>
-    static void DrawPea(MeshBuilder mesh, int i)
+    /// <summary>Draws a pea in its pod. The one in the middle is the largest.</summary>
+    static void DrawPea(MeshBuilder mesh, int placeFromMiddle)
     {
-        float distanceFromMiddle = MathF.Abs(i);
-        float radius = i == 0 ? .34f : .3f - distanceFromMiddle * .02f;
-        mesh.SetPaint(Palette.Lime).AddSphere(new(i * .56f, .66f + distanceFromMiddle * .03f, -.3f), radius, detail: 5);
+        float distanceFromMiddle = MathF.Abs(placeFromMiddle);
+        float radius = placeFromMiddle == 0 ? .34f : .3f - distanceFromMiddle * .02f;
+        mesh.SetPaint(Palette.Lime).AddSphere(new(placeFromMiddle * .56f, .66f + distanceFromMiddle * .03f, -.3f), radius, detail: 5);
     }
 
     static void DrawPodStalk(MeshBuilder mesh) =>

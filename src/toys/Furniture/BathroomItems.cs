@@ -3,6 +3,8 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Draws small objects for the bathroom. Objects with a handle stand upright on it.</summary>
 static class BathroomItems
 {
+    static readonly Model tubeBody = Model.Create(DrawTubeBody);
+
     public static void DrawSoap(MeshBuilder mesh, Colour soap, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), edgeRadius: .045f);
@@ -52,8 +54,6 @@ static class BathroomItems
             mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
-    static readonly Model tubeBody = Model.Create(mesh => DrawTubeBody(mesh));
-
     // Draws the body of a tube, which is round at one end and flat at the other.
     static void DrawTubeBody(MeshBuilder mesh)
     {
@@ -73,7 +73,8 @@ static class BathroomItems
     static uint[] AddTubeRing(MeshBuilder mesh, int segments, float height)
     {
         float halfWidth = float.Lerp(.22f, .31f, height);
-        float halfDepth = float.Lerp(.22f, .035f, height * height * .4f + height * .6f);
+        float taper = height * height * .4f + height * .6f;
+        float halfDepth = float.Lerp(.22f, .035f, taper);
         return [.. Angle.Directions(segments).Select(AddVertex)];
 
         uint AddVertex(Vector2 direction)
@@ -234,15 +235,19 @@ static class BathroomItems
                 [.. Angle.Directions(mesh.GetStepCount(20, min: 10)).Select(direction => direction * new Vector2(.2f, .36f))]);
             mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, thickness: .14f, edgeRadius: .06f);
             mesh.SetPaint(secondColour.WithGloss(.03f));
-            mesh.ForBothSides(.32f, x =>
+            mesh.ForBothSides(.32f, DrawSole);
+            mesh.ForBothSides(.32f, DrawToes);
+
+            void DrawSole(float x)
             {
                 using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, thickness: .1f, edgeRadius: .04f);
-            });
-            mesh.ForBothSides(.32f, x =>
-            {
-                for (int i = -1; i < 2; i++)
-                    mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f), new Vector3(.06f, .06f, .04f), detail: 3);
-            });
+            }
+        }
+
+        void DrawToes(float x)
+        {
+            for (int i = -1; i < 2; i++)
+                mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f), new Vector3(.06f, .06f, .04f), detail: 3);
         }
     }
 
@@ -257,19 +262,22 @@ static class BathroomItems
         mesh.SetPaint(colour)
             .AddRevolved(new(0, 0, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         DrawLaundry(mesh);
-        // Draw a sock that hangs over the edge of the laundry basket.
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 8, t => .1f + .02f * t,
-            new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
+        DrawHangingSock(mesh);
     }
+
+    static void DrawHangingSock(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 8, t => .1f + .02f * t,
+        new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
 
     static void DrawLaundry(MeshBuilder mesh)
     {
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, direction) in Angle.Directions(4, startAngle: 30).Index())
-            mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs(
-                [new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
-                    new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)],
-                blendDistance: .15f, detail: 6);
+        {
+            Vector4 heap = new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f);
+            Vector4 outerFold = new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f);
+            Vector4 innerFold = new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f);
+            mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs([heap, outerFold, innerFold], blendDistance: .15f, detail: 6);
+        }
     }
 
     public static void DrawBathroomScales(MeshBuilder mesh, Colour colour)

@@ -5,6 +5,11 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of bathroom furniture with taps, doors and lids that open.</summary>
 static class Bathrooms
 {
+    // Joints of the shower.
+    const Joint WaterJoint = Joint.Scoop;
+    const Joint LeftTapJoint = Joint.HandLeft;
+    const Joint RightTapJoint = Joint.HandRight;
+
     static readonly Model tub = ShapeMesher.Build(
         Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, height: 1.35f))
@@ -65,7 +70,11 @@ static class Bathrooms
     /// <summary>Creates the water surface of a bath: a transparent sheet with rounded corners.</summary>
     static Toy CreateWaterSurface(float halfWidth, float halfDepth) => new()
     {
-        Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
+        Name = "Water",
+        Role = RenderRole.Transparent,
+        Opacity = .6f,
+        Colour = Palette.Sky.Mix(Palette.Milk, .25f),
+        CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -87,13 +96,10 @@ static class Bathrooms
             DrawShowerHead(mesh);
             DrawShowerCurtain(mesh, curtain);
         }));
-        foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.3f, Palette.Poppy), (Joint.HandRight, .3f, Palette.Ocean) })
-        {
-            model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
-            model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
-        }
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(HiddenParts.Scale));
-        model.AddPart(Joint.Scoop, Model.Create(DrawShowerWater));
+        AddShowerTap(model, LeftTapJoint, x: -.3f, Palette.Poppy);
+        AddShowerTap(model, RightTapJoint, x: .3f, Palette.Ocean);
+        model.AddBone(WaterJoint, Joint.Body, new(0, 4.1f, .05f), scale: new(HiddenParts.Scale));
+        model.AddPart(WaterJoint, Model.Create(DrawShowerWater));
         return new()
         {
             Name = "Shower", RiggedModel = model,
@@ -106,10 +112,16 @@ static class Bathrooms
             ],
             Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
             {
-                pose.RotatePair(Joint.HandRight, z: 90 * open);
-                pose.ScaleHiddenPart(Joint.Scoop, open, open);
+                pose.RotatePair(RightTapJoint, z: 90 * open);
+                pose.ScaleHiddenPart(WaterJoint, open, open);
             }),
         };
+    }
+
+    static void AddShowerTap(RiggedModel model, Joint joint, float x, Colour colour)
+    {
+        model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
+        model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
     }
 
     static void DrawShowerTray(MeshBuilder mesh, Colour tray)
@@ -348,18 +360,26 @@ static class Bathrooms
 
     static void DrawBottles(MeshBuilder mesh)
     {
-        foreach (var (x, y, height, tint) in new[] { (-.5f, .14f, .5f, Palette.Poppy), (-.05f, .14f, .35f, Palette.Honey),
-            (.45f, .14f, .6f, Palette.Sky), (-.4f, 1.12f, .45f, Palette.Lime), (.25f, 1.12f, .55f, Palette.Blossom) })
-            mesh.SetPaint(tint)
+        (float X, float Y, float Height, Colour Colour)[] bottles =
+        [
+            (-.5f, .14f, .5f, Palette.Poppy),
+            (-.05f, .14f, .35f, Palette.Honey),
+            (.45f, .14f, .6f, Palette.Sky),
+            (-.4f, 1.12f, .45f, Palette.Lime),
+            (.25f, 1.12f, .55f, Palette.Blossom),
+        ];
+        foreach (var (x, y, height, colour) in bottles)
+            mesh.SetPaint(colour)
                 .AddRevolved(new(x, y, 0), segments: 14, edgeRadius: .05f, new(0, 0), new(.15f, 0), new(.15f, height), new(0, height));
     }
 
     static void DrawMirrorDoor(MeshBuilder mesh, Colour colour)
     {
-        using var _ = mesh.PushTransform(-.92f, 0, 0);
+        const float HalfWidth = .92f, Height = 2.02f;
+        using var _ = mesh.PushTransform(-HalfWidth, 0, 0);
         Outline DoorShape(float inset) => mesh.RoundedOutline(.12f,
-            new(-.92f + inset, inset), new(.92f - inset, inset), new(.92f - inset, 2.02f - inset),
-            new(-.92f + inset, 2.02f - inset));
+            new(-HalfWidth + inset, inset), new(HalfWidth - inset, inset), new(HalfWidth - inset, Height - inset),
+            new(-HalfWidth + inset, Height - inset));
         mesh.SetPaint(colour).AddExtruded(DoorShape(0), thickness: .14f, edgeRadius: .05f, DoorShape(.2f));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(DoorShape(.16f), thickness: .06f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));

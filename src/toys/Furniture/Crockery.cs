@@ -39,14 +39,15 @@ static class Crockery
 
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(segments: 28, edgeRadius: .03f,
-            new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f));
+        Vector2[] saucer = [new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f)];
+        Vector2[] cup =
+            [new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f)];
+        Vector3[] handle = [new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0)];
+        mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(segments: 28, edgeRadius: .03f, saucer);
         using var _ = mesh.PushTransform(0, .06f, 0);
-        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f,
-            new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f));
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, cup);
         mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .35f, 0), segments: 18, edgeRadius: .01f, new(.34f, 0), new(0, .01f));
-        mesh.SetPaint(colour)
-            .AddTube(radius: .045f, segments: 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
+        mesh.SetPaint(colour).AddTube(radius: .045f, segments: 7, handle);
     }
 
     public static void DrawTeapot(MeshBuilder mesh, Colour colour, Colour trim)
@@ -70,12 +71,16 @@ static class Crockery
 
     public static void DrawJug(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
-            new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f),
-            new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)));
-        using (mesh.PushTransform(new Vector3(-.36f, .94f, 0), roll: 25))
-            mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), detail: 4);
-        mesh.AddTube(radius: .065f, segments: 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
+        Vector2[] outside =
+        [
+            new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f), new(.4f, .98f),
+        ];
+        Vector2[] inside = [new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)];
+        Vector3[] handle = [new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0)];
+        Vector3 lip = new(-.36f, .94f, 0);
+        mesh.SetPaint(colour).AddRevolved(segments: 28, mesh.CreateSmoothProfile([.. outside, .. inside]));
+        using (mesh.PushTransform(lip, roll: 25)) mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), detail: 4);
+        mesh.AddTube(radius: .065f, segments: 8, handle);
     }
 
     public static void DrawPot(MeshBuilder mesh, Colour colour)
@@ -207,20 +212,22 @@ static class Crockery
         using var _ = mesh.PushTransform(new Vector3(-1, .2f, 0), roll: -90);
         mesh.SetPaint(WoodColour.WithGloss(.45f))
             .AddRevolved(segments: 24, edgeRadius: .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
-        mesh.SetPaint(grips).AddRevolved(segments: 16, Outline.SmoothOpen(
-            new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
-        mesh.AddRevolved(segments: 16,
-            Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
+        Vector2[] grip = [new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)];
+        var oppositeGrip = grip.Reverse().Select(static point => point with { Y = 2 - point.Y });
+        mesh.SetPaint(grips).AddRevolved(segments: 16, Outline.SmoothOpen(grip));
+        mesh.AddRevolved(segments: 16, Outline.SmoothOpen([.. oppositeGrip]));
     }
 
     public static void DrawChoppingBoard(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
-            var board = mesh.RoundedOutline(.2f,
-                new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f), new(1.25f, .16f), new(.85f, .2f),
+            var boardWithGrip = mesh.RoundedOutline(.2f,
+                new(-.95f, -.6f), new(.85f, -.6f),
+                new(.85f, -.2f), new(1.25f, -.16f),
+                new(1.25f, .16f), new(.85f, .2f),
                 new(.85f, .6f), new(-.95f, .6f));
-            mesh.SetPaint(WoodColour.WithGloss(.35f)).AddExtruded(board, thickness: .14f, edgeRadius: .05f,
+            mesh.SetPaint(WoodColour.WithGloss(.35f)).AddExtruded(boardWithGrip, thickness: .14f, edgeRadius: .05f,
                 Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6)));
         }
         mesh.SetPaint(WoodColour.Mix(Palette.Cocoa, .2f).WithGloss(.3f));

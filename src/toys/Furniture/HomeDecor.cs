@@ -42,7 +42,7 @@ static class HomeDecor
             mesh.SetPaint(rim).AddUprightDisc(radius: 1, thickness: .3f, edgeRadius: .12f, segments: 36);
             using (mesh.PushTransform(0, 0, -.24f))
                 mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .82f, thickness: .08f, edgeRadius: .03f, segments: 32);
-            DrawDial(mesh, radius: .66f, -.34f);
+            DrawDial(mesh, radius: .66f, z: -.34f);
         }));
         AddClockHands(model, new(0, 0, -.36f), radius: .62f);
         return model;
@@ -99,17 +99,28 @@ static class HomeDecor
     static void DrawGrandfatherClockCase(MeshBuilder mesh, Colour wood, Colour trim)
     {
         mesh.Paint = wood;
-        mesh.AddStandingBox(new(1.7f, .7f, 1.1f), edgeRadius: .12f);
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)),
-            thickness: .9f, edgeRadius: .09f,
-            mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
-        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
-            thickness: 1.05f, edgeRadius: .13f);
+        DrawPlinth();
+        DrawWaist();
+        DrawHood();
         mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), radius: .2f, detail: 5);
         DrawGrandfatherClockFace(mesh, trim);
+
+        void DrawPlinth() => mesh.AddStandingBox(new(1.7f, .7f, 1.1f), edgeRadius: .12f);
+
+        void DrawWaist()
+        {
+            var outside = mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f));
+            var window = mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f));
+            mesh.AddExtruded(outside, thickness: .9f, edgeRadius: .09f, window);
+            mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
+        }
+
+        void DrawHood()
+        {
+            var front = mesh.RoundedOutline(.22f,
+                new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f));
+            mesh.AddExtruded(front, thickness: 1.05f, edgeRadius: .13f);
+        }
     }
 
     static void DrawGrandfatherClockFace(MeshBuilder mesh, Colour trim)
@@ -119,7 +130,7 @@ static class HomeDecor
             mesh.SetPaint(trim).AddUprightDisc(radius: .74f, thickness: .1f, edgeRadius: .05f, segments: 32);
             using (mesh.PushTransform(0, 0, -.06f))
                 mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .62f, thickness: .08f, edgeRadius: .03f, segments: 32);
-            DrawDial(mesh, radius: .5f, -.16f);
+            DrawDial(mesh, radius: .5f, z: -.16f);
         }
     }
 
@@ -155,7 +166,7 @@ static class HomeDecor
         mesh.SetPaint(colour).AddUprightDisc(radius: .72f, thickness: .5f, edgeRadius: .14f, segments: 32);
         using (mesh.PushTransform(0, 0, -.46f))
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .56f, thickness: .08f, edgeRadius: .03f, segments: 28);
-        DrawDial(mesh, radius: .44f, -.55f);
+        DrawDial(mesh, radius: .44f, z: -.55f);
         using (mesh.PushTransform(new Vector3(0, 0, -.57f), roll: 62))
             mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), edgeRadius: .02f, steps: 1);
         using (mesh.PushTransform(new Vector3(0, 0, -.59f), roll: -58))
@@ -277,13 +288,15 @@ static class HomeDecor
 
     static void DrawBrickArch(MeshBuilder mesh, Colour stone)
     {
-        int bricks = mesh.Level == DetailLevel.Far ? 0 : 9;
-        for (int i = 0; i < bricks; i++)
+        const int BrickCount = 9;
+        if (mesh.Level == DetailLevel.Far) return;
+        using var _ = mesh.PushTransform(0, 1.35f, -.64f);
+        for (int i = 0; i < BrickCount; i++)
         {
             mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).WithGloss(.35f);
-            using (mesh.PushTransform(0, 1.35f, -.64f))
-                mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(inner: 1.1f, outer: 1.5f, 180f * i / bricks + 1,
-                    180f * (i + 1) / bricks - 1, mesh.GetStepCount(3))), thickness: .16f, edgeRadius: .05f);
+            var brick = Angle.RingSector(inner: 1.1f, outer: 1.5f, 180f * i / BrickCount + 1, 180f * (i + 1) / BrickCount - 1,
+                mesh.GetStepCount(3));
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, brick), thickness: .16f, edgeRadius: .05f);
         }
     }
 
@@ -298,23 +311,36 @@ static class HomeDecor
     /// <summary>Draws three nested flames for a candle or a fireplace.</summary>
     public static void DrawFlames(MeshBuilder mesh, float size)
     {
-        foreach (var (colour, scale, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
+        (Paint Paint, float Scale, float Z)[] flames =
+        [
+            (CreateOuterPaint(Palette.Poppy), 1, 0),
+            (CreateOuterPaint(Palette.Carrot), .74f, -.16f),
+            (Palette.Honey.WithGlow(1), .48f, -.3f),
+        ];
+        foreach (var (paint, scale, z) in flames)
         {
-            bool isInnermost = colour == Palette.Honey;
-            mesh.Paint = isInnermost ? colour.WithGlow(1) : colour.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true);
+            mesh.Paint = paint;
             using (mesh.PushTransform(new Vector3(0, 0, z * size), scale: size * scale))
             using (mesh.PushScale(z: .5f))
-            {
-                mesh.AddRevolved(segments: 20, Outline.SmoothOpen(
-                    new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
-                    new(0, 1.45f)));
-                if (mesh.Level != DetailLevel.Far)
-                    foreach (float x in stackalloc[] { -.46f, .46f })
-                        using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            mesh.AddRevolved(segments: 14, Outline.SmoothOpen(
-                                new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
-            }
+                DrawFlame(mesh);
         }
+
+        static Paint CreateOuterPaint(Colour colour) => colour.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true);
+    }
+
+    static void DrawFlame(MeshBuilder mesh)
+    {
+        mesh.AddRevolved(segments: 20, Outline.SmoothOpen(
+            new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f), new(0, 1.45f)));
+        if (mesh.Level != DetailLevel.Far) DrawSideTongues(mesh);
+    }
+
+    static void DrawSideTongues(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -.46f, .46f })
+            using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
+                mesh.AddRevolved(segments: 14, Outline.SmoothOpen(
+                    new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
     }
 
     public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
@@ -370,10 +396,17 @@ static class HomeDecor
     public static void DrawRadio(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), edgeRadius: .22f, steps: 4);
-        mesh.SetPaint(Palette.Milk)
-            .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
+        DrawRadioHandle(mesh);
         DrawLoudspeakers(mesh);
         mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), edgeRadius: .03f);
+        DrawRadioAntenna(mesh);
+    }
+
+    static void DrawRadioHandle(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk)
+        .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
+
+    static void DrawRadioAntenna(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
         mesh.AddSphere(new(1.36f, 2.33f, .15f), radius: .08f, detail: 3);
     }
@@ -402,14 +435,12 @@ static class HomeDecor
 
     static void DrawTelephoneDial(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8))
-        {
-            mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .36f, thickness: .08f, edgeRadius: .03f, segments: 24);
-            mesh.SetPaint(colour.Mix(Palette.Night, .25f));
-            if (mesh.Level != DetailLevel.Far)
-                foreach (var direction in Angle.Directions(8))
-                    mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), detail: 2);
-        }
+        using var _ = mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .36f, thickness: .08f, edgeRadius: .03f, segments: 24);
+        mesh.SetPaint(colour.Mix(Palette.Night, .25f));
+        if (mesh.Level == DetailLevel.Far) return;
+        foreach (var direction in Angle.Directions(8))
+            mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), detail: 2);
     }
 
     static void DrawReceiver(MeshBuilder mesh, Colour colour)

@@ -29,6 +29,13 @@ static class Kitchens
     const Joint RunningWater = Joint.Scoop;
 
 
+    // Lowers the toast, and makes it jump out of the toaster after two seconds.
+    static readonly Clip toasting = Clip.Loop("Toaster", seconds: 3, (pose, t) =>
+    {
+        float height = Curves.InterpolateKeys(t, (0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0));
+        pose.Move(Toast, y: height);
+    });
+
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
     public static void DrawCabinet(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
@@ -136,14 +143,12 @@ static class Kitchens
                 pose.Rotate(FridgeDoor, y: -108 * open);
                 pose.Rotate(FreezerDoor, y: -70 * open);
             }),
-            Sockets =
-            [
-                new(SocketKind.Hold, new(0, .35f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
-                new(SocketKind.Hold, new(0, 1.24f, 0), ParentJoint: Joint.Body, CustomName: "Middle shelf"),
-                new(SocketKind.Hold, new(0, 2.19f, 0), ParentJoint: Joint.Body, CustomName: "High shelf"),
-                new(SocketKind.Hold, new(0, FridgeHeight, 0), ParentJoint: Joint.Body, CustomName: "Top"),
-            ],
+            Sockets = [CreateShelf("Low shelf", .35f), CreateShelf("Middle shelf", 1.24f), CreateShelf("High shelf", 2.19f),
+                CreateShelf("Top", FridgeHeight)],
         };
+
+        static Socket CreateShelf(string name, float height) =>
+            new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: name);
 
         void AddDoor(Joint joint, float bottom, float top)
         {
@@ -151,17 +156,27 @@ static class Kitchens
             model.AddPart(joint, Model.Create(mesh =>
             {
                 using var _ = mesh.PushTransform(.06f - FridgeWidth / 2, 0, 0);
-                mesh.SetPaint(colour.Mix(Palette.Milk, .1f))
-                    .AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), edgeRadius: .16f, steps: 4);
-                float x = -FridgeWidth / 2 + .32f;
-                float height = top - bottom;
-                mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8,
-                    new(x, height * .3f, -.14f), new(x, height * .34f, -.32f), new(x, height * .66f, -.32f),
-                    new(x, height * .7f, -.14f));
-                if (joint == FridgeDoor)
-                    using (mesh.PushTransform(.35f, 1.9f, -.2f))
-                        mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .2f), thickness: .08f, edgeRadius: .03f);
+                DrawDoor(mesh, height: top - bottom);
+                if (joint == FridgeDoor) DrawHeart(mesh);
             }));
+        }
+
+        void DrawDoor(MeshBuilder mesh, float height)
+        {
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f))
+                .AddStandingBox(new(FridgeWidth - .04f, height, .36f), edgeRadius: .16f, steps: 4);
+            DrawHandle(mesh, x: -FridgeWidth / 2 + .32f, height);
+        }
+
+        static void DrawHandle(MeshBuilder mesh, float x, float doorHeight) =>
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8,
+                new(x, doorHeight * .3f, -.14f), new(x, doorHeight * .34f, -.32f), new(x, doorHeight * .66f, -.32f),
+                new(x, doorHeight * .7f, -.14f));
+
+        static void DrawHeart(MeshBuilder mesh)
+        {
+            using (mesh.PushTransform(.35f, 1.9f, -.2f))
+                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .2f), thickness: .08f, edgeRadius: .03f);
         }
 
         void DrawBody(MeshBuilder mesh)
@@ -386,14 +401,21 @@ static class Kitchens
 
     static void DrawMicrowaveBody(MeshBuilder mesh, Colour colour)
     {
+        const float ControlPanelWidth = .5f, WallWidth = .16f;
         mesh.SetPaint(colour);
-        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), edgeRadius: .07f));
+        mesh.ForBothSides(.95f,
+            x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? ControlPanelWidth : WallWidth, 1.15f, 1.1f), edgeRadius: .07f));
         foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, 1.1f), edgeRadius: .07f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f))
             .AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), edgeRadius: .02f, steps: 1);
-        foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
-            using (mesh.PushTransform(.95f, y, -.53f))
-                mesh.SetPaint(dial).AddUprightDisc(radius: .13f, thickness: .1f, edgeRadius: .04f, segments: 16);
+        DrawMicrowaveDial(mesh, y: .82f, Palette.Poppy);
+        DrawMicrowaveDial(mesh, y: .42f, Palette.Ocean);
+    }
+
+    static void DrawMicrowaveDial(MeshBuilder mesh, float y, Colour colour)
+    {
+        using (mesh.PushTransform(.95f, y, -.53f))
+            mesh.SetPaint(colour).AddUprightDisc(radius: .13f, thickness: .1f, edgeRadius: .04f, segments: 16);
     }
 
     static void DrawTurntable(MeshBuilder mesh)
@@ -425,13 +447,6 @@ static class Kitchens
             Controller = WorkControllers.CreateWorking(RideClips.Still, toasting),
         };
     }
-
-    // Lowers the toast, and makes it jump out of the toaster after two seconds.
-    static readonly Clip toasting = Clip.Loop("Toaster", seconds: 3, (pose, t) =>
-    {
-        float height = Curves.InterpolateKeys(t, (0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0));
-        pose.Move(Toast, y: height);
-    });
 
     static void DrawToasterBody(MeshBuilder mesh, Colour colour)
     {

@@ -51,7 +51,7 @@ public class FoodMixer : RoomProp
 
     Animator? mixerAnimator;
     Coroutine? mixing;
-    Coroutine? cleaning;
+    Coroutine? cooldown;
     Tweener? shake;
 
     public bool IsMixing => mixing is { IsRunning: true };
@@ -77,10 +77,16 @@ public class FoodMixer : RoomProp
             return;
         }
         shake = bowl.PunchAroundAxis(Transform.Forward, strength, mixingTime);
-        Restart(ref cleaning, EnableTapAfterCooldown());
-        if (TouchCount == 2) Sound.PlayIfIdle(worrySound, Transform);
-        if (TouchCount == 3) Sound.PlayIfIdle(sloppySound, Transform);
+        Restart(ref cooldown, EnableTapAfterCooldown());
+        if (GetTouchSound() is { } sound) Sound.PlayIfIdle(sound, Transform);
     }
+
+    string? GetTouchSound() => TouchCount switch
+    {
+        2 => worrySound,
+        3 => sloppySound,
+        _ => null,
+    };
 
     public void StopAndResetMixer()
     {
@@ -104,7 +110,7 @@ public class FoodMixer : RoomProp
     {
         bowlDirty.IsActive = false;
         TouchCount = 0;
-        Restart(ref cleaning, EnableTapAfterCooldown());
+        Restart(ref cooldown, EnableTapAfterCooldown());
     }
 
     public override void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
@@ -116,7 +122,7 @@ public class FoodMixer : RoomProp
     public override void DisableProp()
     {
         StopMixer();
-        cleaning?.Stop();
+        cooldown?.Stop();
         splatParticles.Clear();
         splatEffect.Wipe();
         base.DisableProp();
@@ -151,7 +157,7 @@ public class FoodMixer : RoomProp
         splatEffect.TrySplat(splatColor);
         StopMixer();
         dad.AliveOrNull()?.Freak();
-        Restart(ref cleaning, Clean());
+        Restart(ref cooldown, Clean());
     }
 
     void StopShaking()

@@ -12,6 +12,7 @@ public static class HouseholdPrefabs
     static readonly Model cord =
         Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 6, new(0, .8f, 0), new(0, 9, 0)));
 
+    // Parts of the ceiling lamp.
     static readonly Model shade = Model.Create(static mesh =>
     {
         mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f),
@@ -22,18 +23,26 @@ public static class HouseholdPrefabs
     static readonly Model litBulb =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddSphere(default, radius: .46f));
 
+    // Batter that runs down the outside of the mixer's bowl.
     static readonly Model drips = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .12f));
-        foreach (var (direction, i) in Angle.Directions(9).Select(static (direction, i) => (direction, i)))
+        foreach (var (i, direction) in Angle.Directions(9).Index())
         {
-            float low = .34f + .16f * (i * 5 % 4) / 3;
             Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
-            Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
+            var end = GetDripEnd(direction, i);
             mesh.AddTube(segments: 8, t => .075f + .035f * t, rim, end);
             mesh.AddSphere(end, radius: .11f, detail: 4);
         }
     });
+
+    static Vector3 GetDripEnd(Vector2 direction, int i)
+    {
+        // Vary the length, so that neighbouring drips differ.
+        int shortness = i * 5 % 4;
+        float height = .34f + .16f * shortness / 3;
+        return new(direction.X * (.36f + .36f * height), height, direction.Y * (.36f + .36f * height));
+    }
 
     static readonly ParticleEffect batter = new("Batter", static system =>
     {

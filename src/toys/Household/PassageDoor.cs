@@ -47,15 +47,10 @@ public class PassageDoor : TappableWindowOrDoor
     // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
-        bool isTargetState = opens == isOpen;
-        if (isTargetState && !IsSwinging)
+        if (opens == isOpen)
         {
-            onComplete?.Invoke();
-            return;
-        }
-        if (isTargetState)
-        {
-            pendingCallback += onComplete;
+            if (IsSwinging) pendingCallback += onComplete;
+            else onComplete?.Invoke();
             return;
         }
         pendingCallback = onComplete;

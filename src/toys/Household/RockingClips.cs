@@ -10,6 +10,8 @@ using static Joint;
 /// <summary>Animation clips and animator controllers for riding a rocking horse.</summary>
 public static class RockingClips
 {
+    const float SwingSeconds = 1.4f;
+
     /// <summary>Animation of a rider who sits astride a rocking horse, with both hands on its grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", seconds: 4, (pose, t) =>
     {
@@ -24,10 +26,10 @@ public static class RockingClips
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", seconds: 1, (pose, _) => Lean(pose, -1));
 
     /// <summary>Animation of a rider on a rocking horse that first tilts forward, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", seconds: 1.4f, (pose, t) => Lean(pose, GetSwing(t)));
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", seconds: SwingSeconds, (pose, t) => Lean(pose, GetSwing(t)));
 
     /// <summary>Animation of a rider on a rocking horse that first tilts back, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Back = Clip.Once("Rocking-Back", seconds: 1.4f, (pose, t) => Lean(pose, -GetSwing(t)));
+    public static readonly Clip Back = Clip.Once("Rocking-Back", seconds: SwingSeconds, (pose, t) => Lean(pose, -GetSwing(t)));
 
     /// <summary>
     /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
@@ -37,17 +39,21 @@ public static class RockingClips
         WhenTriggered("RockingHorseForward", Forward, name: "Rocking-Horse-Forward"),
         WhenTriggered("RockingHorseBackwards", Back, name: "Rocking-Horse-Back"));
 
+    static readonly Clip quadrupedForward =
+        Clip.Once("Rocking-Forward", SwingSeconds, (pose, t) => LeanQuadruped(pose, GetSwing(t)));
+
+    static readonly Clip quadrupedBack =
+        Clip.Once("Rocking-Back", SwingSeconds, (pose, t) => LeanQuadruped(pose, -GetSwing(t)));
+
     /// <summary>
     /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
     /// cref="Rider"/>.
     /// </summary>
     public static readonly AnimatorController QuadrupedRider = FigureControllers.Quadruped.With("Four-legged rider",
-        WhenTriggered("RockingHorseForward", Clip.Once("Rocking-Forward", seconds: 1.4f, (pose, t) => LeanQuadruped(pose, GetSwing(t))),
-        name: "Rocking-Horse-Forward"),
-        WhenTriggered("RockingHorseBackwards", Clip.Once("Rocking-Back", seconds: 1.4f, (pose, t) => LeanQuadruped(pose, -GetSwing(t))),
-        name: "Rocking-Horse-Back"));
+        WhenTriggered("RockingHorseForward", quadrupedForward, name: "Rocking-Horse-Forward"),
+        WhenTriggered("RockingHorseBackwards", quadrupedBack, name: "Rocking-Horse-Back"));
 
-    static float GetSwing(float t) => InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (1.4f, 0));
+    static float GetSwing(float t) => InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (SwingSeconds, 0));
 
     static void LeanQuadruped(Pose pose, float forward)
     {

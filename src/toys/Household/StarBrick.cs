@@ -25,7 +25,7 @@ public static class StarBrick
         sceneObject.AddPart("Foot", foot);
         var button = sceneObject.AddChild("Button");
         var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
-        var top = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
+        var starPart = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
         // Use two separate colliders, because a single box would also cover figures behind the star.
         sceneObject.AddTouchArea(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
         sceneObject.AddTouchArea(1.1f, new(0, StarHeight, 0));
@@ -34,12 +34,8 @@ public static class StarBrick
             flashing.button = button.Transform;
             flashing.buttonPressedPosition = new(0, -.12f, 0);
             flashing.lamps = [light.Add<KiroPlasticMaterial>()];
-            flashing.stars = [top.Add<KiroPlasticMaterial>()];
-            flashing.glow = sceneObject.AddChild("Glare", new(0, StarHeight, -.5f)).Add<Glow>(static glow =>
-            {
-                glow.Range = 6;
-                glow.Radius = 2.6f;
-            });
+            flashing.stars = [starPart.Add<KiroPlasticMaterial>()];
+            flashing.glow = AddGlare(sceneObject);
             flashing.schemes =
             [
                 CreateColours(Palette.Sky, Palette.Blossom), CreateColours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
@@ -47,6 +43,14 @@ public static class StarBrick
             ];
         });
 
-        StarColours CreateColours(Colour lamp, Colour star) => StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lamp, star);
+        StarColours CreateColours(Colour lampColour, Colour starColour) =>
+            StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lampColour, starColour);
     });
+
+    static Glow AddGlare(SceneObject sceneObject) =>
+        sceneObject.AddChild("Glare", new(0, StarHeight, -.5f)).Add<Glow>(static glow =>
+        {
+            glow.Range = 6;
+            glow.Radius = 2.6f;
+        });
 }

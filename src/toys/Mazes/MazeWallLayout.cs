@@ -26,13 +26,21 @@ public sealed class MazeWallLayout : Component
     readonly Dictionary<Texture, MazeObstacle> obstaclesByTexture = [];
     readonly List<UiImage> lightPools = [];
 
+    // Walls of the current maze that no large obstacle covers, by their cells.
+    readonly Dictionary<(int X, int Y), MobbiMazePiece> walls = [];
+
+    // Small variants of the large obstacles in the current maze.
+    readonly List<MazeObstacle> enlargedObstacles = [];
+
     /// <summary>Places the obstacles on the walls of the current maze, and builds its road.</summary>
     public void PlaceObstacles()
     {
-        var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
+        walls.Clear();
+        enlargedObstacles.Clear();
+        foreach (var wall in board.WallPieces) walls.Add((wall.Cell.X, wall.Cell.Y), wall);
         foreach (var wall in walls.Values) GetView(wall).ShowObstacle(GetObstacle(wall).IsFlat);
         foreach (var image in lightPools) image.Object.IsActive = false;
-        PlaceLargeObstacles(walls);
+        PlaceLargeObstacles();
         // Draw the road below everything else.
         Transform.SiblingIndex = 0;
         road.Build();
@@ -50,52 +58,55 @@ public sealed class MazeWallLayout : Component
         }
     }
 
-    void PlaceLargeObstacles(Dictionary<(int X, int Y), MobbiMazePiece> walls)
+    void PlaceLargeObstacles()
     {
+        const int MaxPerKind = 2;
         List<(int X, int Y)> cells = [.. walls.Keys];
         GameRandom.Shuffle(cells);
-        var placedObstacles = new List<MazeObstacle>();
         // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
-        for (int maxPerKind = 1; maxPerKind <= 2; maxPerKind++)
-            foreach (var (x, y) in cells)
-                if (placedObstacles.Count < maxLarge) TryPlaceLargeObstacle(walls, x, y, placedObstacles, maxPerKind);
+        for (int countPerKind = 1; countPerKind <= MaxPerKind; countPerKind++)
+        {
+            foreach (var cell in cells)
+                if (enlargedObstacles.Count < maxLarge) EnlargeObstacleIfPossible(cell, countPerKind);
+        }
     }
 
-    void TryPlaceLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y, List<MazeObstacle> placedObstacles,
-        int maxPerKind)
+    void EnlargeObstacleIfPossible((int X, int Y) cell, int maxPerKind)
     {
-        if (!walls.TryGetValue((x, y), out var wall)) return;
+        if (!walls.TryGetValue(cell, out var wall)) return;
         var obstacle = GetObstacle(wall);
-        bool hasMaxOfKind = placedObstacles.Count(placed => placed == obstacle) == maxPerKind;
-        if (obstacle.Large is null || hasMaxOfKind || !HasRoomForLargeObstacle(walls, x, y)) return;
-        ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
-        if (lightPool is not null) ShowLight(index: placedObstacles.Count, new(x + 1, y + 1));
-        placedObstacles.Add(obstacle);
+        bool hasMaxOfKind = enlargedObstacles.Count(placed => placed == obstacle) == maxPerKind;
+        if (obstacle.Large is null || hasMaxOfKind || !HasRoomForLargeObstacle(cell)) return;
+        ReplaceWithLargeObstacle(cell, obstacle.Large);
+        if (lightPool is not null) ShowLight(index: enlargedObstacles.Count, new(cell.X + 1, cell.Y + 1));
+        enlargedObstacles.Add(obstacle);
     }
 
     /// <summary>Returns the maze cells that a large obstacle covers in addition to its own cell.</summary>
-    static (int X, int Y)[] GetCoveredNeighbours(int x, int y) => [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+    static (int X, int Y)[] GetCoveredNeighbours((int X, int Y) cell) =>
+        [(cell.X + 1, cell.Y), (cell.X, cell.Y + 1), (cell.X + 1, cell.Y + 1)];
 
-    bool HasRoomForLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y) =>
-        !IsNearGoal(x, y) && Array.TrueForAll(GetCoveredNeighbours(x, y), walls.ContainsKey);
+    bool HasRoomForLargeObstacle((int X, int Y) cell) =>
+        !IsNearGoal(cell) && Array.TrueForAll(GetCoveredNeighbours(cell), walls.ContainsKey);
 
     /// <summary>Shows a large obstacle in the maze, and removes the walls that it covers from the dictionary.</summary>
-    static void ReplaceWithLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y, MazeObstacle large)
+    void ReplaceWithLargeObstacle((int X, int Y) cell, MazeObstacle large)
     {
-        var wall = walls[(x, y)];
+        var wall = walls[cell];
         var view = GetView(wall);
         wall.Sprite = large.Picture;
         view.ShowLargeObstacle();
-        walls.Remove((x, y));
-        foreach (var cell in GetCoveredNeighbours(x, y))
+        walls.Remove(cell);
+        foreach (var neighbour in GetCoveredNeighbours(cell))
         {
-            GetView(walls[cell]).HideBehind(view);
-            walls.Remove(cell);
+            GetView(walls[neighbour]).HideBehind(view);
+            walls.Remove(neighbour);
         }
     }
 
     // Returns whether a large obstacle at this cell would cover the maze's goal or be covered by it.
-    bool IsNearGoal(int x, int y) => Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2;
+    bool IsNearGoal((int X, int Y) cell) =>
+        Math.Abs(cell.X + .5f - board.Target.Cell.X) < 2 && Math.Abs(cell.Y + .5f - board.Target.Cell.Y) < 2;
 
     static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 

@@ -12,13 +12,16 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
     // Half the size of a road tile, in hundredths of a cell.
     const float HalfSize = 50;
     const float RimWidth = 88;
+    const float OuterTrackWidth = 40;
+    const float InnerTrackWidth = 27;
+    const float DashWidth = 6;
     const float GroundWidth = 74;
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
     /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
-        [.. Enumerable.Range(0, 16).Select(openSides => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, openSides)))];
+        [.. Enumerable.Range(0, 16).Select(mask => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, mask)))];
 
     /// <summary>
     /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
@@ -37,11 +40,11 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
         canvas.DrawCircle(0, 0, radius: 1, paint);
     });
 
-    void Draw(SKCanvas canvas, int openSides)
+    void Draw(SKCanvas canvas, int openSideMask)
     {
         canvas.Translate(100, 100);
         canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
-        var sides = directions.Where((_, i) => (openSides & (1 << i)) != 0);
+        var sides = directions.Where((_, i) => (openSideMask & (1 << i)) != 0);
         using var path = CreateCentreLine([.. sides]);
         using var paint = new SKPaint
         {
@@ -54,14 +57,15 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
         Stroke(GroundColour, GroundWidth);
         if (HasTracks)
         {
-            Stroke(LineColour, width: 40);
-            Stroke(GroundColour, width: 27);
+            // The ground between the tracks covers the middle of a wide line.
+            Stroke(LineColour, OuterTrackWidth);
+            Stroke(GroundColour, InnerTrackWidth);
             return;
         }
         using var dashes = SKPathEffect.CreateDash([16, 17], 8);
         paint.PathEffect = dashes;
         paint.StrokeCap = SKStrokeCap.Butt;
-        Stroke(LineColour, width: 6);
+        Stroke(LineColour, DashWidth);
 
         void Stroke(uint colour, float width)
         {

@@ -16,6 +16,7 @@ public static class AnimalControllers
     };
 
     const string DraggedCondition = "isDragged";
+    const string SwimmingCondition = "isSwimming";
     const string SeatedCondition = "isSitting | isDriving";
     const string CarriedCondition = "isDragged | isInAir";
 
@@ -75,7 +76,7 @@ public static class AnimalControllers
             While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
             While("isFlying", Flying) with { BlendSeconds = .2f },
             While("isInAir", Falling) with { BlendSeconds = .1f },
-            While("isSwimming", AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
+            While(SwimmingCondition, AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
             While("isSleeping", Sleeping) with { BlendSeconds = .4f },
             While("isEating, walkSpeed < .01", Eating),
             While("isScared, walkSpeed < .01", Cowering.Looped(), name: "Scared"),
@@ -84,53 +85,73 @@ public static class AnimalControllers
             Else(Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         ], mouth, mood).WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
+    static readonly AnimatorState[] jumpStates =
+    [
+        CreateNamedState("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = DraggedCondition + " | isSitting" },
+        WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
+        CreateNamedState("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
+        CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
+    ];
+
+    static readonly AnimatorState[] feelingGestures =
+    [
+        .. CreateGesture("Splash", FigureClips.Freaking),
+        .. CreateGesture("Laugh", FigureClips.Laughing),
+        .. CreateGesture("Tickle", FigureClips.Laughing),
+        .. CreateGesture("Cheer", FeelingClips.Cheering),
+        .. CreateGesture("Happy", FeelingClips.Skipping),
+        .. CreateGesture("Celebrate", FigureClips.Celebrating),
+        .. CreateGesture("Freak", FigureClips.Freaking),
+        .. CreateGesture("Startled", FeelingClips.Startled),
+        .. CreateGesture("Fart", FigureClips.Farting),
+        .. CreateGesture("Dizzy", FeelingClips.Dizzy),
+        .. CreateGesture("LoseBalance", FeelingClips.LosingBalance),
+        .. CreateGesture("Impatient1", FeelingClips.Tapping),
+        .. CreateGesture("Impatient2", FeelingClips.Hailing),
+        .. CreateGesture("Impatient3", FeelingClips.Stamping),
+        .. CreateGesture("Encourage", FeelingClips.Encouraging),
+        .. CreateGesture("Sad", FeelingClips.Sad),
+        .. CreateGesture("Negative", FeelingClips.Refusing),
+        .. CreateGesture("Shrug", FeelingClips.Shrugging),
+        .. CreateGesture("ShakeFist", FeelingClips.Scolding),
+        .. CreateGesture("Shake", OutingClips.Shaking),
+        .. CreateGesture("NeedToPee", OutingClips.NeedingToPee.Once()),
+    ];
+
+    static readonly AnimatorState[] handGestures =
+    [
+        .. CreateGesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
+        // These gestures do not end when the person walks, because activity code waits for their events and their end.
+        .. CreateGesture("Eat", HandClips.Eating, until: CarriedCondition),
+        .. CreateGesture("Drink", HandClips.Drinking, until: CarriedCondition),
+        .. CreateGesture("Throw", HandClips.Throwing, until: CarriedCondition),
+        .. CreateGesture("Catch", HandClips.Catching, until: CarriedCondition),
+        .. CreateGesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
+        .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
+        .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
+    ];
+
+    static readonly AnimatorState[] sleepStates =
+    [
+        WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, name: "Sleep"),
+        CreateNamedState("Sleep", BedtimeClips.FallingAsleep),
+        WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, name: "WakeUp") with { BlendSeconds = .3f },
+        CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+    ];
+
     /// <summary>
     /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
     /// keeps the arms around an object while "Holding" is true. Layer 2 waves with an arm while the person walks.
     /// </summary>
     public static readonly AnimatorController Person = CreateController("Person",
         [
-            CreateNamedState("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
-            WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
-            CreateNamedState("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
-            CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
+            .. jumpStates,
             .. CreateWaveStates(),
-            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: "isSwimming", name: "Laugh"),
-            WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: "isSwimming", name: "Splash"),
-            .. CreateGesture("Splash", FigureClips.Freaking),
-            .. CreateGesture("Laugh", FigureClips.Laughing),
-            .. CreateGesture("Tickle", FigureClips.Laughing),
-            .. CreateGesture("Cheer", FeelingClips.Cheering),
-            .. CreateGesture("Happy", FeelingClips.Skipping),
-            .. CreateGesture("Celebrate", FigureClips.Celebrating),
-            .. CreateGesture("Freak", FigureClips.Freaking),
-            .. CreateGesture("Startled", FeelingClips.Startled),
-            .. CreateGesture("Fart", FigureClips.Farting),
-            .. CreateGesture("Dizzy", FeelingClips.Dizzy),
-            .. CreateGesture("LoseBalance", FeelingClips.LosingBalance),
-            .. CreateGesture("Impatient1", FeelingClips.Tapping),
-            .. CreateGesture("Impatient2", FeelingClips.Hailing),
-            .. CreateGesture("Impatient3", FeelingClips.Stamping),
-            .. CreateGesture("Encourage", FeelingClips.Encouraging),
-            .. CreateGesture("Sad", FeelingClips.Sad),
-            .. CreateGesture("Negative", FeelingClips.Refusing),
-            .. CreateGesture("Shrug", FeelingClips.Shrugging),
-            .. CreateGesture("ShakeFist", FeelingClips.Scolding),
-            .. CreateGesture("Shake", OutingClips.Shaking),
-            .. CreateGesture("NeedToPee", OutingClips.NeedingToPee.Once()),
-            .. CreateGesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
-            // These gestures do not end when the person walks, because activity code waits for their events and their end.
-            .. CreateGesture("Eat", HandClips.Eating, until: CarriedCondition),
-            .. CreateGesture("Drink", HandClips.Drinking, until: CarriedCondition),
-            .. CreateGesture("Throw", HandClips.Throwing, until: CarriedCondition),
-            .. CreateGesture("Catch", HandClips.Catching, until: CarriedCondition),
-            .. CreateGesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
-            .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
-            .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
-            WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, name: "Sleep"),
-            CreateNamedState("Sleep", BedtimeClips.FallingAsleep),
-            WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, name: "WakeUp") with { BlendSeconds = .3f },
-            CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: SwimmingCondition, name: "Laugh"),
+            WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: SwimmingCondition, name: "Splash"),
+            .. feelingGestures,
+            .. handGestures,
+            .. sleepStates,
 
             While("isSliding", PlaygroundClips.Sliding),
             While("isClimbing", PlaygroundClips.Climbing),
@@ -152,7 +173,7 @@ public static class AnimalControllers
             While("isInAir, isDragged", FigureClips.Hanging) with { BlendSeconds = .12f },
             While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
             While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
-            While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
+            While(SwimmingCondition, FigureClips.Treading) with { BlendSeconds = .3f },
             // Transitions use the first state with a given name, so the states without conditions on objects come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
             While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk")
@@ -180,7 +201,7 @@ public static class AnimalControllers
     /// <summary>Creates the states in which a person waves. The first state whose condition is met is played.</summary>
     static AnimatorState[] CreateWaveStates() =>
     [
-        WhenTriggered("Wave", FigureClips.SwimmingWave, condition: "isSwimming", name: "Wave"),
+        WhenTriggered("Wave", FigureClips.SwimmingWave, condition: SwimmingCondition, name: "Wave"),
         WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
         WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
         WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")

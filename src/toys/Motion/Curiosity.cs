@@ -11,6 +11,12 @@ sealed class Curiosity
 
     const float LookAtCameraChance = .4f;
 
+    const float LookDistance = 5;
+
+    // Angle of a look to the left or right, in degrees. The extra angle is random.
+    const float MinSideAngle = 18;
+    const float ExtraSideAngle = 30;
+
     // Constants of the linear congruential generator.
     const uint RandomMultiplier = 1664525;
     const uint RandomIncrement = 1013904223;
@@ -43,7 +49,7 @@ sealed class Curiosity
         if (secondsLeft < 0) ChooseNextLook();
         if (!isLooking || renderer[Joint.Head] is not { } head || renderer[Joint.Body] is not { } body) return null;
         if (looksAtCamera && Camera.Main is { } camera) return camera.Transform.Position;
-        return head.Position + 5 * body.DirectionToWorld(direction);
+        return head.Position + LookDistance * body.DirectionToWorld(direction);
     }
 
     // Starts or ends a look at something, and chooses its duration and its direction.
@@ -54,7 +60,7 @@ sealed class Curiosity
         secondsLeft = minSeconds + extraSeconds * NextValue();
         looksAtCamera = NextValue() < LookAtCameraChance;
         float side = NextValue() < .5f ? -1 : 1;
-        var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue()));
+        var sideways = Angle.Direction(90 + side * (MinSideAngle + ExtraSideAngle * NextValue()));
         direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);
     }
 

@@ -52,12 +52,13 @@ public static class FeelingClips
     /// <summary>Animation of a startled person jumping up with arms and legs spread, then breathing hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.4f, (pose, t) =>
     {
+        const float LandingTime = .6f;
         float duck = Peak(t, 0, .06f, .13f);
-        float jump = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
+        float jump = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (LandingTime, 0));
         float handsOnHeart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
         float limbsSpread = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
 
-        pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - .6f));
+        pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
         pose.RotatePair(ArmRight, x: -50 * handsOnHeart, y: -30 * handsOnHeart, z: 76 * limbsSpread);
         ReachOut(pose, limbsSpread);
@@ -66,20 +67,23 @@ public static class FeelingClips
         pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
         pose.Rotate(Body, x: -8 * limbsSpread + 7 * handsOnHeart);
         pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * handsOnHeart);
-        pose.Face = t switch { < .6f => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
+        pose.Face = t switch { < LandingTime => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 
     /// <summary>Animation of a dizzy person, whose head and body sway in circles until the person shakes it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", seconds: 2.2f, (pose, t) =>
     {
+        const float SwayFrequency = 1.3f;
         float amount = Plateau(t, 0, .3f, 1.5f, 1.8f);
         float shake = SineWave(t, 6) * Plateau(t, 1.65f, 1.78f, 1.95f, 2.2f);
-        float across = SineWave(t, 1.3f) * amount;
-        float along = SineWave(t, 1.3f, phase: .25f) * amount;
+        float across = SineWave(t, SwayFrequency) * amount;
+        float along = SineWave(t, SwayFrequency, phase: .25f) * amount;
 
         pose.Rotate(Root, x: 7 * along, z: 10 * across);
-        pose.Rotate(Body, x: 11 * SineWave(t, 1.3f, phase: .15f) * amount, z: 12 * SineWave(t, 1.3f, phase: -.1f) * amount);
-        pose.Rotate(Head, x: 15 * SineWave(t, 1.3f, phase: .05f) * amount, y: 24 * shake, z: 17 * SineWave(t, 1.3f, phase: -.2f) * amount);
+        pose.Rotate(Body, x: 11 * SineWave(t, SwayFrequency, phase: .15f) * amount,
+            z: 12 * SineWave(t, SwayFrequency, phase: -.1f) * amount);
+        pose.Rotate(Head, x: 15 * SineWave(t, SwayFrequency, phase: .05f) * amount, y: 24 * shake,
+            z: 17 * SineWave(t, SwayFrequency, phase: -.2f) * amount);
         pose.Rotate(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
         pose.Rotate(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
         pose.Rotate(LegRight, z: 26 * MathF.Max(0, across));
@@ -231,8 +235,10 @@ public static class FeelingClips
         pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
         pose.Rotate(Body, x: -12 * tip);
         pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
-        pose.Rotate(ArmRight, y: 46 * SineWave(t, 3.5f, phase: .25f) * amount, z: (66 + 42 * SineWave(t, 3.5f)) * amount);
-        pose.Rotate(ArmLeft, y: 46 * SineWave(t, 3.5f, phase: .25f) * amount, z: (-66 + 42 * SineWave(t, 3.5f)) * amount);
+        float armSwing = SineWave(t, 3.5f);
+        float armSweep = 46 * SineWave(t, 3.5f, phase: .25f) * amount;
+        pose.Rotate(ArmRight, y: armSweep, z: (66 + 42 * armSwing) * amount);
+        pose.Rotate(ArmLeft, y: armSweep, z: (-66 + 42 * armSwing) * amount);
         ReachOut(pose, amount);
         pose.Rotate(Head, x: -8 * tip);
         pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
@@ -242,7 +248,8 @@ public static class FeelingClips
     /// <summary>Animation of an opera singer with one hand on the heart and the other arm spread.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", seconds: 2.4f, (pose, t) =>
     {
-        float sway = SineWave(t, 1 / 1.2f);
+        const float SwayFrequency = 1 / 1.2f;
+        float sway = SineWave(t, SwayFrequency);
         float note = InterpolateKeys(t, (0, 0), (1, -.15f), (1.35f, 1.1f), (1.5f, 1), (2, 1), (2.4f, 0));
 
         pose.Rotate(Body, x: -9 * note, z: 8 * sway);
@@ -251,7 +258,7 @@ public static class FeelingClips
         pose.Rotate(ElbowLeft, x: -54, y: 44);
         pose.Rotate(ArmRight, x: -34, z: 30 + 58 * note);
         pose.Rotate(ElbowRight, x: -40 * (1 - note));
-        pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, 1 / 1.2f, phase: -.12f));
+        pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, SwayFrequency, phase: -.12f));
         pose.Face = t % .6f < .15f && t < 1.2f ? Face.Pleased : Face.Singing;
     });
 

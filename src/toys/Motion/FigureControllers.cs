@@ -9,9 +9,58 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public static class FigureControllers
 {
+    const string SittingCondition = "IsSitting";
+    const string IdleCondition = "IsIdle";
     const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
 
     const string StoppedOrMovingCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1";
+
+    static readonly AnimatorState[] waves =
+    [
+    WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
+    WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
+    WhenTriggered("Wave", SittingWaving, condition: SittingCondition),
+    WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
+    // If the right hand holds up an object, the figure waves with the left.
+    WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
+    WhenTriggered("Wave", Waving),
+    ];
+
+    static readonly AnimatorState[] gestures =
+    [
+    WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
+    .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
+    .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
+    .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
+    .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
+    WhenTriggered("Fart", Farting),
+    WhenTriggered("PickUp", PickingUp),
+    ];
+
+    static readonly AnimatorState[] handStates =
+    [
+    WhenTriggered("Catch", HandClips.Catching.Seated(), condition: SittingCondition, name: "Catching"),
+    WhenTriggered("Catch", HandClips.Catching),
+    // At double speed, the object leaves the hands after .4 seconds.
+    WhenTriggered("Throw", HandClips.Throwing.Seated(), condition: SittingCondition, name: "ThrowItem") with { Speed = 2 },
+    WhenTriggered("Throw", HandClips.Throwing, name: "ThrowItem") with { Speed = 2 },
+    WhenTriggered("Happy", FeelingClips.Skipping.Seated(), condition: SittingCondition, name: "Happy"),
+    WhenTriggered("Happy", FeelingClips.Skipping),
+    ];
+
+    static readonly AnimatorState[] sleepStates =
+    [
+    .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
+    WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, condition: SittingCondition) with { BlendSeconds = .3f },
+    WhenTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+    ];
+
+    static readonly AnimatorState[] trainGestures =
+    [
+    WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
+    WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
+    WhenTriggered("FretInTrain", OutingClips.TrainFretting),
+    ];
 
     static readonly AnimatorLayer whole = new("Whole body",
     [
@@ -22,44 +71,22 @@ public static class FigureControllers
         // The code that starts the jump also ends it.
         WhenTriggered("Jump", Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
         WhenTriggered("Splash", SwimmingSplash),
-        WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
-        WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
-        WhenTriggered("Wave", SittingWaving, condition: "IsSitting"),
-        WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
-        // If the right hand holds up an object, the figure waves with the left.
-        WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
-        WhenTriggered("Wave", Waving),
-        WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
-        .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
-        .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
-        .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
-        .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
-        WhenTriggered("Fart", Farting),
-        WhenTriggered("PickUp", PickingUp),
+        .. waves,
+        .. gestures,
         WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
-        WhenTriggered("Catch", HandClips.Catching.Seated(), condition: "IsSitting", name: "Catching"),
-        WhenTriggered("Catch", HandClips.Catching),
-        // At double speed, the object leaves the hands after .4 seconds.
-        WhenTriggered("Throw", HandClips.Throwing.Seated(), condition: "IsSitting", name: "ThrowItem") with { Speed = 2 },
-        WhenTriggered("Throw", HandClips.Throwing, name: "ThrowItem") with { Speed = 2 },
-        WhenTriggered("Happy", FeelingClips.Skipping.Seated(), condition: "IsSitting", name: "Happy"),
-        WhenTriggered("Happy", FeelingClips.Skipping),
+        .. handStates,
         // Eating ends only when another animation is requested.
-        WhenTriggered("Eat", SittingEating, condition: "IsSitting") with { ExitCondition = "IsIdle" },
-        WhenTriggered("Eat", Eating) with { ExitCondition = "IsIdle" },
-        WhenTriggered("Drink", Drinking) with { ExitCondition = "IsIdle" },
-        .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
-        WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, condition: "IsSitting") with { BlendSeconds = .3f },
-        WhenTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+        WhenTriggered("Eat", SittingEating, condition: SittingCondition) with { ExitCondition = IdleCondition },
+        WhenTriggered("Eat", Eating) with { ExitCondition = IdleCondition },
+        WhenTriggered("Drink", Drinking) with { ExitCondition = IdleCondition },
+        .. sleepStates,
         WhenTriggered("DiscoPoses", PlaygroundClips.Pointing.Once(), name: "Disco-Poses"),
         WhenTriggered("Glitterstep", PlaygroundClips.Flapping.Once(), name: "Glitterstep"),
         WhenTriggered("Spin", OutingClips.Spinning),
         WhenTriggered("Brush", OutingClips.Brushing),
         WhenTriggered("Shake", OutingClips.Shaking),
         WhenTriggered("Flying", OutingClips.Flying) with { BlendSeconds = .3f },
-        WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
-        WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
-        WhenTriggered("FretInTrain", OutingClips.TrainFretting),
+        .. trainGestures,
 
         While("IsDancing, IsSitting", PlaygroundClips.Twisting.Seated()),
         While("IsDancing", PlaygroundClips.Twisting),
@@ -76,7 +103,7 @@ public static class FigureControllers
         // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
         While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         While("IsIdle, WalkSpeed < .1", Idling),
-        While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While(IdleCondition, Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
         While("IsInAir", Hanging) with { BlendSeconds = .12f },
         While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
@@ -88,7 +115,7 @@ public static class FigureControllers
 
     /// <summary>Creates the two states of a gesture, one for seated figures and one for all others.</summary>
     static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing) =>
-        [WhenTriggered(trigger, sitting, condition: "IsSitting"), WhenTriggered(trigger, standing)];
+        [WhenTriggered(trigger, sitting, condition: SittingCondition), WhenTriggered(trigger, standing)];
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,

@@ -11,11 +11,15 @@ using static Joint;
 /// </summary>
 public static class PersonClips
 {
+    /// <summary>Number of double steps per second of a round person at a normal pace.</summary>
+    const float StepFrequency = 1.25f;
+
     /// <summary>Animation of a round person walking fast. Replaces running.</summary>
-    public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
+    public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f,
+        (pose, t) => Waddle(pose, t, frequency: 1 / .56f, amplitude: 1.35f));
 
     /// <summary>Animation of a round person waddling on short legs.</summary>
-    public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
+    public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, StepFrequency, amplitude: 1)) with
     {
         IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f,
         Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
@@ -23,16 +27,26 @@ public static class PersonClips
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", seconds: .8f, (pose, t) =>
     {
-        Waddle(pose, t, 1.25f, 1);
+        Waddle(pose, t, StepFrequency, amplitude: 1);
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, ReferenceLegHeight = .85f, Events = Walking.Events };
+
+    static readonly Clip mounted = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
+    {
+        float breath = SineWave(t, .5f);
+        Straddle(pose);
+        pose.Squash(Body, .012f * breath);
+        pose.RotatePair(ArmRight, x: -44 + breath, y: -10);
+        pose.RotatePair(ElbowRight, x: -22, y: -14);
+        pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
+    });
 
     /// <summary>Animation of a person riding an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
     {
-        float jolt = MathF.Abs(SineWave(t, 1.25f));
-        float delayedJolt = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
-        float sway = SineWave(t, 1.25f);
+        float jolt = MathF.Abs(SineWave(t, StepFrequency));
+        float delayedJolt = MathF.Abs(SineWave(t, StepFrequency, phase: -.08f));
+        float sway = SineWave(t, StepFrequency);
 
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
@@ -42,15 +56,7 @@ public static class PersonClips
         pose.RotatePair(ArmRight, x: -54 + 14 * delayedJolt, y: -10);
         pose.RotatePair(ElbowRight, x: -22, y: -14);
         pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
-    }) with { IdleClip = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
-    {
-        float breath = SineWave(t, .5f);
-        Straddle(pose);
-        pose.Squash(Body, .012f * breath);
-        pose.RotatePair(ArmRight, x: -44 + breath, y: -10);
-        pose.RotatePair(ElbowRight, x: -22, y: -14);
-        pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
-    }) };
+    }) with { IdleClip = mounted };
 
     /// <summary>Animation of a person putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>

@@ -33,16 +33,18 @@ public static class PlaygroundClips
     /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
     public static readonly Clip Plumping = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
     {
-        if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
-        else FigureClips.StandingUp.Evaluate(pose, t - .65f);
+        const float LandingSeconds = .65f;
+        if (t < LandingSeconds) FigureClips.Landing.Evaluate(pose, t);
+        else FigureClips.StandingUp.Evaluate(pose, t - LandingSeconds);
     });
 
     /// <summary>Animation of a person climbing hand over hand.</summary>
     public static readonly Clip Climbing = Clip.Loop("Climbing", seconds: .7f, (pose, t) =>
     {
-        float reach = SineWave(t, 1 / .7f);
-        float delayedReach = SineWave(t, 1 / .7f, phase: -.1f);
-        float pull = SineWave(t, 2 / .7f);
+        const float CycleSeconds = .7f;
+        float reach = SineWave(t, 1 / CycleSeconds);
+        float delayedReach = SineWave(t, 1 / CycleSeconds, phase: -.1f);
+        float pull = SineWave(t, 2 / CycleSeconds);
 
         pose.Rotate(ArmRight, x: -96 - 32 * reach, y: 30);
         pose.Rotate(ArmLeft, x: -96 + 32 * reach, y: -30);

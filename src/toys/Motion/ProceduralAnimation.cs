@@ -55,7 +55,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         Voice?.GetSoundName(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
 
     // The names of all sleeping states contain "Sleep" or "Asleep".
-    bool IsAsleep => animator?.CurrentState()?.Name.Contains("leep") == true;
+    bool IsAsleep => animator?.CurrentState()?.Name.Contains("sleep", StringComparison.OrdinalIgnoreCase) == true;
 
     bool IsUnhappy => (Face?)body?.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 

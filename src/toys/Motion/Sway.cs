@@ -6,6 +6,17 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 sealed class Sway
 {
+    public enum Mode
+    {
+        None,
+
+        /// <summary>The toy is carried, held from above.</summary>
+        Hanging,
+
+        /// <summary>The toy sits on a seat, which may move.</summary>
+        Seated,
+    }
+
     // Maximum angles by which the toy sways, in degrees.
     const float MaxAngle = 38;
     const float MaxSeatedAngle = 14;
@@ -23,41 +34,37 @@ sealed class Sway
     Vector3 bob;
     Vector3 velocity;
     bool isInitialised;
-    bool isHanging;
+    Mode lastMode = Mode.Seated;
     float weight;
 
+    bool IsHanging => lastMode == Mode.Hanging;
+
     public void Reset() => isInitialised = false;
-
-    public enum Mode
-    {
-        None,
-
-        /// <summary>The toy is carried, held from above.</summary>
-        Hanging,
-
-        /// <summary>The toy sits on a seat, which may move.</summary>
-        Seated,
-    }
 
     /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
     public void Apply(RiggedModelRenderer renderer, Mode mode, float seconds)
     {
         bool isSwaying = mode != Mode.None;
-        weight = Math.Clamp(weight + (isSwaying ? seconds : -seconds) * FadePerSecond, 0, 1);
+        UpdateWeight(isSwaying ? seconds : -seconds);
         bool isAtRest = !isSwaying && weight == 0;
         if (isAtRest || seconds <= 0 || renderer[Joint.Root] is not { } root || renderer[Joint.Body] is not { } body)
         {
             Reset();
             return;
         }
-        if (isSwaying && isHanging != (mode == Mode.Hanging))
-        {
-            isHanging = mode == Mode.Hanging;
-            isInitialised = false;
-        }
+        if (isSwaying && mode != lastMode) SwitchTo(mode);
         var (pivotPosition, restPosition) = GetPendulum(renderer);
         Simulate(pivotPosition, restPosition, seconds);
-        TurnJoint(renderer, isHanging ? root : body, restPosition - pivotPosition, bob - pivotPosition);
+        TurnJoint(renderer, IsHanging ? root : body, restPosition - pivotPosition, bob - pivotPosition);
+    }
+
+    // Fades the swaying in or out.
+    void UpdateWeight(float seconds) => weight = Math.Clamp(weight + seconds * FadePerSecond, 0, 1);
+
+    void SwitchTo(Mode mode)
+    {
+        lastMode = mode;
+        Reset();
     }
 
     /// <summary>
@@ -66,7 +73,7 @@ sealed class Sway
     (Vector3 Pivot, Vector3 RestPosition) GetPendulum(RiggedModelRenderer renderer)
     {
         float height = renderer.RiggedModel.RestBounds.Max.Y * renderer.Transform.Scale.Y;
-        if (!isHanging) return (renderer.Transform.Position, renderer.Transform.Position + new Vector3(0, height, 0));
+        if (!IsHanging) return (renderer.Transform.Position, renderer.Transform.Position + new Vector3(0, height, 0));
         var grip = renderer.Transform.Position + new Vector3(0, height * GripHeight, 0);
         return (grip, grip + new Vector3(0, -height, 0));
     }
@@ -77,10 +84,10 @@ sealed class Sway
         Vector3 axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
-        angle = MathF.Min(angle, float.DegreesToRadians(isHanging ? MaxAngle : MaxSeatedAngle)) * weight;
+        angle = MathF.Min(angle, float.DegreesToRadians(IsHanging ? MaxAngle : MaxSeatedAngle)) * weight;
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
-        if (!isHanging) return;
+        if (!IsHanging) return;
         // The root joint is at the feet, but the toy must rotate about the point where it is held.
         var grip = new Vector3(0, renderer.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
         joint.LocalPosition += grip - Vector3.Transform(grip, rotation);
@@ -100,7 +107,7 @@ sealed class Sway
         pivot = position;
         // Damping is relative to the world for a hanging toy, but relative to the seat for a seated one, which therefore stays upright at a
         // constant speed.
-        velocity += isHanging
+        velocity += IsHanging
             ? ((restPosition - bob) * HangingStiffness - velocity * HangingDamping) * seconds
             : ((restPosition - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;
         bob += velocity * seconds;

@@ -73,7 +73,7 @@ public static class Drawing
     /// <summary>Calls a drawing method for the left and for the right side.</summary>
     /// <param name="sideOffset">Distance of each side from the centre.</param>
     /// <param name="draw">Called with the x offset of each side, which is negative for the left side.</param>
-    public static void ForBothSides(this MeshBuilder mesh, float sideOffset, Action<float> draw)
+    public static void ForBothSides(this MeshBuilder _, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);
         draw(sideOffset);
@@ -108,9 +108,9 @@ public static class Drawing
             Vector3 p1 = points[i];
             Vector3 p2 = points[i + 1];
             Vector3 p3 = points[i + 2 <= last ? i + 2 : afterLast];
-            for (int k = 0; k < parts; k++)
+            for (int step = 0; step < parts; step++)
             {
-                float t = k / (float)parts;
+                float t = step / (float)parts;
                 Vector3 quadratic = 2 * p0 - 5 * p1 + 4 * p2 - p3;
                 Vector3 cubic = 3 * p1 - p0 - 3 * p2 + p3;
                 curve.Add(.5f * (2 * p1 + (p2 - p0) * t + quadratic * t * t + cubic * t * t * t));

@@ -17,22 +17,21 @@ static class SpecialBricks
 
     public static void DrawRoof(MeshBuilder mesh, int width)
     {
-        float halfWidth = GetLength(2) / 2;
         const float HalfRidgeWidth = .12f;
-        var gable = mesh.RoundedOutline(Grid.EdgeRadius, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight),
-            new(HalfRidgeWidth, Height), new(-HalfRidgeWidth, Height), new(-halfWidth, EavesHeight));
+        var gable = mesh.RoundedOutline(Grid.EdgeRadius, new(-HalfDepth, 0), new(HalfDepth, 0), new(HalfDepth, EavesHeight),
+            new(HalfRidgeWidth, Height), new(-HalfRidgeWidth, Height), new(-HalfDepth, EavesHeight));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, GetLength(width), Grid.EdgeRadius);
     }
 
     public static void DrawBow(MeshBuilder mesh, int width)
     {
-        float halfWidth = GetLength(2) / 2;
-        float archRadius = 2 * halfWidth - .14f;
+        const float RimWidth = .14f;
+        float archRadius = 2 * HalfDepth - RimWidth;
         float archHeight = Height - EavesHeight;
-        Vector2 archStart = new(halfWidth - .14f, EavesHeight);
+        Vector2 archStart = new(HalfDepth - RimWidth, EavesHeight);
         var arch = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5))
             .Select(direction => archStart + new Vector2(-archRadius * (1 - direction.X), archHeight * direction.Y));
-        Vector2[] side = [new(-halfWidth, 0), new(halfWidth, 0), .. arch];
+        Vector2[] side = [new(-HalfDepth, 0), new(HalfDepth, 0), .. arch];
         // Rotate the mesh, so that the brick slopes down towards the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetLength(width), Grid.EdgeRadius);
@@ -40,17 +39,19 @@ static class SpecialBricks
 
     public static void DrawDome(MeshBuilder mesh, int width)
     {
+        const float RimHeight = .16f;
         float radius = GetLength(width) / 2;
         var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, min: 4))
-            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y));
+            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), RimHeight + (Height - RimHeight) * direction.Y));
         mesh.AddRevolved(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
 
     public static void DrawPillar(MeshBuilder mesh, int bricks)
     {
+        const float PlateHeight = .3f;
         float top = bricks * Grid.BrickHeight - Grid.Gap;
-        foreach (float y in stackalloc[] { 0, top - .3f })
-            mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, .3f, SinglePegWidth), edgeRadius: .09f);
+        foreach (float y in stackalloc[] { 0, top - PlateHeight })
+            mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, PlateHeight, SinglePegWidth), edgeRadius: .09f);
         mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f),
             new(.3f, top - .25f));
         mesh.AddPegs(width: 1, depth: 1, bricks * Grid.BrickHeight);
@@ -142,8 +143,8 @@ static class SpecialBricks
     public static void DrawFlower(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Leaf).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f),
-            new(.08f, .85f), new(0, .85f));
+        mesh.SetPaint(Palette.Leaf);
+        DrawStem(mesh, footRadius: .32f, footHeight: .16f, stemBottom: new(.09f, .2f), stemTop: new(.08f, .85f));
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), detail: 4));
         using (mesh.PushTransform(new Vector3(0, 1.05f, -.04f), pitch: 22))
         {
@@ -155,8 +156,8 @@ static class SpecialBricks
     public static void DrawFlag(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f),
-            new(.06f, 1.9f), new(0, 1.9f));
+        mesh.SetPaint(Palette.Milk);
+        DrawStem(mesh, footRadius: .34f, footHeight: .2f, stemBottom: new(.07f, .24f), stemTop: new(.06f, 1.9f));
         mesh.AddSphere(new(0, 1.95f, 0), radius: .11f, detail: 4);
         using (mesh.PushTransform(.42f, 1.5f, 0))
             mesh.SetPaint(tint).AddExtruded(
@@ -164,18 +165,28 @@ static class SpecialBricks
                 thickness: .1f, edgeRadius: .04f);
     }
 
+    /// <summary>Draws a thin stem on a flat, round foot.</summary>
+    static void DrawStem(MeshBuilder mesh, float footRadius, float footHeight, Vector2 stemBottom, Vector2 stemTop) =>
+        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(footRadius, 0), new(footRadius, footHeight),
+            stemBottom, stemTop, stemTop with { X = 0 });
+
     public static Toy CreateWheels(Colour colour, Colour rims)
     {
         const float Radius = .42f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body,
-            Model.Create(mesh => { using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(colour).AddPlate(width: 2, depth: 4); }));
+        model.AddPart(Joint.Body, Model.Create(DrawPlate));
         model.AddAxles(sideOffset: .86f, Radius, thickness: .3f, rims, .95f, -.95f);
         return new()
         {
             Name = "Wheel brick", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [.. Pegs.CreateGrid(width: 2, depth: 4, new(0, .3f + Grid.LayerHeight, 0), Joint.Body)],
         };
+
+        void DrawPlate(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(0, .3f, 0);
+            mesh.SetPaint(colour).AddPlate(width: 2, depth: 4);
+        }
     }
 
     public static void DrawPropeller(MeshBuilder mesh, Colour blades)
@@ -187,6 +198,9 @@ static class SpecialBricks
                 mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), detail: 5);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), detail: 5);
     }
+
+    /// <summary>Half the depth of a brick that is two pegs deep.</summary>
+    static float HalfDepth => GetLength(2) / 2;
 
     static float GetLength(int pegCount) => pegCount * Grid.PegSpacing - Grid.Gap;
 }

@@ -6,23 +6,32 @@ public static class WindowsAndDoors
     /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
     public static readonly Paint PanePaint = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
+    const float FrameThickness = .5f;
+    const float CornerRadius = .12f;
+
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool hasBars = true, bool hasGlass = true)
     {
         float halfWidth = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.RoundedRectangle(radius: .12f, -halfWidth, 0, halfWidth, top);
+        var outside = mesh.RoundedRectangle(CornerRadius, -halfWidth, 0, halfWidth, top);
         int columns = hasBars && width > 1 ? 2 : 1;
         int rows = hasBars && height > 1 ? 2 : 1;
         Outline[] panes = [.. CreatePaneOutlines(mesh, halfWidth, top, columns, rows)];
         mesh.Paint = frame;
-        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: .5f, edgeRadius: .07f, panes);
-        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * halfWidth + .3f, .2f, .45f), edgeRadius: .08f);
-        if (!hasGlass) return;
-        mesh.Paint = PanePaint;
-        mesh.AddBox(0, top / 2, 0, new(2 * halfWidth - .2f, top - .2f, .3f), edgeRadius: .05f, steps: 1);
+        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: FrameThickness, edgeRadius: .07f, panes);
+        AddSill(mesh, 2 * halfWidth);
+        if (hasGlass) AddGlass(mesh, 2 * halfWidth, top);
     }
 
-    /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
+    static void AddSill(MeshBuilder mesh, float windowWidth) =>
+        mesh.AddStandingBox(0, -.05f, -.5f, new(windowWidth + .3f, .2f, .45f), edgeRadius: .08f);
+
+    static void AddGlass(MeshBuilder mesh, float windowWidth, float windowHeight)
+    {
+        mesh.Paint = PanePaint;
+        mesh.AddBox(0, windowHeight / 2, 0, new(windowWidth - .2f, windowHeight - .2f, .3f), edgeRadius: .05f, steps: 1);
+    }
+
     static IEnumerable<Outline> CreatePaneOutlines(MeshBuilder mesh, float halfWidth, float height, int columns, int rows)
     {
         const float BarWidth = .16f;
@@ -33,10 +42,11 @@ public static class WindowsAndDoors
             {
                 float left = -halfWidth + BarWidth + column * (paneWidth + BarWidth);
                 float bottom = BarWidth + row * (paneHeight + BarWidth);
-                yield return mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight);
+                yield return mesh.RoundedRectangle(CornerRadius, left, bottom, left + paneWidth, bottom + paneHeight);
             }
     }
 
+    /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
     public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
         float halfWidth = width * Grid.PegSpacing / 2;

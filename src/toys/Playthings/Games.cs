@@ -252,11 +252,18 @@ static class Games
                 using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90))
                     mesh.SetPaint(starColour).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .04f, edgeRadius: .015f);
             }
+        DrawYoyoString(mesh);
+    }
+
+    static void DrawYoyoString(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .022f, segments: 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
         mesh.AddTube(radius: .022f, segments: 5,
             [.. Angle.DirectionsBetween(-90, 270, steps: 10)
                 .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
+
+    enum SorterShape { Disc, Star, Square }
 
     // Colours of the stacking rings, from the bottom up.
     static readonly Colour[] ringColours = [.. Instruments.NoteColours[..4], Instruments.NoteColours[6]];
@@ -266,7 +273,7 @@ static class Games
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(segments: 26, edgeRadius: .05f,
             new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < ringColours.Length; i++)
         {
             mesh.Paint = ringColours[i];
             using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, thickness: .15f, segments: 24);
@@ -286,22 +293,26 @@ static class Games
     static void DrawSorterHoles(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.WithGloss(.1f));
-        foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
+        foreach (var (x, shape) in new[] { (-.52f, SorterShape.Disc), (0f, SorterShape.Star), (.52f, SorterShape.Square) })
             using (mesh.PushTransform(new Vector3(x, 1.135f, .3f), pitch: 90))
-                mesh.AddExtruded(CreateShapeOutline(mesh, kind, size: .2f), thickness: .015f, edgeRadius: .004f);
+                mesh.AddExtruded(CreateShapeOutline(mesh, shape, size: .2f), thickness: .015f, edgeRadius: .004f);
     }
 
     static void DrawSorterShapes(MeshBuilder mesh)
     {
-        foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
+        (float X, SorterShape Shape, Colour Colour)[] shapes =
+        [
+            (-.6f, SorterShape.Disc, Palette.Poppy), (.05f, SorterShape.Star, Palette.Honey), (.65f, SorterShape.Square, Palette.Ocean),
+        ];
+        foreach (var (x, shape, colour) in shapes)
             using (mesh.PushTransform(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30))
-                mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, size: .21f), thickness: .32f, edgeRadius: .05f);
+                mesh.SetPaint(colour).AddExtruded(CreateShapeOutline(mesh, shape, size: .21f), thickness: .32f, edgeRadius: .05f);
     }
 
-    static Outline CreateShapeOutline(MeshBuilder mesh, int kind, float size) => kind switch
+    static Outline CreateShapeOutline(MeshBuilder mesh, SorterShape shape, float size) => shape switch
     {
-        0 => Outline.Circle(default, size, mesh.GetStepCount(20, min: 10)),
-        1 => Symbols.CreateStar(mesh, size * 1.25f),
+        SorterShape.Disc => Outline.Circle(default, size, mesh.GetStepCount(20, min: 10)),
+        SorterShape.Star => Symbols.CreateStar(mesh, size * 1.25f),
         _ => mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
@@ -404,7 +415,17 @@ static class Games
 
     public static void DrawBlackboard(MeshBuilder mesh, Colour frame)
     {
-        mesh.SetPaint(frame);
+        DrawBlackboardFrame(mesh, frame);
+        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
+            .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);
+        DrawChalkDigits(mesh);
+        DrawChalks(mesh);
+    }
+
+    static void DrawBlackboardFrame(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
         mesh.ForBothSides(1.3f, x =>
         {
             mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), edgeRadius: .08f);
@@ -414,14 +435,19 @@ static class Games
             mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)),
             thickness: .22f, edgeRadius: .08f,
             mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
-        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
-            .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);
+    }
+
+    static void DrawChalkDigits(MeshBuilder mesh)
+    {
         foreach (var (x, digit, chalk) in new[] { (-.75f, '1', Palette.Milk), (0f, '2', Palette.Honey), (.75f, '3', Palette.Blossom) })
         {
             mesh.SetPaint(chalk.WithGloss(0));
             using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, height: .75f, thickness: .055f);
         }
+    }
+
+    static void DrawChalks(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .035f, segments: 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         mesh.SetPaint(Palette.Honey).AddTube(radius: .035f, segments: 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }

@@ -18,6 +18,13 @@ static class Instruments
 
     static readonly Paint gold = Palette.Honey.Mix(Palette.Carrot, .15f);
 
+    /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
+    static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
+
+    /// <summary>Joints that move the white keys of a piano. Each joint moves every fourth white key.</summary>
+    static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+
+
     public static void DrawDrumShell(MeshBuilder mesh, float radius, float height, Colour shell, Colour trim, bool strings = false)
     {
         mesh.SetPaint(shell).AddRevolved(segments: 34, edgeRadius: .03f, new(0, .04f), new(radius, .04f), new(radius, height - .04f),
@@ -150,12 +157,14 @@ static class Instruments
 
     static void DrawViolinBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour)
-            .AddExtruded(Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(direction =>
+        var body = Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetBodyPoint)]);
+        mesh.SetPaint(colour).AddExtruded(body, thickness: .2f, edgeRadius: .07f);
+
+        static Vector2 GetBodyPoint(Vector2 direction)
         {
             float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));
-            return new Vector2(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
-        })]), thickness: .2f, edgeRadius: .07f);
+            return new(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
+        }
     }
 
     static void DrawViolinNeck(MeshBuilder mesh)
@@ -167,10 +176,14 @@ static class Instruments
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
             mesh.AddTube(radius: .028f, segments: 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
         mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), edgeRadius: .015f, steps: 1);
+        if (mesh.Level == DetailLevel.Near) DrawViolinStrings(mesh);
+    }
+
+    static void DrawViolinStrings(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
-        if (mesh.Level == DetailLevel.Near)
-            for (int i = -1; i < 2; i++)
-                mesh.AddTube(radius: .007f, segments: 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+        for (int i = -1; i < 2; i++)
+            mesh.AddTube(radius: .007f, segments: 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
     }
 
     static void DrawViolinBow(MeshBuilder mesh)
@@ -182,15 +195,12 @@ static class Instruments
         }
     }
 
-    /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
-    static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
-
-    /// <summary>Joints that move the white keys of a piano. Each joint moves every fourth white key.</summary>
-    static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+    /// <summary>Returns the x coordinate of a white piano key's centre.</summary>
+    static float GetKeyX(float index, int count, float keyWidth) => (index - (count - 1) / 2f) * keyWidth;
 
     static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
         mesh.SetPaint(Palette.Milk)
-            .AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), edgeRadius: .035f, steps: 1);
+            .AddStandingBox(GetKeyX(i, count, keyWidth), 0, 0, new(keyWidth - .02f, .12f, depth), edgeRadius: .035f, steps: 1);
 
     /// <summary>Draws the black keys of a piano.</summary>
     static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
@@ -198,7 +208,7 @@ static class Instruments
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
             if (keysBeforeBlackKey.Contains(i % 7))
-                mesh.SetPaint(Palette.Night).AddStandingBox((i + .5f - (count - 1) / 2f) * keyWidth, .08f, depth * .2f,
+                mesh.SetPaint(Palette.Night).AddStandingBox(GetKeyX(i + .5f, count, keyWidth), .08f, depth * .2f,
                     new(keyWidth * .56f, .12f, depth * .6f), edgeRadius: .03f, steps: 1);
     }
 
@@ -339,9 +349,12 @@ static class Instruments
     {
         DrawSaxophoneTube(mesh);
         DrawSaxophoneBell(mesh);
-        mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
+        DrawSaxophoneMouthpiece(mesh);
         DrawSaxophoneKeys(mesh);
     }
+
+    static void DrawSaxophoneMouthpiece(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
 
     static void DrawSaxophoneTube(MeshBuilder mesh) => mesh.SetPaint(gold).AddTube(segments: 12, t => .06f + .13f * t,
         new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0), new(.02f, .2f, 0),
@@ -368,15 +381,26 @@ static class Instruments
         using var _ = mesh.PushTransform(0, .73f, 0);
         using (mesh.PushTransform(new Vector3(0, 0, -.14f), pitch: 90))
             mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
+        DrawDrumhead(mesh);
+        DrawJingles(mesh);
+        using (mesh.PushTransform(0, 0, -.14f))
+            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .22f), thickness: .03f, edgeRadius: .01f);
+    }
+
+    static void DrawDrumhead(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(0, 0, -.1f))
             mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddUprightDisc(radius: .55f, thickness: .03f, edgeRadius: .01f, segments: 28);
+    }
+
+    static void DrawJingles(MeshBuilder mesh)
+    {
+        Vector2[] jingle = [new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f)];
+        mesh.SetPaint(gold);
         foreach (var direction in Angle.Directions(6, startAngle: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
                 using (mesh.PushTransform(new Vector3(direction * .59f, z), pitch: -90))
-                    mesh.SetPaint(gold)
-                        .AddRevolved(segments: 14, edgeRadius: .01f, new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f));
-        using (mesh.PushTransform(0, 0, -.14f))
-            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .22f), thickness: .03f, edgeRadius: .01f);
+                    mesh.AddRevolved(segments: 14, edgeRadius: .01f, jingle);
     }
 
     public static void DrawMaracas(MeshBuilder mesh, Colour first, Colour second)
@@ -463,6 +487,7 @@ static class Instruments
     /// <summary>Creates a music box with a dancer, who rises and spins as the lid opens.</summary>
     public static Toy CreateMusicBox(Colour colour)
     {
+        const float FoldedDancerScale = .35f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawMusicBox(mesh, colour)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
@@ -482,15 +507,16 @@ static class Instruments
         {
             pose.Rotate(Joint.Turret, y: 90 * t);
             pose.Rotate(Joint.HandRight, x: 90 * t);
-            pose.Scale(Joint.Turret, .35f, .35f, .35f);
+            ScaleDancer(pose, FoldedDancerScale);
         }
 
         static void PoseOpening(Pose pose, float open)
         {
             pose.Rotate(Joint.Lid, x: 102 * open);
-            float dancerScale = .35f + .65f * open;
-            pose.Scale(Joint.Turret, dancerScale, dancerScale, dancerScale);
+            ScaleDancer(pose, FoldedDancerScale + .65f * open);
         }
+
+        static void ScaleDancer(Pose pose, float scale) => pose.Scale(Joint.Turret, scale, scale, scale);
     }
 
     static void DrawMusicBox(MeshBuilder mesh, Colour colour)

@@ -18,15 +18,28 @@ static class Nursery
 
     static void DrawTeddyBody(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.WithGloss(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), detail: 8);
+        mesh.SetPaint(fur.WithGloss(.12f));
+        DrawTeddyTrunk(mesh);
+        DrawTeddyHead(mesh);
+        DrawTeddyLimbs(mesh);
+    }
+
+    static void DrawTeddyTrunk(MeshBuilder mesh) => mesh.AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), detail: 8);
+
+    static void DrawTeddyHead(MeshBuilder mesh)
+    {
         mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), detail: 8);
-        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), radius: .16f, detail: 5));
-        mesh.ForBothSides(.48f, x =>
+        mesh.ForBothSides(.33f, earX => mesh.AddSphere(new(earX, 1.62f, 0), radius: .16f, detail: 5));
+    }
+
+    static void DrawTeddyLimbs(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.48f, armX =>
         {
-            using (mesh.PushTransform(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20))
+            using (mesh.PushTransform(new Vector3(armX, .8f, -.12f), roll: armX * 70, pitch: -20))
                 mesh.AddSphere(default, new Vector3(.15f, .3f, .15f), detail: 6);
         });
-        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), detail: 6));
+        mesh.ForBothSides(.27f, legX => mesh.AddSphere(new(legX, .2f, -.38f), new Vector3(.2f, .2f, .26f), detail: 6));
     }
 
     static void DrawTeddyPatches(MeshBuilder mesh, Colour fur)
@@ -61,12 +74,27 @@ static class Nursery
 
     static void DrawRabbitBody(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), detail: 7);
-        mesh.AddSphere(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), detail: 8);
-        mesh.AddTube(radius: .12f, segments: 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
-        mesh.AddTube(radius: .12f, segments: 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
-        mesh.ForBothSides(.36f, x => mesh.AddTube(radius: .1f, segments: 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
-        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), detail: 5));
+        Vector3 trunk = new(0, .55f, 0);
+        Vector3 head = new(0, 1.2f, -.02f);
+        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(trunk, new Vector3(.38f, .48f, .34f), detail: 7);
+        mesh.AddSphere(head, new Vector3(.37f, .34f, .34f), detail: 8);
+        DrawRabbitEars(mesh);
+        DrawRabbitLimbs(mesh);
+    }
+
+    static void DrawRabbitEars(MeshBuilder mesh)
+    {
+        Vector3[] uprightEar = [new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0)];
+        Vector3[] bentEar = [new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f)];
+        mesh.AddTube(radius: .12f, segments: 9, uprightEar);
+        mesh.AddTube(radius: .12f, segments: 9, bentEar);
+    }
+
+    static void DrawRabbitLimbs(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.36f,
+            armX => mesh.AddTube(radius: .1f, segments: 8, new(armX * .8f, .82f, -.05f), new(armX * 1.35f, .5f, -.2f)));
+        mesh.ForBothSides(.22f, legX => mesh.AddSphere(new(legX, .16f, -.34f), new Vector3(.16f, .16f, .26f), detail: 5));
     }
 
     static void DrawRabbitBellyAndFace(MeshBuilder mesh)
@@ -243,19 +271,32 @@ static class Nursery
 
     static void DrawJack(MeshBuilder mesh, Colour hat)
     {
-        mesh.SetPaint(Palette.Milk)
+        DrawCollar();
+        DrawFace();
+        DrawHair();
+        DrawHat();
+
+        void DrawCollar() => mesh.SetPaint(Palette.Milk)
             .AddRevolved(segments: 22, edgeRadius: .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f)).AddSphere(new(0, .45f, 0), radius: .42f, detail: 8);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .45f, -.43f), radius: .1f, detail: 4);
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), detail: 3));
-        mesh.AddSmile(new(0, .31f, -.385f), halfWidth: .13f, thickness: .022f);
-        mesh.SetPaint(Palette.Carrot)
-            .ForBothSides(.4f, x => mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)],
-                blendDistance: .06f, detail: 5));
-        mesh.SetPaint(hat)
-            .AddRevolved(new(0, .75f, 0), segments: 22, edgeRadius: .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.4f, 0), radius: .1f, detail: 4);
+
+        void DrawFace()
+        {
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f)).AddSphere(new(0, .45f, 0), radius: .42f, detail: 8);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .45f, -.43f), radius: .1f, detail: 4);
+            mesh.SetPaint(Palette.Night)
+                .ForBothSides(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), detail: 3));
+            mesh.AddSmile(new(0, .31f, -.385f), halfWidth: .13f, thickness: .022f);
+        }
+
+        void DrawHair() => mesh.SetPaint(Palette.Carrot).ForBothSides(.4f, x => mesh.AddMetaballs(
+            [new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)], blendDistance: .06f, detail: 5));
+
+        void DrawHat()
+        {
+            mesh.SetPaint(hat)
+                .AddRevolved(new(0, .75f, 0), segments: 22, edgeRadius: .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.4f, 0), radius: .1f, detail: 4);
+        }
     }
 
     /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>
@@ -274,12 +315,14 @@ static class Nursery
             .AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], blendDistance: .2f, detail: 9);
         mesh.AddTube(radius: .2f, segments: 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
         mesh.AddSphere(new(.45f, 1.42f, 0), radius: .28f, detail: 7);
-        foreach (float z in stackalloc[] { -.4f, .4f })
-            mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), detail: 5);
+        DrawWings();
         mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), detail: 4);
-        mesh.SetPaint(Palette.Night);
-        foreach (float z in stackalloc[] { -.17f, .17f })
-            mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), detail: 3);
+        DrawEyes();
+
+        void DrawWings() => mesh.ForBothSides(.4f, z => mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), detail: 5));
+
+        void DrawEyes() => mesh.SetPaint(Palette.Night)
+            .ForBothSides(.17f, z => mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), detail: 3));
     }
 
     static void DrawPullCart(MeshBuilder mesh)
@@ -353,6 +396,9 @@ static class Nursery
         }
     }
 
+    // Width of the doll's pram, relative to its length.
+    const float PramWidthScale = .68f;
+
     /// <summary>Creates a doll's pram with a folding hood. It rolls along the z axis.</summary>
     public static Toy CreatePram(Colour colour, Colour wheels)
     {
@@ -372,7 +418,7 @@ static class Nursery
     static void DrawPramBody(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);
-        using (mesh.PushScale(z: .68f))
+        using (mesh.PushScale(z: PramWidthScale))
             mesh.AddRevolved(new(0, .62f, 0), segments: 28, mesh.CreateSmoothProfile(
                 new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), detail: 6);
@@ -396,13 +442,17 @@ static class Nursery
 
     static void DrawPramHood(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushScale(z: .68f))
-        using (mesh.PushTransform(new Vector3(0, 0, 0), pitch: 90))
-            for (int i = 0; i < 4; i++)
+        const int SegmentCount = 4;
+        const float SegmentSweep = 28;
+        using (mesh.PushScale(z: PramWidthScale))
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+        {
+            for (int i = 0; i < SegmentCount; i++)
             {
                 mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f);
-                DrawHoodSegment(mesh, i * 28 - 6, 28);
+                DrawHoodSegment(mesh, i * SegmentSweep - 6, SegmentSweep);
             }
+        }
     }
 
     // Draws a segment of a pram's hood: the part of a sphere between two semicircles that meet at the sides.

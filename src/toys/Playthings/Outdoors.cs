@@ -146,7 +146,17 @@ static class Outdoors
     {
         const float HalfWidth = 2.6f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(DrawFrame));
+        model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
+        model.AddPart(Joint.Turret, Model.Create(mesh => DrawHammockCloth(mesh, colour, secondColour)));
+        return new()
+        {
+            Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
+                Clip.Loop("Hammock", seconds: 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
+        };
+
+        static void DrawFrame(MeshBuilder mesh)
         {
             mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(HalfWidth, x =>
             {
@@ -154,29 +164,32 @@ static class Outdoors
                 mesh.AddTube(radius: .1f, segments: 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
             });
             mesh.AddTube(radius: .1f, segments: 9, new(-HalfWidth * .72f, .12f, 0), new(HalfWidth * .72f, .12f, 0));
-        }));
-        model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
-        model.AddPart(Joint.Turret, Model.Create(mesh =>
+        }
+    }
+
+    static void DrawHammockCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        const float HalfWidth = 1.9f, EndY = -.55f;
+        for (int i = 0; i < 7; i++)
         {
-            for (int i = 0; i < 7; i++)
-            {
-                float z = (i - 3) * .22f;
-                mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.1f));
-                using (mesh.PushScale(z: 2))
-                    mesh.AddTube(radius: .06f, segments: 6,
-                        new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
-                        new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f), new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
-                        new(1.9f, -.55f, z * .36f));
-                mesh.SetPaint(Palette.Milk)
-                    .ForBothSides(1.9f, x => mesh.AddTube(radius: .02f, segments: 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
-            }
-        }));
-        return new()
+            float z = (i - 3) * .22f;
+            mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.1f));
+            using (mesh.PushScale(z: 2)) mesh.AddTube(radius: .06f, segments: 6, GetSaggingStrip(z));
+            mesh.SetPaint(Palette.Milk).ForBothSides(HalfWidth,
+                x => mesh.AddTube(radius: .02f, segments: 4, new(x, EndY, z * .72f), new(x * 1.38f, .02f, 0)));
+        }
+
+        // The middle of the cloth sags more than its edges.
+        static Vector3[] GetSaggingStrip(float z)
         {
-            Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Hammock", seconds: 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
-        };
+            float sideY = -1.12f + MathF.Abs(z) * .25f;
+            float middleY = -1.3f + MathF.Abs(z) * .3f;
+            return
+            [
+                new(-HalfWidth, EndY, z * .36f), new(-1, sideY, z * .5f), new(0, middleY, z * .5f), new(1, sideY, z * .5f),
+                new(HalfWidth, EndY, z * .36f),
+            ];
+        }
     }
 
     public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -456,28 +469,44 @@ static class Outdoors
 
     static void DrawGrill(MeshBuilder mesh)
     {
+        const float SquaredMaxHalfLength = .52f, SquaredSpacing = .048f;
         mesh.SetPaint(HandTools.Steel);
         for (int i = -3; i < 4; i++)
         {
-            float half = MathF.Sqrt(.52f - i * i * .048f);
-            mesh.AddTube(radius: .02f, segments: 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
+            // The squared length of the bars decreases evenly with the square of their distance from the middle.
+            float halfLength = MathF.Sqrt(SquaredMaxHalfLength - i * i * SquaredSpacing);
+            mesh.AddTube(radius: .02f, segments: 4, new(i * .2f, 1.46f, -halfLength), new(i * .2f, 1.46f, halfLength));
         }
     }
 
     /// <summary>Draws a picnic table with two benches.</summary>
     public static void DrawPicnicTable(MeshBuilder mesh, Colour top)
     {
+        const float PlankSpacing = .37f;
         mesh.SetPaint(top.WithGloss(.4f));
-        for (int i = 0; i < 5; i++) mesh.AddBox(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), edgeRadius: .06f);
-        foreach (float z in stackalloc[] { -1.55f, 1.55f })
-            for (int i = 0; i < 2; i++) mesh.AddBox(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), edgeRadius: .06f);
-        mesh.SetPaint(top.Mix(Palette.Cocoa, .3f).WithGloss(.4f)).ForBothSides(1.35f, x =>
+        DrawTableTop();
+        DrawBenches();
+        mesh.SetPaint(top.Mix(Palette.Cocoa, .3f).WithGloss(.4f)).ForBothSides(1.35f, DrawTrestle);
+
+        void DrawTableTop()
+        {
+            for (int i = -2; i <= 2; i++) mesh.AddBox(0, 1.55f, i * PlankSpacing, new(3.9f, .16f, .34f), edgeRadius: .06f);
+        }
+
+        void DrawBenches()
+        {
+            foreach (float z in stackalloc[] { -1.55f, 1.55f })
+                foreach (float plank in stackalloc[] { -.5f, .5f })
+                    mesh.AddBox(0, .78f, z + plank * PlankSpacing, new(3.9f, .14f, .34f), edgeRadius: .06f);
+        }
+
+        void DrawTrestle(float x)
         {
             mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
             mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
             mesh.AddBox(x, .65f, 0, new(.18f, .16f, 3.6f), edgeRadius: .06f);
             mesh.AddBox(x, 1.42f, 0, new(.18f, .14f, 1.8f), edgeRadius: .05f);
-        });
+        }
     }
 
     // Bird houses and garden ornaments
@@ -573,21 +602,25 @@ static class Outdoors
         model.AddPart(Joint.Body,
             Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            for (int i = 0; i < 6; i++)
-                using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
-                using (mesh.PushTransform(new Vector3(0, 0, -.02f), yaw: 16))
-                    mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f)).AddExtruded(
-                        mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)),
-                        thickness: .05f, edgeRadius: .02f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), radius: .1f, detail: 4);
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawSails(mesh, colour, secondColour)));
         return new()
         {
             Name = "Pinwheel", RiggedModel = model,
             IdleClip = Clip.Loop("Pinwheel", seconds: 3, (pose, t) => pose.Rotate(Joint.Rotor, z: -240 * t)),
         };
+    }
+
+    static void DrawSails(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        var sail = mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f));
+        for (int i = 0; i < 6; i++)
+        {
+            mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f));
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
+            using (mesh.PushTransform(new Vector3(0, 0, -.02f), yaw: 16))
+                mesh.AddExtruded(sail, thickness: .05f, edgeRadius: .02f);
+        }
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), radius: .1f, detail: 4);
     }
 
     /// <summary>Draws a garden gnome.</summary>
@@ -601,14 +634,18 @@ static class Outdoors
 
     static void DrawGnomeClothes(MeshBuilder mesh, Colour coat)
     {
-        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4));
-        mesh.SetPaint(coat).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
-            new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.SetPaint(Palette.Night)
-            .AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), edgeRadius: .025f);
-        mesh.SetPaint(coat)
-            .ForBothSides(.42f, x => mesh.AddTube(radius: .1f, segments: 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
+        Vector3 shoe = new(.18f, .13f, .26f);
+        var coatProfile =
+            mesh.CreateSmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f));
+        Vector2[] belt = [new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f)];
+        Vector3 buckle = new(.14f, .13f, .06f);
+        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), shoe, detail: 4));
+        mesh.SetPaint(coat).AddRevolved(segments: 26, coatProfile);
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, belt);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, buckle, edgeRadius: .025f);
+        mesh.SetPaint(coat).ForBothSides(.42f, DrawSleeve);
+
+        void DrawSleeve(float x) => mesh.AddTube(radius: .1f, segments: 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f));
     }
 
     static void DrawGnomeHeadAndHands(MeshBuilder mesh)

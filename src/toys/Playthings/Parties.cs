@@ -86,9 +86,15 @@ static class Parties
         }
 
         // Draws a section of the balloon dog between two twists.
-        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14,
-            t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
-            Vector3.Lerp(from, to, .7f), to);
+        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(segments: 14,
+            t => GetLinkRadius(t, thickness), from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
+
+        // A link is thick in the middle and thin at both twists.
+        static float GetLinkRadius(float t, float thickness)
+        {
+            const float EndRadius = .05f, FirstAngle = .25f, Arc = 2.64f, Pointedness = .45f;
+            return EndRadius + (thickness - EndRadius) * MathF.Pow(MathF.Sin(FirstAngle + t * Arc), Pointedness);
+        }
     }
 
     /// <summary>Draws a bunch of five balloons.</summary>
@@ -120,13 +126,15 @@ static class Parties
         {
             Name = "Present", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) =>
-            {
-                float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
-                pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, jumpHeight);
-                pose.Rotate(Joint.Lid, z: -62 * open);
-            }),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, OpenLid),
         };
+
+        void OpenLid(Pose pose, float open)
+        {
+            float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
+            pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, jumpHeight);
+            pose.Rotate(Joint.Lid, z: -62 * open);
+        }
 
         void DrawBox(MeshBuilder mesh)
         {
@@ -367,20 +375,22 @@ static class Parties
             int count = Math.Max((int)(18 * relativeCircumference), 4);
             for (int i = 0; i < count; i++)
             {
-                mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch
-                {
-                    0 => Palette.Milk,
-                    1 => colour.Mix(Palette.Milk, .7f),
-                    2 => Palette.Sky.Mix(Palette.Milk, .3f),
-                    3 => Palette.Blossom.Mix(Palette.Milk, .4f),
-                    _ => colour.Mix(Palette.Milk, .4f),
-                };
+                mesh.Paint = PickMirrorColour(row, i);
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
                 using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
                 using (mesh.PushTransform(0, 0, -.67f))
                     mesh.AddBox(new(.2f, .2f, .03f), edgeRadius: .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
             }
         }
+
+        Colour PickMirrorColour(int row, int i) => ((i * 5 + row * 3 + 20) % 7) switch
+        {
+            0 => Palette.Milk,
+            1 => colour.Mix(Palette.Milk, .7f),
+            2 => Palette.Sky.Mix(Palette.Milk, .3f),
+            3 => Palette.Blossom.Mix(Palette.Milk, .4f),
+            _ => colour.Mix(Palette.Milk, .4f),
+        };
     }
 
     /// <summary>Creates a kite on a line. Its origin is at the lower end of the line.</summary>
@@ -392,22 +402,27 @@ static class Parties
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         model.AddPart(Joint.Body, Model.Create(mesh => DrawKite(mesh, colour, secondColour)));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
-        for (int i = 0; i < 3; i++)
-        {
-            if (i == 0) model.AddBone(tail[i], Joint.Body, new(0, -1.05f, 0));
-            else model.AddBone(tail[i], tail[i - 1], new(.08f, -.42f, 0));
-            int index = i;
-            model.AddPart(tail[i], Model.Create(mesh => DrawKiteTail(mesh, index)));
-        }
+        AddKiteTail(model, tail);
         return new()
         {
             Name = "Kite", RiggedModel = model, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
             IdleClip = Clip.Loop("Kite", seconds: 4, (pose, t) =>
             {
                 pose.Rotate(Joint.Body, z: 7 * SineWave(t, .25f), x: 6 * SineWave(t, .5f));
-                for (int i = 0; i < 3; i++) pose.Rotate(tail[i], z: 20 * SineWave(t, .75f, -.15f * i));
+                for (int i = 0; i < tail.Length; i++) pose.Rotate(tail[i], z: 20 * SineWave(t, .75f, -.15f * i));
             }),
         };
+    }
+
+    static void AddKiteTail(RiggedModel model, Joint[] tail)
+    {
+        for (int i = 0; i < tail.Length; i++)
+        {
+            if (i == 0) model.AddBone(tail[i], Joint.Body, new(0, -1.05f, 0));
+            else model.AddBone(tail[i], tail[i - 1], new(.08f, -.42f, 0));
+            int index = i;
+            model.AddPart(tail[i], Model.Create(mesh => DrawKiteTail(mesh, index)));
+        }
     }
 
     static void DrawKite(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -572,7 +587,7 @@ static class Parties
 
     static void DrawTinySnowman(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(-.16f, .4f, -.12f), scale: 1))
+        using (mesh.PushTransform(-.16f, .4f, -.12f))
         {
             mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), radius: .11f, detail: 4);
             mesh.AddSphere(new(0, .22f, 0), radius: .08f, detail: 4);
@@ -584,8 +599,8 @@ static class Parties
 
     static void DrawSnowflakes(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Milk;
         if (mesh.Level == DetailLevel.Far) return;
+        mesh.Paint = Palette.Milk;
         Vector3 centre = new(0, .75f, 0);
         foreach (var direction in Sdf.PointsOnSphere(22))
         {
@@ -600,17 +615,9 @@ static class Parties
     public static Model CreatePumpkinLantern()
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
-        var mouth = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1);
-        var upperLip = Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0);
-        var upperTooth = Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0);
-        var lowerTooth = Sdf.Box(.06f, .07f, 4, cornerRadius: .01f);
-        var grin = mouth.Subtract(0, upperLip).Subtract(0, upperTooth)
-            .Subtract(0, lowerTooth.At(.2f, -.36f, 0)).Subtract(0, lowerTooth.At(-.2f, -.36f, 0));
-        var skin = Sdf.SmoothUnion(.09f,
-            [.. Angle.Directions(9, startAngle: 10)
-                .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
+        var grin = CreateGrin();
         Paint candlelight = Palette.Honey.WithGlow(1);
-        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f),
+        var pumpkin = ShapeMesher.Build(CreateSkin(), Palette.Carrot.WithGloss(.6f),
             [new(eye.At(-.34f, .82f, 0), candlelight), new(eye.At(.34f, .82f, 0), candlelight),
                 new(grin.At(0, .68f, 0), candlelight)],
             cellSize: .06f);
@@ -620,6 +627,23 @@ static class Parties
             mesh.SetPaint(Palette.Leaf)
                 .AddTube(segments: 10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
+
+        static Shape CreateGrin()
+        {
+            var mouth = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1);
+            var upperLip = Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0);
+            var upperTooth = Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0);
+            var lowerTooth = Sdf.Box(.06f, .07f, 4, cornerRadius: .01f);
+            return mouth.Subtract(0, upperLip).Subtract(0, upperTooth)
+                .Subtract(0, lowerTooth.At(.2f, -.36f, 0)).Subtract(0, lowerTooth.At(-.2f, -.36f, 0));
+        }
+
+        static Shape CreateSkin()
+        {
+            var ribs = Angle.Directions(9, startAngle: 10)
+                .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f));
+            return Sdf.SmoothUnion(.09f, [.. ribs]);
+        }
 
         // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.
         static Shape CreatePrism(params ReadOnlySpan<Vector3> sides)

@@ -103,19 +103,22 @@ static class Treasures
     public static void DrawGem(MeshBuilder mesh, Colour colour)
     {
         const int Sides = 8;
-        mesh.Paint = colour;
+        Vector3 centre = new(0, .6f, 0);
         (float Radius, float Y)[] rings = [(0, 0), (.62f, .62f), (.62f, .68f), (.38f, .92f), (0, .92f)];
         for (int row = 1; row < rings.Length; row++)
+        {
             for (int side = 0; side < Sides; side++)
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (side + row) % 3 * .13f);
                 AddFacet(GetCorner(row - 1, side), GetCorner(row - 1, side + 1), GetCorner(row, side));
                 AddFacet(GetCorner(row - 1, side + 1), GetCorner(row, side), GetCorner(row, side + 1));
             }
+        }
 
         Vector3 GetCorner(int ring, int side)
         {
-            var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
+            bool isTopRing = ring > 2;
+            var direction = Angle.Direction((side + (isTopRing ? .5f : 0)) * 360f / Sides);
             return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
         }
 
@@ -125,7 +128,7 @@ static class Treasures
             bool isDegenerate = normal.LengthSquared() < 1e-9f;
             if (isDegenerate) return;
             normal = Vector3.Normalize(normal);
-            bool pointsInward = Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0;
+            bool pointsInward = Vector3.Dot(normal, (a + b + c) / 3 - centre) < 0;
             if (pointsInward) normal = -normal;
             mesh.AddTriangle(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal));
         }
@@ -263,28 +266,40 @@ static class Treasures
 
     static void DrawNeedle(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), thickness: .05f, edgeRadius: .015f);
-        mesh.SetPaint(Palette.Ocean);
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), thickness: .05f, edgeRadius: .015f);
+        DrawNeedleHalf(mesh, Palette.Poppy, tipY: .4f);
+        DrawNeedleHalf(mesh, Palette.Ocean, tipY: -.4f);
         mesh.SetPaint(Gold).AddSphere(default, radius: .055f, detail: 3);
+    }
+
+    static void DrawNeedleHalf(MeshBuilder mesh, Colour colour, float tipY)
+    {
+        mesh.SetPaint(colour);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, tipY)), thickness: .05f, edgeRadius: .015f);
     }
 
     /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
     public static void DrawTelescope(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(.85f, .24f, 0), roll: 90);
-        foreach (var (y, radius, height) in new[] { (0f, .13f, .62f), (.55f, .17f, .6f), (1.08f, .21f, .62f) })
+        DrawSection(y: 0, radius: .13f, height: .62f);
+        DrawSection(y: .55f, radius: .17f, height: .6f);
+        DrawSection(y: 1.08f, radius: .21f, height: .62f);
+        DrawEyepiece();
+        DrawFrontLens();
+
+        void DrawSection(float y, float radius, float height)
         {
             mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), segments: 24, edgeRadius: .02f,
                 new(0, 0), new(radius, 0), new(radius, height), new(0, height));
             mesh.SetPaint(Gold).AddRevolved(new(0, y + height - .08f, 0), segments: 24, edgeRadius: .02f,
                 new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
-        mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
+
+        void DrawEyepiece() => mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f,
+            new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
+
+        void DrawFrontLens() => mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
             .AddRevolved(new(0, 1.7f, 0), segments: 20, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));
     }
 

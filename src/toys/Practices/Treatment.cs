@@ -31,7 +31,7 @@ public sealed class Treatment : AbstractTouchable
     public int maxRandomRotation;
     public string sfxAddTreatment = "";
 
-    Coroutine? flight;
+    Coroutine? returnMovement;
 
     /// <summary>Treatment room to which the treatment belongs. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
@@ -64,7 +64,7 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>Puts the treatment back into the medicine case at once, without an animation.</summary>
     public void ResetTreatmentLocation()
     {
-        flight?.Stop();
+        returnMovement?.Stop();
         SetPouring(false);
         Rect.AnchoredPosition = default;
         treatmentImage.Texture = idleSprite;
@@ -75,7 +75,7 @@ public sealed class Treatment : AbstractTouchable
     public void MoveToPixel(Vector2 pixel)
     {
         if (Rect.GetHolder().PixelToLocal(pixel) is not { } point) return;
-        flight?.Stop();
+        returnMovement?.Stop();
         Rect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
         float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
@@ -103,15 +103,16 @@ public sealed class Treatment : AbstractTouchable
     public void ReturnTreatment(float duration)
     {
         SetPouring(false);
-        Restart(ref flight, Rect.Sway(default, new(0, 50), duration, () => treatmentImage.Texture = idleSprite));
+        Vector2 swayOffset = new(0, 50);
+        Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, () => treatmentImage.Texture = idleSprite));
     }
 
     public void SetRandomVariety()
     {
-        int i = GameRandom.Range(0, varietySprites.Length);
-        DraggingSprite = varietySprites[i];
-        TreatmentSprite = varietySplats.ElementAtOrDefault(i);
-        pourParticles?.StartColourChoices = [varietyColours[i]];
+        int variety = GameRandom.Range(0, varietySprites.Length);
+        DraggingSprite = varietySprites[variety];
+        TreatmentSprite = varietySplats.ElementAtOrDefault(variety);
+        pourParticles?.StartColourChoices = [varietyColours[variety]];
     }
 
     public void SetDraggingTreatmentSprite(Texture sprite)

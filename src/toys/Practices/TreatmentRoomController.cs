@@ -30,7 +30,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     Treatment? tapped;
     Coroutine? slide;
     Coroutine? wobble;
-    Coroutine? application;
+    Coroutine? applying;
     Coroutine? healing;
     bool isHealed;
 
@@ -67,9 +67,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         PlayAudio(PromptSound);
         StopSignal();
-        Component[] icons = reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
+        var icons = GetPromptIcons();
         float clock = 0;
-        Over(ref wobble, seconds: .95f, progress =>
+        Over(ref wobble, seconds: .95f, TiltIcons);
+
+        void TiltIcons(float progress)
         {
             for (int i = 0; i < icons.Length; i++)
             {
@@ -79,8 +81,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
                 // The clock advances with each icon, so that the icons swing faster the more there are.
                 clock += Time.Delta;
             }
-        });
+        }
     }
+
+    Component[] GetPromptIcons() =>
+        reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
 
     public void HandleCelebration() => hooverButton.IsInteractable = false;
 
@@ -239,12 +244,14 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {
-        application?.Stop();
+        applying?.Stop();
         if (ActiveTreatment is not null) HandlePutDown(ActiveTreatment);
         ActiveTreatment = treatment;
         foreach (var other in treatments)
+        {
             if (treatment is null) other.SetActive();
             else if (other != treatment) other.SetInactive();
+        }
     }
 
     void PickUp(Treatment treatment, bool isDragged)
@@ -257,7 +264,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             treatment.SetRandomVariety();
         }
         HandlePickedUp(treatment, isDragged);
-        if (GetApplyInterval(treatment, isDragged) is { } seconds) application = RunCoroutine(KeepApplying(treatment, seconds));
+        if (GetApplyInterval(treatment, isDragged) is { } seconds) applying = RunCoroutine(KeepApplying(treatment, seconds));
     }
 
     IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)

@@ -42,7 +42,7 @@ public sealed class BubbleSquirter : Component
     SoundSource[] burstSources = [];
     int nextNozzle;
     int nextBubble;
-    int burstSourceIndex;
+    int lastBurstSource;
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
@@ -66,8 +66,13 @@ public sealed class BubbleSquirter : Component
         burstAnimator.Transform.Position = position;
         burstAnimator.SetTrigger("Burst");
         PushBubblesAway(position);
-        burstSourceIndex = (burstSourceIndex + 1) % MaxBurstSounds;
-        var source = burstSources[burstSourceIndex];
+        PlayBurstSound();
+    }
+
+    void PlayBurstSound()
+    {
+        lastBurstSource = (lastBurstSource + 1) % MaxBurstSounds;
+        var source = burstSources[lastBurstSource];
         source.Pitch = GameRandom.Range(1, 1.2f);
         source.Play();
     }

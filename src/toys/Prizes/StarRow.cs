@@ -11,6 +11,9 @@ public static class StarRow
     const float LargeSize = 1.6f;
 
     /// <summary>Size of the collected stars in the row, in world units at the default distance from the camera.</summary>
+    /// <summary>Size of a collected star, relative to the pale star behind it.</summary>
+    const float CollectedStarScale = 1.04f;
+
     const float SmallSize = .46f;
 
     /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
@@ -63,25 +66,30 @@ public static class StarRow
         var row = stars.CollectionPositionLayoutGroup;
         float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / SlotWidth;
         row.Transform.LocalScale = new(scale);
-        var collectedModel = Toy.Star().Model;
-        var missingModel = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
+        var missingStar = new Toy
+        {
+            Name = "Missing star",
+            Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model,
+            Role = RenderRole.Backdrop,
+        };
+        var collectedStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };
         List<Transform> slots = [], icons = [];
         List<ParticleSystem> sparkles = [];
-        for (int i = 0; i < amount; i++)
+        for (int i = 1; i <= amount; i++) AddSlot(number: i);
+        stars.CollectionPositions = [.. slots];
+        stars.CollectedObjects = [.. icons];
+        stars.CollectedObjectsParticles = [.. sparkles];
+
+        void AddSlot(int number)
         {
-            var slot = row.AddChild($"Slot {i + 1}", new(SlotWidth, 100));
-            var missingStar = new Toy { Name = "Missing star", Model = missingModel, Role = RenderRole.Backdrop };
+            var slot = row.AddChild($"Slot {number}", new(SlotWidth, 100));
             AddCentred(scene, missingStar, slot.Transform, SmallSize / scale);
             var icon = slot.Object.AddChild("Collected").Transform;
-            var collectedStar = new Toy { Name = "Collected star", Model = collectedModel, CollisionShapes = [] };
-            AddCentred(scene, collectedStar, icon, SmallSize * 1.04f / scale);
+            AddCentred(scene, collectedStar, icon, SmallSize * CollectedStarScale / scale);
             slots.Add(slot.Transform);
             icons.Add(icon);
             sparkles.Add(AddSparkles(scene, icon, radius: .75f, rate: 0));
         }
-        stars.CollectionPositions = [.. slots];
-        stars.CollectedObjects = [.. icons];
-        stars.CollectedObjectsParticles = [.. sparkles];
     }
 
     /// <summary>Adds the large reward star that appears in the middle of the screen and flies to the row.</summary>

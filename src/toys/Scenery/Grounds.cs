@@ -3,7 +3,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws rocks, ice, dunes, craters and mountains, as well as planets, stars and rainbows.</summary>
 public static class Grounds
 {
-    // Height of the centre of a snowman's middle ball.
+    // Heights of the centres of a snowman's middle and upper balls.
+    const float HeadHeight = 2.95f;
     const float BellyHeight = 2;
 
     /// <summary>Adds a boulder to the mesh. It consists of several blended stones.</summary>
@@ -106,9 +107,9 @@ public static class Grounds
         static Vector3 GetSideNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
 
         // The sides of the crystal are flat, so neighbouring sides do not share vertices.
-        uint AddCorner(float angle, float y, float distance, Vector3 normal)
+        uint AddCorner(float angle, float y, float cornerRadius, Vector3 normal)
         {
-            Vector2 position = Angle.Direction(angle) * distance;
+            Vector2 position = Angle.Direction(angle) * cornerRadius;
             return mesh.AddVertex(new(position.X, y, position.Y), normal);
         }
     }
@@ -127,8 +128,10 @@ public static class Grounds
         {
             Vector2 oval = new(1, .72f);
             var corners = Angle.Directions(11)
-                .Select((direction, i) => direction * width / 2 * relativeSize * (1 + .09f * MathF.Sin(i * 2.3f)) * oval);
+                .Select((direction, i) => direction * width / 2 * relativeSize * GetUnevenness(i) * oval);
             return mesh.RoundedOutline(.3f, [.. corners]);
+
+            static float GetUnevenness(int i) => 1 + .09f * MathF.Sin(i * 2.3f);
         }
     }
 
@@ -148,7 +151,7 @@ public static class Grounds
         mesh.Paint = WildPlants.SnowPaint;
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, BellyHeight, 0), radius: .7f, detail: 9);
-        mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
+        mesh.AddSphere(new(0, HeadHeight, 0), radius: .58f, detail: 9);
         DrawSnowmanFace(mesh);
         DrawScarf(mesh, scarf);
         DrawHat(mesh, scarf, hat);
@@ -221,6 +224,8 @@ public static class Grounds
     public static void AddVolcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
         float rim = width * .14f;
+        (float Y, float Radius)[] slope =
+            [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
         DrawSlope();
         DrawCraterLava();
         (float Angle, float BottomHeight, float Thickness)[] lavaStreams =
@@ -268,8 +273,6 @@ public static class Grounds
 
         float GetRadius(float y)
         {
-            (float Y, float Radius)[] slope =
-                [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
             int upper = 1;
             while (y > slope[upper].Y) upper++;
             var (lowerY, lowerRadius) = slope[upper - 1];
@@ -294,9 +297,9 @@ public static class Grounds
     {
         float halfWidth = width * .36f * (.4f + .6f * size);
         float top = height * size;
+        float[] relativeHeights = [0, .25f, .5f, .75f, .9f, .975f, 1];
         mesh.Paint = rock.WithGloss(.2f);
-        mesh.AddRevolved(segments: 26, Outline.SmoothOpen(GetProfilePoint(0), GetProfilePoint(.25f), GetProfilePoint(.5f),
-            GetProfilePoint(.75f), GetProfilePoint(.9f), GetProfilePoint(.975f), GetProfilePoint(1)));
+        mesh.AddRevolved(segments: 26, Outline.SmoothOpen([.. relativeHeights.Select(GetProfilePoint)]));
         if (!hasSnow) return;
         mesh.Paint = WildPlants.SnowPaint;
         AddSnowCap();
@@ -366,10 +369,11 @@ public static class Grounds
     public static void AddSeashell(this MeshBuilder mesh, Colour colour)
     {
         const int RibCount = 7, MiddleRib = 3;
+        const float RibAngle = 22;
         using var _ = mesh.PushTransform(new Vector3(0, .1f, .25f), pitch: 62);
         for (int i = 0; i < RibCount; i++)
         {
-            var direction = Angle.Direction(90 + (i - MiddleRib) * 22);
+            var direction = Angle.Direction(90 + (i - MiddleRib) * RibAngle);
             float length = .95f - MathF.Abs(i - MiddleRib) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).WithGloss(.7f);
             mesh.AddTube(segments: 8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
@@ -386,7 +390,9 @@ public static class Grounds
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
         for (int i = 0; i < StripeCount; i++)
         {
-            var stripe = Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), from: i / 6f, to: (i + 1) / 6f);
+            float start = (float)i / StripeCount;
+            float end = (float)(i + 1) / StripeCount;
+            var stripe = Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), start, end);
             mesh.Paint = (i % 2 == 0 ? colour : stripeColour).WithGloss(.4f);
             mesh.AddRevolved(segments: 32, stripe);
         }

@@ -26,22 +26,26 @@ static class Houses
         const float HalfWidth = 3.1f;
         const float Depth = 4;
         const float EavesHeight = 3.4f;
+        const float RoofHeight = 2;
         mesh.Paint = walls.WithGloss(.4f);
-        var gable = mesh.RoundedOutline(.12f,
-            new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2), new(-Depth / 2, EavesHeight));
+        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight),
+            new(0, EavesHeight + RoofHeight), new(-Depth / 2, EavesHeight));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, edgeRadius: .12f);
-        DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, 2, roof);
+        DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, RoofHeight, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
         mesh.AddStandingBox(new(2 * HalfWidth + .2f, .32f, Depth + .2f), edgeRadius: .1f);
         using (mesh.PushTransform(1.9f, EavesHeight + .6f, .6f)) DrawChimney(mesh);
         using (mesh.PushTransform(0, .75f, -Depth / 2)) Towns.DrawEntrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
-            using (mesh.PushTransform(x, 1.3f, -Depth / 2))
-            {
-                Towns.DrawWindow(mesh, width: 1.15f, height: 1.25f);
-                DrawShutters(mesh, width: 1.15f, height: 1.25f, door);
-                DrawFlowerBox(mesh, width: 1.35f);
-            }
+            using (mesh.PushTransform(x, 1.3f, -Depth / 2)) DrawCottageWindow(mesh, door);
+    }
+
+    static void DrawCottageWindow(MeshBuilder mesh, Colour shutters)
+    {
+        const float Width = 1.15f, Height = 1.25f;
+        Towns.DrawWindow(mesh, Width, Height);
+        DrawShutters(mesh, Width, Height, shutters);
+        DrawFlowerBox(mesh, width: 1.35f);
     }
 
     static void DrawChimney(MeshBuilder mesh)
@@ -225,7 +229,7 @@ static class Houses
         mesh.Paint = Palette.Honey;
         mesh.AddRevolved(new(0, .55f, 0), segments: 20, edgeRadius: .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
-        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(radius: 1.95f, height: 1.25f, 4, .06f, edgeRadius: .08f);
+        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(radius: 1.95f, height: 1.25f, sides: 4, top: .06f, edgeRadius: .08f);
     }
 
     public static Toy CreatePoliceStation() => CreateStation("Police station", Palette.Sky, Palette.Ocean, height: 4.6f, mesh =>
@@ -313,21 +317,24 @@ static class Houses
     {
         Name = "Hospital",
         Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
-        Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, mesh =>
-        {
-            mesh.Paint = white;
-            mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), edgeRadius: .16f);
-            mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-            using (mesh.PushTransform(0, 1.15f, -1.1f))
-                mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .85f), thickness: .2f, edgeRadius: .08f);
-        })),
+        Model = Model.Create(mesh => DrawPublicBuilding(mesh, bays: 5, storeys: 2, Palette.Milk, Palette.Lagoon, DrawHeartSign)),
     };
+
+    static void DrawHeartSign(MeshBuilder mesh)
+    {
+        mesh.Paint = white;
+        mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), edgeRadius: .16f);
+        mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
+        using (mesh.PushTransform(0, 1.15f, -1.1f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .85f), thickness: .2f, edgeRadius: .08f);
+    }
 
     /// <summary>Creates a school with a bell that rings.</summary>
     public static Toy CreateSchool(Colour walls)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, walls, Palette.Milk, DrawBellTower)));
+        model.AddPart(Joint.Body, Model.Create(
+            mesh => DrawPublicBuilding(mesh, bays: 5, storeys: 2, walls, Palette.Milk, DrawBellTower)));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
         model.AddPart(Joint.Turret, Model.Create(DrawBell));
         return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, ringing) };
@@ -343,7 +350,7 @@ static class Houses
                 foreach (float z in stackalloc[] { -2.2f, -.8f })
                     mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1);
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, 4, .06f, edgeRadius: .08f);
+            using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, sides: 4, top: .06f, edgeRadius: .08f);
         }
 
         void DrawBell(MeshBuilder mesh)
@@ -486,21 +493,7 @@ static class Houses
     public static Toy CreateFillingStation(Colour roof, Colour pump) => new()
     {
         Name = "Filling station",
-        Model = Model.Create(mesh =>
-        {
-            const float Height = 5;
-            mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).WithGloss(.3f);
-            mesh.AddStandingBox(new(7, .2f, 2.4f), edgeRadius: .08f);
-            mesh.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), edgeRadius: .14f);
-            mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), edgeRadius: .25f);
-            mesh.Paint = roof;
-            mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), edgeRadius: .12f);
-            using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
-                mesh.AddSymbolPlate(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
-            foreach (float x in stackalloc[] { -1.1f, 1.1f })
-                using (mesh.PushTransform(x, .2f, 0)) DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
-        }),
+        Model = Model.Create(mesh => DrawFillingStation(mesh, roof, pump)),
         CollisionShapes =
         [
             CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
@@ -516,18 +509,36 @@ static class Houses
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 
+    static void DrawFillingStation(MeshBuilder mesh, Colour roof, Colour pump)
+    {
+        const float Height = 5;
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).WithGloss(.3f);
+        mesh.AddStandingBox(new(7, .2f, 2.4f), edgeRadius: .08f);
+        mesh.Paint = white;
+        foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), edgeRadius: .25f);
+        mesh.Paint = roof;
+        mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), edgeRadius: .12f);
+        using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
+            mesh.AddSymbolPlate(.8f, roof, Palette.Milk, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
+        using (mesh.PushTransform(-1.1f, .2f, 0))
+            DrawPump(mesh, pump, Symbols.CreateDrop(mesh, radius: .15f), symbolOffset: -.08f, hoseSide: -1);
+        using (mesh.PushTransform(1.1f, .2f, 0))
+            DrawPump(mesh, Palette.Leaf, CreateLightningBolt(mesh), symbolOffset: 0, hoseSide: 1);
+    }
+
     /// <summary>Draws a fuel pump or a charging point with its hose.</summary>
-    static void DrawPump(MeshBuilder mesh, Colour colour, bool isFuel)
+    /// <param name="symbolOffset">Height of the symbol's origin above the middle of the display.</param>
+    /// <param name="hoseSide">-1 for a hose on the left side, 1 for one on the right side.</param>
+    static void DrawPump(MeshBuilder mesh, Colour colour, Outline symbol, float symbolOffset, float hoseSide)
     {
         mesh.Paint = colour;
         mesh.AddStandingBox(new(1.15f, 2.5f, .8f), edgeRadius: .2f);
         mesh.Paint = white;
         mesh.AddStandingBox(0, 1.45f, -.38f, new(.85f, .7f, .12f), edgeRadius: .06f);
         mesh.Paint = Palette.Honey.WithGlow(.8f, coloured: true);
-        using (mesh.PushTransform(0, isFuel ? 1.8f - .08f : 1.8f, -.47f))
-            mesh.AddExtruded(isFuel ? Symbols.CreateDrop(mesh, radius: .15f) : CreateLightningBolt(mesh), thickness: .08f,
-                edgeRadius: .03f);
-        DrawHose(mesh, isFuel ? -1 : 1);
+        using (mesh.PushTransform(0, 1.8f + symbolOffset, -.47f)) mesh.AddExtruded(symbol, thickness: .08f, edgeRadius: .03f);
+        DrawHose(mesh, hoseSide);
     }
 
     static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f,

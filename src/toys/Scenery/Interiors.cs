@@ -61,48 +61,46 @@ static class Interiors
     /// <summary>Creates a door with a frame. The space behind the door is dark.</summary>
     public static Toy CreateDoor(Colour leaf, Colour frame)
     {
-        const float HalfWidth = 1.2f, Top = 4.3f, FrameWidth = .3f;
+        var parts = new DoorModel(leaf, frame);
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawFrame));
-        model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - .04f, .04f, -.08f));
-        model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
+        model.AddPart(Joint.Body, Model.Create(parts.DrawFrame));
+        model.AddBone(Joint.DoorRight, Joint.Body, new(DoorModel.HalfWidth - .04f, .04f, -.08f));
+        model.AddPart(Joint.DoorRight, Model.Create(parts.DrawLeaf));
         return new()
         {
             Name = "Door",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Top, .6f), new(0, Top / 2, 0))],
+            CollisionShapes =
+                [CollisionShape.Box(new(2 * DoorModel.HalfWidth, DoorModel.Top, .6f), new(0, DoorModel.Top / 2, 0))],
         };
+    }
 
-        static IEnumerable<Vector2> CreateArch(MeshBuilder mesh, float from, float to, float radius) =>
-            Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
-                .Select(direction => direction * radius + new Vector2(0, Top - HalfWidth));
+    sealed class DoorModel(Colour leafColour, Colour frameColour)
+    {
+        public const float HalfWidth = 1.2f;
+        public const float Top = 4.3f;
+        const float FrameWidth = .3f;
 
-        static Outline CreateDoorOutline(MeshBuilder mesh, float margin)
-        {
-            float halfWidth = HalfWidth + margin;
-            return mesh.RoundedOutline(.04f, [new(-HalfWidth - margin, 0), new(halfWidth, 0), .. CreateArch(mesh, 0, 180, halfWidth)]);
-        }
-
-        void DrawFrame(MeshBuilder mesh)
+        public void DrawFrame(MeshBuilder mesh)
         {
             var innerArch = CreateArch(mesh, 180, 0, HalfWidth);
             var outerArch = CreateArch(mesh, 0, 180, HalfWidth + FrameWidth);
             var frameOutline = mesh.RoundedOutline(.04f, [new(-HalfWidth - FrameWidth, 0), new(-HalfWidth, 0), .. innerArch,
                 new(HalfWidth, 0), new(HalfWidth + FrameWidth, 0), .. outerArch]);
-            mesh.Paint = frame;
+            mesh.Paint = frameColour;
             mesh.AddExtruded(frameOutline, thickness: .5f, edgeRadius: .1f);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
             using (mesh.PushTransform(0, 0, .12f))
-                mesh.AddExtruded(CreateDoorOutline(mesh, margin: .05f), thickness: .08f, edgeRadius: .02f);
+                mesh.AddExtruded(CreateOutline(mesh, margin: .05f), thickness: .08f, edgeRadius: .02f);
         }
 
-        void DrawLeaf(MeshBuilder mesh)
+        public void DrawLeaf(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(-HalfWidth + .04f, 0, 0);
-            mesh.Paint = leaf;
-            mesh.AddExtruded(CreateDoorOutline(mesh, margin: -.05f), thickness: .2f, edgeRadius: .08f);
-            mesh.Paint = leaf.Mix(Palette.Milk, .22f);
+            mesh.Paint = leafColour;
+            mesh.AddExtruded(CreateOutline(mesh, margin: -.05f), thickness: .2f, edgeRadius: .08f);
+            mesh.Paint = leafColour.Mix(Palette.Milk, .22f);
             mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), edgeRadius: .04f);
             mesh.Paint = WindowsAndDoors.PanePaint;
             using (mesh.PushTransform(0, 2.85f, -.1f))
@@ -110,6 +108,16 @@ static class Interiors
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(-.85f, 1.85f, -.22f), radius: .15f, detail: 5);
         }
+
+        static Outline CreateOutline(MeshBuilder mesh, float margin)
+        {
+            float halfWidth = HalfWidth + margin;
+            return mesh.RoundedOutline(.04f, [new(-halfWidth, 0), new(halfWidth, 0), .. CreateArch(mesh, 0, 180, halfWidth)]);
+        }
+
+        static IEnumerable<Vector2> CreateArch(MeshBuilder mesh, float from, float to, float radius) =>
+            Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
+                .Select(direction => direction * radius + new Vector2(0, Top - HalfWidth));
     }
 
     static void DrawBackWall(MeshBuilder mesh, WallCovering covering, Colour walls, Colour panels, bool hasWindow)
@@ -148,13 +156,14 @@ static class Interiors
         mesh.Paint = colour.WithGloss(.1f);
         for (int i = 0; i < StarCount; i++)
         {
-            float x = -9 + i * .72f;
-            float y = 3.4f + i * 2.17f % 5.2f;
+            var (x, y) = GetScatteredPosition(i);
             float radius = .2f + i % 3 * .06f;
             if (IsInWindow(x, y, hasWindow, margin: .6f)) continue;
             using (mesh.PushTransform(new Vector3(x, y, -.4f), roll: i * 31))
                 mesh.AddExtruded(Symbols.CreateStar(mesh, radius), thickness: .06f, edgeRadius: .02f);
         }
+
+        static (float X, float Y) GetScatteredPosition(int i) => (-9 + i * .72f, 3.4f + i * 2.17f % 5.2f);
     }
 
     static void DrawLogs(MeshBuilder mesh, Colour wood, bool hasWindow)
@@ -162,14 +171,16 @@ static class Interiors
         const int LogCount = 10;
         const float WindowMargin = .35f;
         float thickness = Height / LogCount;
+        float leftEnd = windowPosition.X - windowSize.X / 2 - WindowMargin;
+        float rightStart = windowPosition.X + windowSize.X / 2 + WindowMargin;
         for (int i = 0; i < LogCount; i++)
         {
             float y = (i + .5f) * thickness;
             mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
             if (IsInWindow(windowPosition.X, y, hasWindow, margin: 0))
             {
-                DrawLog(y, -Width / 2, windowPosition.X - windowSize.X / 2 - WindowMargin);
-                DrawLog(y, windowPosition.X + windowSize.X / 2 + WindowMargin, Width / 2);
+                DrawLog(y, -Width / 2, leftEnd);
+                DrawLog(y, rightStart, Width / 2);
             }
             else DrawLog(y, -Width / 2, Width / 2);
         }
@@ -180,7 +191,7 @@ static class Interiors
     static void DrawChecks(MeshBuilder mesh, Colour floor)
     {
         const int Columns = 10, Rows = 5;
-        const float Joint = .03f;
+        const float TileGap = .03f;
         Vector2 tileSize = new(Width / Columns, Depth / Rows);
         for (int column = 0; column < Columns; column++)
             for (int row = 0; row < Rows; row++)
@@ -188,7 +199,7 @@ static class Interiors
                 float x = (column + .5f) * tileSize.X - Width / 2;
                 float z = (row + .5f) * tileSize.Y - Depth / 2;
                 mesh.Paint = ((column + row) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
-                mesh.AddStandingBox(x, -.5f, z, new(tileSize.X - Joint, .5f, tileSize.Y - Joint), edgeRadius: .05f);
+                mesh.AddStandingBox(x, -.5f, z, new(tileSize.X - TileGap, .5f, tileSize.Y - TileGap), edgeRadius: .05f);
             }
     }
 

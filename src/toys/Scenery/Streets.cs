@@ -11,6 +11,14 @@ public static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
+    // Distances of the white lines from the edge of the road.
+    const float LineOuterEdge = .2f;
+    const float LineInnerEdge = .36f;
+    const float LineInset = .28f;
+
+    const float LineWidth = .16f;
+    const float DashWidth = .18f;
+
     public static void DrawRoad(MeshBuilder mesh, TileShape shape)
     {
         mesh.Paint = asphalt.WithGloss(.25f);
@@ -22,32 +30,51 @@ public static class Streets
                 DrawBendMarkings(mesh);
                 break;
             case TileShape.Crossing:
-                foreach (float x in stackalloc[] { -1f, 1f })
-                    foreach (float z in stackalloc[] { -1f, 1f })
-                        DrawRoadMarking(mesh, x * (HalfTile - .28f), z * (HalfTile - .28f), width: .16f, depth: .16f);
+                DrawCrossingMarkings(mesh);
                 break;
             case TileShape.End:
-                DrawSideLines(mesh, -.08f);
-                DrawStrip(mesh, Angle.RingSector(HalfTile - .36f, HalfTile - .2f, -90, 90, mesh.GetStepCount(16, min: 6)), new(-.08f, 0));
-                DrawRoadMarking(mesh, -HalfTile / 2, 0, width: 1, depth: .18f);
+                DrawEndMarkings(mesh);
                 break;
             case TileShape.Stripes:
-                DrawSideLines(mesh, HalfTile);
-                for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
+                DrawZebraCrossing(mesh);
                 break;
             default:
                 DrawSideLines(mesh, HalfTile);
-                foreach (float x in stackalloc[] { -HalfTile / 2, HalfTile / 2 }) DrawRoadMarking(mesh, x, 0, width: 1, depth: .18f);
+                foreach (float x in stackalloc[] { -HalfTile / 2, HalfTile / 2 }) DrawRoadMarking(mesh, x, 0, width: 1, depth: DashWidth);
                 break;
         }
+    }
+
+    /// <summary>Draws the corners between the lines of two roads that cross.</summary>
+    static void DrawCrossingMarkings(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -1f, 1f })
+            foreach (float z in stackalloc[] { -1f, 1f })
+                DrawRoadMarking(mesh, x * (HalfTile - LineInset), z * (HalfTile - LineInset), LineWidth, LineWidth);
+    }
+
+    /// <summary>Draws the road markings of a dead end, whose lines meet in a semicircle.</summary>
+    static void DrawEndMarkings(MeshBuilder mesh)
+    {
+        const float ArcX = -.08f;
+        DrawSideLines(mesh, ArcX);
+        var arc = Angle.RingSector(HalfTile - LineInnerEdge, HalfTile - LineOuterEdge, -90, 90, mesh.GetStepCount(16, min: 6));
+        DrawStrip(mesh, arc, new(ArcX, 0));
+        DrawRoadMarking(mesh, -HalfTile / 2, 0, width: 1, DashWidth);
+    }
+
+    static void DrawZebraCrossing(MeshBuilder mesh)
+    {
+        DrawSideLines(mesh, HalfTile);
+        for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
     }
 
     /// <summary>Draws the road markings of a bend: lines at the inner and outer edge, and two dashes between them.</summary>
     static void DrawBendMarkings(MeshBuilder mesh)
     {
         Vector2 centre = new(-HalfTile, -HalfTile);
-        DrawStrip(mesh, Angle.RingSector(inner: .2f, outer: .36f, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
-        DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, min: 5)), centre);
+        DrawStrip(mesh, Angle.RingSector(LineOuterEdge, LineInnerEdge, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
+        DrawStrip(mesh, Angle.RingSector(TileSize - LineInnerEdge, TileSize - LineOuterEdge, 0, 90, mesh.GetStepCount(12, min: 5)), centre);
         for (int i = 0; i < 2; i++)
             DrawStrip(mesh,
                 Angle.RingSector(HalfTile - .09f, HalfTile + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2)), centre);
@@ -58,7 +85,7 @@ public static class Streets
     static void DrawSideLines(MeshBuilder mesh, float endX)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            DrawRoadMarking(mesh, (endX - HalfTile) / 2, side * (HalfTile - .28f), endX + HalfTile, depth: .16f);
+            DrawRoadMarking(mesh, (endX - HalfTile) / 2, side * (HalfTile - LineInset), endX + HalfTile, LineWidth);
     }
 
     public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)

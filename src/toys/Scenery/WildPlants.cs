@@ -186,27 +186,29 @@ public static class WildPlants
     public static void AddBranchCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
-        void Branch(Vector3 from, float lean, float angle, float length, float thickness, int forks)
+        AddBranch(new(0, .1f, 0), lean: 4, angle: 0, length: 1, thickness: .24f, forks: 2);
+        AddBranch(new(.2f, .08f, 0), lean: -38, angle: 10, length: .8f, thickness: .2f, forks: 1);
+        AddBranch(new(-.2f, .08f, 0), lean: 42, angle: -10, length: .75f, thickness: .2f, forks: 1);
+
+        void AddBranch(Vector3 from, float lean, float angle, float length, float thickness, int forks)
         {
             var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(0, angle, lean));
             var end = from + direction * length;
             mesh.AddTube(mesh.Level == DetailLevel.Near ? 9 : 7, t => thickness * (1 - .15f * t), from,
                 Vector3.Lerp(from, end, .5f) + new Vector3(0, .05f, 0), end);
             if (forks == 0) return;
-            Branch(Vector3.Lerp(from, end, .78f), lean - 34, angle + 20, length * .72f, thickness * .8f, forks - 1);
-            Branch(Vector3.Lerp(from, end, .88f), lean + 30, angle - 25, length * .75f, thickness * .8f, forks - 1);
+            AddBranch(Vector3.Lerp(from, end, .78f), lean - 34, angle + 20, length * .72f, thickness * .8f, forks - 1);
+            AddBranch(Vector3.Lerp(from, end, .88f), lean + 30, angle - 25, length * .75f, thickness * .8f, forks - 1);
         }
-        Branch(new(0, .1f, 0), 4, angle: 0, length: 1, thickness: .24f, 2);
-        Branch(new(.2f, .08f, 0), -38, angle: 10, length: .8f, thickness: .2f, 1);
-        Branch(new(-.2f, .08f, 0), 42, angle: -10, length: .75f, thickness: .2f, 1);
     }
 
     /// <summary>Adds a coral of round tubes with different heights to the mesh.</summary>
     public static void AddTubeCoral(this MeshBuilder mesh, Colour colour)
     {
+        const float MaxHeight = 1.7f;
         (float X, float Z, float Height, float Size)[] tubes =
         [
-            (0f, .15f, 1.7f, .34f),
+            (0f, .15f, MaxHeight, .34f),
             (-.55f, 0f, 1.25f, .3f),
             (.55f, -.05f, 1.05f, .3f),
             (-.2f, -.45f, .8f, .26f),
@@ -215,7 +217,7 @@ public static class WildPlants
         foreach (var (x, z, height, size) in tubes)
             using (mesh.PushTransform(x, 0, z))
             {
-                mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).WithGloss(.6f);
+                mesh.Paint = colour.Mix(Palette.Milk, (MaxHeight - height) * .2f).WithGloss(.6f);
                 mesh.AddRevolved(segments: 16, edgeRadius: .08f,
                     new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f), new(0, height - .3f));
             }

@@ -10,80 +10,87 @@ public partial class Toy
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
         GetOrBuild((curtain, tray), () => Bathrooms.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
 
-    public static Toy WashBasin(Colour? colour = null) => GetOrBuild(colour, () => Bathrooms.CreateBasin(colour ?? Palette.Milk));
+    public static Toy WashBasin(Colour? colour = null) =>
+        GetOrBuild(colour, () => Bathrooms.CreateBasin(colour ?? Palette.Milk));
 
     public static Toy Toilet(Colour? seat = null, Colour? colour = null) =>
         GetOrBuild((seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
-            .WithSockets(CreateSeatSocket(0, height: .68f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+                .WithSockets(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
         GetOrBuild(colour, () => Bathrooms.CreateWashingMachine(colour ?? Palette.Milk));
 
     /// <summary>Returns a wall cabinet with a mirror on its door.</summary>
-    public static Toy BathroomCabinet(Colour? colour = null) => GetOrBuild(colour, () => Bathrooms.CreateCabinet(colour ?? Palette.Lagoon));
+    public static Toy BathroomCabinet(Colour? colour = null) =>
+        GetOrBuild(colour, () => Bathrooms.CreateCabinet(colour ?? Palette.Lagoon));
 
     // Washing and drying
 
-    public static Toy Soap(Colour? colour = null, Colour? dish = null) => GetOrBuild((colour, dish),
-        () => CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
+    public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
+        GetOrBuildStatic((colour, dish), "Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon));
 
-    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) => GetOrBuild((colour, pump),
-        () => CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
+        GetOrBuildStatic((colour, pump), "Soap bottle",
+            mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk));
 
     public static Toy Shampoo(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
+        GetOrBuildStatic(colour, "Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk));
 
-    public static Toy Foam() => GetOrBuild(() => CreateStaticToy("Foam", BathroomItems.DrawFoamHeap));
+    public static Toy Foam() =>
+        GetOrBuild(() => CreateStaticToy("Foam", BathroomItems.DrawFoamHeap));
 
     public static Toy Sponge(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey));
 
     public static Toy RubberDuck(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey));
 
     public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
-        GetOrBuild((colour, middleColour, topColour), () =>
-            CreateStaticToy("Towels", mesh =>
-                BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom)));
+        GetOrBuildStatic((colour, middleColour, topColour), "Towels",
+            mesh => BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
 
     /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () => CreateStaticToy("Hung towel",
-            mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk)));
+        GetOrBuildStatic((colour, secondColour), "Hung towel",
+            mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
 
     public static Toy BathMat(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk)));
+        GetOrBuildStatic((colour, secondColour), "Bath mat",
+            mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
 
     public static Toy Toothbrush(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy));
 
-    public static Toy Toothpaste(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
+    public static Toy Toothpaste(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy));
 
     public static Toy ToothMug(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey));
 
     public static Toy Hairdryer(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateGripSocket(.08f, height: .4f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));
+        GetOrBuildStatic(colour, "Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime));
 
     public static Toy Hairbrush(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum)));
+        GetOrBuildStatic(colour, "Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum));
 
-    public static Toy ToiletPaper() => GetOrBuild(() => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
+    public static Toy ToiletPaper() =>
+        GetOrBuild(() => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
 
     public static Toy LaundryBasket(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey));
 
     public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

@@ -16,9 +16,8 @@ public partial class Toy
 
     /// <summary>Returns a cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
-        GetOrBuild((walls, roof, door), () =>
-            CreateStaticToy("House", mesh =>
-                Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
+        GetOrBuildStatic((walls, roof, door), "House",
+            mesh => Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon));
 
     /// <summary>Returns a narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
@@ -61,8 +60,9 @@ public partial class Toy
             mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
     }
 
-    public static Toy Grocer() => GetOrBuild(() =>
-        Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new Wares(Count: 9, Spacing: .48f, DrawFruit)));
+    public static Toy Grocer() =>
+        GetOrBuild(() =>
+            Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new Wares(Count: 9, Spacing: .48f, DrawFruit)));
 
     static void DrawFruit(MeshBuilder mesh, int i)
     {
@@ -108,10 +108,12 @@ public partial class Toy
     public static Toy Hospital() => GetOrBuild(Houses.CreateHospital);
 
     /// <summary>Returns a school with a bell that rings.</summary>
-    public static Toy School(Colour? walls = null) => GetOrBuild(walls, () => Houses.CreateSchool(walls ?? Palette.Honey));
+    public static Toy School(Colour? walls = null) =>
+        GetOrBuild(walls, () => Houses.CreateSchool(walls ?? Palette.Honey));
 
     /// <summary>Returns a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
-    public static Toy AirportTower(Colour? trim = null) => GetOrBuild(trim, () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
+    public static Toy AirportTower(Colour? trim = null) =>
+        GetOrBuild(trim, () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
 
     /// <summary>Returns a car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
@@ -136,17 +138,19 @@ public partial class Toy
         });
 
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
-        () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
+        GetOrBuild((wood, stripe), () =>
+            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
-        GetOrBuild((stripe, roof, door), () =>
-            CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
+        GetOrBuildStatic((stripe, roof, door), "Beach hut",
+            mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey));
 
     /// <summary>Returns a lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
-        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
+    public static Toy Lighthouse(Colour? stripe = null) =>
+        GetOrBuild(stripe, () =>
+            CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -154,8 +158,9 @@ public partial class Toy
             Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
     /// <summary>Returns a castle with a drawbridge that opens.</summary>
-    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) => GetOrBuild((stone, roof, flag),
-        () => Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
+        GetOrBuild((stone, roof, flag), () =>
+            Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
         GetOrBuild((cloth, trim), () =>
@@ -165,5 +170,6 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
-    public static Toy Igloo() => GetOrBuild(() => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+    public static Toy Igloo() =>
+        GetOrBuild(() => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -4,46 +4,52 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Stethoscope(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
+        GetOrBuildStatic(colour, "Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean));
 
-    public static Toy Thermometer() => GetOrBuild(() => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
+    public static Toy Thermometer() =>
+        GetOrBuild(() => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
 
-    public static Toy Plaster(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
+    public static Toy Plaster(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f)));
 
-    public static Toy Bandage() => GetOrBuild(() => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
+    public static Toy Bandage() =>
+        GetOrBuild(() => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
 
     /// <summary>Returns a syringe with a smile, filled with juice.</summary>
     public static Toy Syringe(Colour? juice = null) =>
-        GetOrBuild(juice, () => CreateStaticToy("Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime)));
+        GetOrBuildStatic(juice, "Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime));
 
     public static Toy Medicine(Colour? juice = null) =>
-        GetOrBuild(juice, () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
+        GetOrBuildStatic(juice, "Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry));
 
     /// <summary>Returns an otoscope: an instrument for looking into ears.</summary>
     public static Toy Otoscope(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
+        GetOrBuildStatic(colour, "Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum));
 
     public static Toy KneeHammer(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
+        GetOrBuildStatic(colour, "Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot));
 
-    public static Toy HeightMeasure() => GetOrBuild(() => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+    public static Toy HeightMeasure() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Returns an eye chart with pictures in place of letters.</summary>
-    public static Toy EyeChart() => GetOrBuild(() => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
+    public static Toy EyeChart() =>
+        GetOrBuild(() => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
 
     /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+        GetOrBuild(frame, () =>
+            CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>
         GetOrBuild(colour, () => MedicalTools.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
 
     public static Toy Clipboard(Colour? board = null) =>
-        GetOrBuild(board, () => CreateStaticToy("Clipboard", mesh => MedicalTools.DrawClipboard(mesh, board ?? wood)));
+        GetOrBuildStatic(board, "Clipboard", mesh => MedicalTools.DrawClipboard(mesh, board ?? wood));
 
     public static Toy ExaminationCouch(Colour? cloth = null) =>
         GetOrBuild(cloth, () =>
@@ -54,7 +60,7 @@ public partial class Toy
 
     /// <summary>Returns a germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime)));
+        GetOrBuildStatic(colour, "Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime));
 
     // For pets
 
@@ -69,9 +75,9 @@ public partial class Toy
         GetOrBuild((colour, door), () => MedicalTools.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
 
     public static Toy PetBrush(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum)));
+        GetOrBuildStatic(colour, "Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum));
 
     /// <summary>Returns a protective collar that keeps sick pets from licking their wounds.</summary>
     public static Toy PetCollar(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky)));
+        GetOrBuildStatic(colour, "Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky));
 }

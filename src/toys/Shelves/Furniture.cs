@@ -23,8 +23,9 @@ public partial class Toy
 
     /// <summary>Returns a small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
-        GetOrBuild((quilt, frame), () => CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
-            .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
+        GetOrBuild((quilt, frame), () =>
+            CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
+                .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
         GetOrBuild((lower, upper, frame), () =>
@@ -52,20 +53,24 @@ public partial class Toy
     // Seats
 
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
-        GetOrBuild((frame, cushion), () => CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
-            .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
+        GetOrBuild((frame, cushion), () =>
+            CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
+                .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) =>
-        GetOrBuild((seat, frame), () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-            .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
+        GetOrBuild((seat, frame), () =>
+            CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
+                .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
-        GetOrBuild((seat, legs), () => CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
-            .WithSockets(CreateSeatSocket(0, Seats.Height)));
+        GetOrBuild((seat, legs), () =>
+            CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
+                .WithSockets(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((cloth, cushion),
-        () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-        .WithSockets(CreateSeatSocket(x: 0, height: .86f, z: -.15f)));
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
+        GetOrBuild((cloth, cushion), () =>
+            CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
+                .WithSockets(CreateSeatSocket(x: 0, height: .86f, z: -.15f)));
 
     /// <summary>Returns a sofa with the given number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
@@ -90,8 +95,9 @@ public partial class Toy
                 CreateSeatSocket(x: 0, height: 1, z: -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        GetOrBuild(cloth, () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
-            .WithSockets(CreateSeatSocket(x: 0, height: .95f, z: -.35f)));
+        GetOrBuild(cloth, () =>
+            CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+                .WithSockets(CreateSeatSocket(x: 0, height: .95f, z: -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild(cloth, () => CreateStaticToy("Cushion", mesh =>
         {
@@ -107,13 +113,15 @@ public partial class Toy
             CreateStaticToy("Table", mesh => Tables.DrawTable(mesh, width, depth, top ?? wood, legs ?? Palette.Milk))
                 .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) => GetOrBuild((top, foot, radius),
-        () => CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
-        .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
+    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
+        GetOrBuild((top, foot, radius), () =>
+            CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
+                .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
-        GetOrBuild((frame, drawers), () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-            .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+        GetOrBuild((frame, drawers), () =>
+            CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+                .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
@@ -146,15 +154,16 @@ public partial class Toy
 
     /// <summary>Returns a wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
-        GetOrBuild((frame, width, books), () => CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
+        GetOrBuildStatic((frame, width, books), "Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books));
 
     public static Toy CoatStand(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
+        GetOrBuildStatic(colour, "Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood));
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
-        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+    public static Toy TableLamp(Colour? foot = null) =>
+        GetOrBuild(foot, () =>
+            CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
         GetOrBuild((foot, shade), () =>
@@ -163,8 +172,9 @@ public partial class Toy
 
     /// <summary>Returns a lamp that hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
-        GetOrBuild(shade, () => CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
-            .WithLamps((new(0, -1.9f, -1), 2.8f)));
+        GetOrBuild(shade, () =>
+            CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
+                .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Returns a fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
@@ -200,28 +210,28 @@ public partial class Toy
         });
 
     public static Toy AlarmClock(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuildStatic(colour, "Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon));
 
     // Decoration for walls and floors
 
     public static Toy Mirror(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
+        GetOrBuildStatic(frame, "Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false));
 
-    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild(frame,
-        () => CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
+    public static Toy StandingMirror(Colour? frame = null) =>
+        GetOrBuildStatic(frame, "Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true));
 
     /// <summary>Returns a framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
-        GetOrBuild((motif, frame), () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
+        GetOrBuildStatic((motif, frame), "Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif));
 
     /// <summary>Returns curtains on a rod. The origin is the middle of the rod.</summary>
-    public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) => GetOrBuild((cloth, width, height),
-        () => CreateStaticToy("Curtains", mesh => HomeDecor.DrawCurtains(mesh, width, height, cloth ?? Palette.Honey)));
+    public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
+        GetOrBuildStatic((cloth, width, height), "Curtains", mesh => HomeDecor.DrawCurtains(mesh, width, height, cloth ?? Palette.Honey));
 
     public static Toy Rug(Colour? colour = null, Colour? borderColour = null, float width = 5, float depth = 3) =>
-        GetOrBuild((colour, borderColour, width, depth), () =>
-            CreateStaticToy("Rug", mesh => HomeDecor.DrawRug(mesh, width, depth, colour ?? Palette.Poppy, borderColour ?? Palette.Honey)));
+        GetOrBuildStatic((colour, borderColour, width, depth), "Rug",
+            mesh => HomeDecor.DrawRug(mesh, width, depth, colour ?? Palette.Poppy, borderColour ?? Palette.Honey));
 
     public static Toy RoundRug(Colour? colour = null, Colour? borderColour = null, float radius = 2.6f) =>
         GetOrBuild((colour, borderColour, radius), () =>
@@ -236,19 +246,19 @@ public partial class Toy
     // Media and other objects
 
     public static Toy Television(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
+        GetOrBuildStatic(colour, "Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot));
 
     public static Toy Radio(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy));
 
     public static Toy Telephone(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy));
 
     public static Toy Vase(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
+        GetOrBuildStatic(colour, "Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
-        GetOrBuild((cover, open), () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
+        GetOrBuildStatic((cover, open), "Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open));
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)

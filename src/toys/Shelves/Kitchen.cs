@@ -7,9 +7,11 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Returns a cooker with an oven that opens. Four pots fit on top.</summary>
-    public static Toy Cooker(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateCooker(colour ?? Palette.Milk));
+    public static Toy Cooker(Colour? colour = null) =>
+        GetOrBuild(colour, () => Kitchens.CreateCooker(colour ?? Palette.Milk));
 
-    public static Toy Fridge(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateFridge(colour ?? Palette.Sky));
+    public static Toy Fridge(Colour? colour = null) =>
+        GetOrBuild(colour, () => Kitchens.CreateFridge(colour ?? Palette.Sky));
 
     /// <summary>Returns a sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
@@ -24,17 +26,20 @@ public partial class Toy
 
     // Appliances that run while the animator parameter "IsWorking" is set
 
-    public static Toy Microwave(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
+    public static Toy Microwave(Colour? colour = null) =>
+        GetOrBuild(colour, () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
 
     /// <summary>Returns a toaster with two slices of toast that pop up.</summary>
-    public static Toy Toaster(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
+    public static Toy Toaster(Colour? colour = null) =>
+        GetOrBuild(colour, () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
 
     /// <summary>Returns a mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
         GetOrBuild((colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
     /// <summary>Returns a kettle that rattles while the water boils.</summary>
-    public static Toy Kettle(Colour? colour = null) => GetOrBuild(colour, () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
+    public static Toy Kettle(Colour? colour = null) =>
+        GetOrBuild(colour, () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
 
     /// <summary>Returns kitchen scales with a moving pointer.</summary>
     public static Toy KitchenScales(Colour? colour = null) =>
@@ -57,33 +62,35 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((colour, handle), () =>
+            CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
 
-    public static Toy WoodenSpoon() => GetOrBuild(() => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
+    public static Toy WoodenSpoon() =>
+        GetOrBuild(() => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
 
     public static Toy Spatula(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy));
 
     public static Toy Whisk(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuildStatic(colour, "Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon));
 
     public static Toy RollingPin(Colour? grips = null) =>
-        GetOrBuild(grips, () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
+        GetOrBuildStatic(grips, "Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy));
 
     public static Toy ChoppingBoard() =>
         GetOrBuild(() =>
             CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
 
     public static Toy Colander(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey));
 
     public static Toy BakingTray() =>
         GetOrBuild(() => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
         GetOrBuild((inside, lid), () =>
@@ -91,13 +98,15 @@ public partial class Toy
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),
-        () => CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
-        .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
+        GetOrBuild((colour, rim), () =>
+            CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+                .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((colour, inside),
-        () => CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
-        .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
+        GetOrBuild((colour, inside), () =>
+            CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+                .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh =>
@@ -128,23 +137,26 @@ public partial class Toy
             size: .65f).WithSockets(CreateGripSocket(.64f, height: .39f)));
 
     public static Toy Jug(Colour? colour = null) =>
-        GetOrBuild(colour, () => FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
-            .WithSockets(CreateGripSocket(.51f, height: .49f)));
+        GetOrBuild(colour, () =>
+            FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
+                .WithSockets(CreateGripSocket(.51f, height: .49f)));
 
     public static Toy Spoon(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy));
 
     public static Toy Fork(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy));
 
     public static Toy Knife(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy));
 
     public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
 }

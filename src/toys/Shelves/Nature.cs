@@ -13,13 +13,17 @@ public partial class Toy
                 CreateTrunkCollider(radius: .4f, height: 2),
                 CollisionShape.Sphere(1.8f, new(0, 3.3f, 0))));
 
-    public static Toy AppleTree() => GetOrBuild(() => Tree(fruit: Palette.Poppy).WithName("Apple tree"));
+    public static Toy AppleTree() =>
+        GetOrBuild(() => Tree(fruit: Palette.Poppy).WithName("Apple tree"));
 
-    public static Toy OrangeTree() => GetOrBuild(() => Tree(Palette.Leaf, Palette.Carrot).WithName("Orange tree"));
+    public static Toy OrangeTree() =>
+        GetOrBuild(() => Tree(Palette.Leaf, Palette.Carrot).WithName("Orange tree"));
 
-    public static Toy CherryTree() => GetOrBuild(() => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
+    public static Toy CherryTree() =>
+        GetOrBuild(() => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
 
-    public static Toy AutumnTree() => GetOrBuild(() => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
+    public static Toy AutumnTree() =>
+        GetOrBuild(() => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
 
     /// <summary>Returns a fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
@@ -30,8 +34,9 @@ public partial class Toy
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
-        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    public static Toy Poplar(Colour? leaves = null) =>
+        GetOrBuild(leaves, () =>
+            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
     public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
@@ -40,29 +45,30 @@ public partial class Toy
         CreateTrunkCollider(radius: .4f, height: 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
+        GetOrBuildStatic((colour, kind), "Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind));
 
-    public static Toy Flower(Colour? petals = null, Colour? centre = null, float height = .9f) => GetOrBuild((petals, centre, height),
-        () => CreateStaticToy("Flower", mesh => mesh.AddFlower(petals ?? Palette.Blossom, centre ?? Palette.Honey, height)));
+    public static Toy Flower(Colour? petals = null, Colour? centre = null, float height = .9f) =>
+        GetOrBuildStatic((petals, centre, height), "Flower",
+            mesh => mesh.AddFlower(petals ?? Palette.Blossom, centre ?? Palette.Honey, height));
 
     public static Toy Tulip(Colour? petals = null) =>
-        GetOrBuild(petals, () => CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
+        GetOrBuildStatic(petals, "Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy));
 
     public static Toy Sunflower(float height = 3) =>
-        GetOrBuild(height, () => CreateStaticToy("Sunflower", mesh => mesh.AddSunflower(height)));
+        GetOrBuildStatic(height, "Sunflower", mesh => mesh.AddSunflower(height));
 
     public static Toy Grass(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf)));
+        GetOrBuildStatic(colour, "Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf));
 
     public static Toy PottedPlant(Colour? pot = null) =>
-        GetOrBuild(pot, () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
+        GetOrBuildStatic(pot, "Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot));
 
     public static Toy FlowerTub(Colour? wood = null) =>
-        GetOrBuild(wood, () =>
-            CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
+        GetOrBuildStatic(wood, "Flower tub",
+            mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy));
 
     public static Toy Mushroom(Colour? cap = null, Colour? dots = null) =>
-        GetOrBuild((cap, dots), () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(cap ?? Palette.Poppy, dots ?? Palette.Milk)));
+        GetOrBuildStatic((cap, dots), "Mushroom", mesh => mesh.AddMushroom(cap ?? Palette.Poppy, dots ?? Palette.Milk));
 
     /// <summary>Returns a tree stump with a seat.</summary>
     public static Toy Stump() =>
@@ -84,8 +90,8 @@ public partial class Toy
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((colour, kind),
-        () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
+    public static Toy Boulder(Colour? colour = null, int kind = 0) =>
+        GetOrBuildStatic((colour, kind), "Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind));
 
     // Water
 
@@ -102,7 +108,7 @@ public partial class Toy
         GetOrBuild((width, depth, colour), () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
-        GetOrBuild(petals, () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
+        GetOrBuildStatic(petals, "Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom));
 
     /// <summary>
     /// Returns a sea wave: a flat board with a wavy upper edge and foam. Several of them, one behind the other, look like the sea.
@@ -135,23 +141,24 @@ public partial class Toy
                 CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
     /// <summary>Returns a liana that hangs down from its origin.</summary>
-    public static Toy Liana(float length = 3) => GetOrBuild(length, () => CreateStaticToy("Liana", mesh => mesh.AddLiana(default, length)));
+    public static Toy Liana(float length = 3) =>
+        GetOrBuildStatic(length, "Liana", mesh => mesh.AddLiana(default, length));
 
     public static Toy BroadLeaf(Colour? leaves = null) =>
-        GetOrBuild(leaves, () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
+        GetOrBuildStatic(leaves, "Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf));
 
     public static Toy Bamboo() =>
         GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
 
     public static Toy Cactus(Colour? blossom = null, int arms = 2) =>
-        GetOrBuild((blossom, arms), () =>
-            CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
+        GetOrBuildStatic((blossom, arms), "Cactus",
+            mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms));
 
     public static Toy BallCactus(Colour? blossom = null) =>
-        GetOrBuild(blossom, () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
+        GetOrBuildStatic(blossom, "Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((width, height),
-        () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+    public static Toy Mesa(float width = 5, float height = 4.5f) =>
+        GetOrBuildStatic((width, height), "Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height));
 
     // Snow and ice
 
@@ -167,38 +174,40 @@ public partial class Toy
             CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
 
     public static Toy SnowMound(float width = 3) =>
-        GetOrBuild(width, () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
+        GetOrBuildStatic(width, "Snow mound", mesh => mesh.AddSnowMound(width));
 
     public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
-        GetOrBuild((scarf, hat), () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
+        GetOrBuildStatic((scarf, hat), "Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night));
 
     public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
-    public static Toy IceFloe(float width = 4) => GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+    public static Toy IceFloe(float width = 4) =>
+        GetOrBuild(width, () =>
+            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
     public static Toy SeaGrass(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
+        GetOrBuildStatic(colour, "Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf));
 
     public static Toy BranchCoral(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy));
 
     public static Toy TubeCoral(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
+        GetOrBuildStatic(colour, "Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum));
 
     public static Toy BrainCoral(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
+        GetOrBuildStatic(colour, "Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom));
 
     public static Toy Shell(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
+        GetOrBuildStatic(colour, "Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom));
 
     // Mountains and space
 
     public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool snow = true) =>
-        GetOrBuild((rock, width, height, snow), () =>
-            CreateStaticToy("Mountain", mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
+        GetOrBuildStatic((rock, width, height, snow), "Mountain",
+            mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow));
 
     /// <summary>Returns an island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
@@ -210,7 +219,7 @@ public partial class Toy
 
     /// <summary>Returns a sand dune with one steep side.</summary>
     public static Toy Dune(float width = 5, Colour? sand = null) =>
-        GetOrBuild((width, sand), () => CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
+        GetOrBuildStatic((width, sand), "Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f)));
 
     /// <summary>Returns a volcano that glows in the dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>
@@ -218,8 +227,8 @@ public partial class Toy
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((ground, radius),
-        () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
+        GetOrBuildStatic((ground, radius), "Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius));
 
     public static Toy Planet(Colour? colour = null, Colour? secondColour = null, bool hasRing = true) =>
         GetOrBuild((colour, secondColour, hasRing), () =>
@@ -239,8 +248,9 @@ public partial class Toy
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
-        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) =>
+        GetOrBuild((colour, face), () =>
+            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>

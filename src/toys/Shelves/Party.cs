@@ -25,10 +25,11 @@ public partial class Toy
         Parties.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.DrawNumber(mesh, $"{number}")));
 
     public static Toy BalloonDog(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
+        GetOrBuildStatic(colour, "Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky));
 
-    public static Toy Balloons(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
-        () => CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy Balloons(params Colour[] colours) =>
+        GetOrBuildStatic(string.Join(' ', colours), "Balloons",
+            mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright));
 
     // Presents
 
@@ -37,17 +38,18 @@ public partial class Toy
         GetOrBuild((paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((paper, ribbon),
-        () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
+        GetOrBuildStatic((paper, ribbon), "Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
-    public static Toy Bunting(float width = 5, params Colour[] colours) => GetOrBuild((width, string.Join(' ', colours)),
-        () => CreateStaticToy("Bunting", mesh => Parties.DrawBunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy Bunting(float width = 5, params Colour[] colours) =>
+        GetOrBuildStatic((width, string.Join(' ', colours)), "Bunting",
+            mesh => Parties.DrawBunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright));
 
     public static Toy PaperChain(float width = 4, params Colour[] colours) =>
-        GetOrBuild((width, string.Join(' ', colours)), () =>
-            CreateStaticToy("Paper chain", mesh => Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
+        GetOrBuildStatic((width, string.Join(' ', colours)), "Paper chain",
+            mesh => Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright));
 
     /// <summary>Returns a string of fairy lights that glow in the dark.</summary>
     public static Toy FairyLights(float width = 6) => GetOrBuild(width, () =>
@@ -59,24 +61,28 @@ public partial class Toy
     });
 
     /// <summary>Returns a rotating disco ball that hangs down from its origin.</summary>
-    public static Toy DiscoBall(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreateDiscoBall(colour ?? Palette.Sky));
+    public static Toy DiscoBall(Colour? colour = null) =>
+        GetOrBuild(colour, () => Parties.CreateDiscoBall(colour ?? Palette.Sky));
 
     /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
-            .WithLamps((new(0, -.95f, -.7f), 1.3f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
+                .WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuildStatic((colour, secondColour), "Party hat",
+            mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey));
 
     /// <summary>Returns a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => Parties.CreateBlower(colour ?? Palette.Ocean, secondColour ?? Palette.Honey));
 
     /// <summary>Returns a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
-    public static Toy PartyPopper(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreatePopper(colour ?? Palette.Plum));
+    public static Toy PartyPopper(Colour? colour = null) =>
+        GetOrBuild(colour, () => Parties.CreatePopper(colour ?? Palette.Plum));
 
     /// <summary>Returns a kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? secondColour = null) =>
@@ -85,8 +91,8 @@ public partial class Toy
     // Seasonal decorations
 
     public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey)));
+        GetOrBuildStatic((colour, secondColour), "Painted egg",
+            mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
 
     public static Toy PumpkinLantern() =>
         GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
@@ -96,14 +102,14 @@ public partial class Toy
 
     /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy));
 
     /// <summary>Returns a stocking that hangs down from its origin.</summary>
     public static Toy Stocking(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy));
 
     public static Toy CandyCane(Colour? stripe = null) =>
-        GetOrBuild(stripe, () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
+        GetOrBuildStatic(stripe, "Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy));
 
     public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
     {

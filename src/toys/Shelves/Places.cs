@@ -62,7 +62,7 @@ public partial class Toy
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
     public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>
-        GetOrBuild((width, height, frame), () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
+        GetOrBuildStatic((width, height, frame), "Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk));
 
     // Ground tiles of five by five pegs
 
@@ -78,8 +78,9 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
-        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
+        GetOrBuild((shape, water), () =>
+            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
         GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
@@ -95,8 +96,9 @@ public partial class Toy
     public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
         GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
-    public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) => GetOrBuild((width, depth, stone),
-        () => CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
+    public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
+        GetOrBuildStatic((width, depth, stone), "Platform",
+            mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f)));
 
     /// <summary>Returns a tunnel entrance that is high enough for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
@@ -114,29 +116,30 @@ public partial class Toy
     /// <summary>Returns a barrier with a boom that can be raised.</summary>
     public static Toy Barrier() => GetOrBuild(Streets.CreateBarrier);
 
-    public static Toy StopSign() => GetOrBuild(() => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
+    public static Toy StopSign() =>
+        GetOrBuild(() => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
 
     /// <summary>Returns a road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
     public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
-        GetOrBuild((angle, colour), () =>
-            CreateStaticToy("Arrow sign", mesh =>
-                Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle))));
+        GetOrBuildStatic((angle, colour), "Arrow sign",
+            mesh => Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle)));
 
     public static Toy Signpost(params Colour[] boards) =>
-        GetOrBuild(string.Join(' ', boards), () =>
-            CreateStaticToy("Signpost", mesh =>
-                Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
+        GetOrBuildStatic(string.Join(' ', boards), "Signpost",
+            mesh => Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
-        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) =>
+        GetOrBuild((stone, length), () =>
+            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild(length, () =>
+            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -157,13 +160,14 @@ public partial class Toy
 
     /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
     public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
-        GetOrBuild((colour, lastPost), () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
+        GetOrBuildStatic((colour, lastPost), "Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost));
 
     /// <summary>Returns a double gate that opens.</summary>
-    public static Toy Gate(Colour? colour = null) => GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
+    public static Toy Gate(Colour? colour = null) =>
+        GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
-        GetOrBuild((width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
+        GetOrBuildStatic((width, depth), "Soil bed", mesh => mesh.AddSoilBed(width, depth));
 
     /// <summary>Returns a vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
     public static Toy VegetableBed() => GetOrBuild(() =>
@@ -175,16 +179,20 @@ public partial class Toy
     });
 
     /// <summary>Returns a carrot that grows with its tip in the soil.</summary>
-    public static Toy CarrotPlant() => GetOrBuild(() => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
+    public static Toy CarrotPlant() =>
+        GetOrBuild(() => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
 
-    public static Toy PumpkinPlant(float size = 1) => GetOrBuild(size, () => CreateStaticToy("Pumpkin", mesh => mesh.AddPumpkin(size)));
+    public static Toy PumpkinPlant(float size = 1) =>
+        GetOrBuildStatic(size, "Pumpkin", mesh => mesh.AddPumpkin(size));
 
-    public static Toy HayRoll(float radius = 1) => GetOrBuild(radius, () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
+    public static Toy HayRoll(float radius = 1) =>
+        GetOrBuildStatic(radius, "Hay roll", mesh => mesh.AddHayRoll(radius));
 
-    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild(fruit,
-        () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) =>
+        GetOrBuildStatic(fruit, "Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy));
 
-    public static Toy Hive() => GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
+    public static Toy Hive() =>
+        GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
     // Playground
 
@@ -192,12 +200,14 @@ public partial class Toy
     /// Returns a playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the
     /// positions of figures on it.
     /// </summary>
-    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
-        () => CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
-        .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
+    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
+        GetOrBuild((frame, slide, roof), () =>
+            CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
+                .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
-    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
-        () => Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
+    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
+        GetOrBuild((frame, bar, seats), () =>
+            Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
@@ -225,7 +235,7 @@ public partial class Toy
     });
 
     public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
-        GetOrBuild((width, depth, frame), () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
+        GetOrBuildStatic((width, depth, frame), "Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot));
 
     /// <summary>Returns a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour? frame = null) =>
@@ -234,14 +244,14 @@ public partial class Toy
     public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) =>
+        GetOrBuild(saucer, () =>
+            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
     public static Toy SandCastle(Colour? flag = null) =>
-        GetOrBuild(flag, () =>
-            CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
+        GetOrBuildStatic(flag, "Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy));
 
     public static Toy Parasol(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () =>
@@ -251,11 +261,11 @@ public partial class Toy
                 CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuildStatic((colour, handle), "Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk));
 
     public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
-        GetOrBuild((blade, handle), () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
+        GetOrBuildStatic((blade, handle), "Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey));
 
     public static Toy BeachBall(float radius = .9f) =>
         GetOrBuild(radius, () =>
@@ -265,7 +275,7 @@ public partial class Toy
                 CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
+        GetOrBuildStatic(colour, "Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot));
 
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };

@@ -11,46 +11,49 @@ public partial class Toy
     public static Toy Basketball(Colour? skin = null) =>
         GetOrBuild(skin, () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
-        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
+        GetOrBuild((skin, seam), () =>
+            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
         GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild(skin,
-        () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+    public static Toy RugbyBall(Colour? skin = null) =>
+        GetOrBuildStatic(skin, "Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f)));
 
     public static Toy BowlingBall(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
+        GetOrBuildStatic(colour, "Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum));
 
     public static Toy Skittle(Colour? stripe = null) =>
-        GetOrBuild(stripe, () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
+        GetOrBuildStatic(stripe, "Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((rim, grip),
-        () => CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
+        GetOrBuildStatic((rim, grip), "Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night));
 
     public static Toy BaseballBat(Colour? grip = null) =>
-        GetOrBuild(grip, () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
+        GetOrBuildStatic(grip, "Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy));
 
     public static Toy HockeyStick(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
+        GetOrBuildStatic(colour, "Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf));
 
     public static Toy GolfClub(Colour? grip = null) =>
-        GetOrBuild(grip, () => CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
+        GetOrBuildStatic(grip, "Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean));
 
     public static Toy Goal(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
+        GetOrBuildStatic(frame, "Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
-        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
+        GetOrBuild((post, board), () =>
+            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
-        GetOrBuild((posts, height), () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
+        GetOrBuildStatic((posts, height), "Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height));
 
     // Skates, sledges and hoops
 
@@ -58,7 +61,7 @@ public partial class Toy
         GetOrBuild((boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
     public static Toy IceSkate(Colour? boot = null) =>
-        GetOrBuild(boot, () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
+        GetOrBuildStatic(boot, "Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky));
 
     /// <summary>Returns a sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>
@@ -68,89 +71,92 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuildStatic((colour, secondColour), "Frisbee",
+            mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey));
 
     public static Toy HulaHoop(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey)));
+        GetOrBuildStatic((colour, secondColour), "Hula hoop",
+            mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey));
 
     public static Toy SkippingRope(Colour? grips = null) =>
-        GetOrBuild(grips, () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
+        GetOrBuildStatic(grips, "Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy));
 
     // Letters, numbers and board games
 
     /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
-        GetOrBuild((sign, colour), () =>
-            CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
-                mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, height: 1.1f, thickness: .11f)));
+        GetOrBuildStatic((sign, colour), char.ToUpperInvariant(sign).ToString(),
+            mesh => mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, height: 1.1f, thickness: .11f));
 
     public static Toy LetterBlock(char letter = 'A', Colour? colour = null) =>
-        GetOrBuild((letter, colour), () =>
-            CreateStaticToy("Letter block", mesh =>
-                Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, height: .52f))));
+        GetOrBuildStatic((letter, colour), "Letter block",
+            mesh => Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, height: .52f)));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) =>
-        GetOrBuild((number, colour), () =>
-            CreateStaticToy("Number block", mesh =>
-                Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f))));
+        GetOrBuildStatic((number, colour), "Number block",
+            mesh => Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f)));
 
     /// <summary>
     /// Returns a piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and
     /// 0 for a straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
-        GetOrBuild((colour, left, right, bottom, top), () =>
-            CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
+        GetOrBuildStatic((colour, left, right, bottom, top), "Jigsaw piece",
+            mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top));
 
     /// <summary>Returns a playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static Toy Card(int motif = 0, Colour? colour = null) =>
-        GetOrBuild((motif, colour), () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
+        GetOrBuildStatic((motif, colour), "Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((left, right, colour),
-        () => CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
+        GetOrBuildStatic((left, right, colour), "Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((colour, dots),
-        () => CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) =>
+        GetOrBuildStatic((colour, dots), "Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk));
 
-    public static Toy Stickers() => GetOrBuild(() => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
+    public static Toy Stickers() =>
+        GetOrBuild(() => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
     public static Toy SpinningTop(Colour? colour = null, Colour? bandColour = null, Colour? lidColour = null) =>
         GetOrBuild((colour, bandColour, lidColour), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, bandColour ?? Palette.Honey, lidColour ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((colour, starColour),
-        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) =>
+        GetOrBuildStatic((colour, starColour), "Yo-yo",
+            mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey));
 
-    public static Toy StackingRings() => GetOrBuild(() => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
+    public static Toy StackingRings() =>
+        GetOrBuild(() => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
     public static Toy ShapeSorter(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuildStatic(colour, "Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon));
 
-    public static Toy Abacus() => GetOrBuild(() => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
+    public static Toy Abacus() =>
+        GetOrBuild(() => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
 
     // Drawing and painting
 
     public static Toy Crayon(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
+        GetOrBuildStatic(colour, "Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf));
 
     public static Toy Pencil(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey));
 
-    public static Toy PaintBox() => GetOrBuild(() => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
+    public static Toy PaintBox() =>
+        GetOrBuild(() => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
 
     public static Toy Easel(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
+        GetOrBuildStatic(frame, "Easel", mesh => Games.DrawEasel(mesh, frame ?? wood));
 
     public static Toy Blackboard(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
+        GetOrBuildStatic(frame, "Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood));
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
-        () => CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuildStatic((colour, trim), "Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk));
 
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
     {
@@ -167,22 +173,22 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
-        .WithSockets(CreateGripSocket(0, height: .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+                .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) =>
-        GetOrBuild((fur, bow), () =>
-            CreateStaticToy("Teddy bear", mesh =>
-                Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
+        GetOrBuildStatic((fur, bow), "Teddy bear",
+            mesh => Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy));
 
-    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild(fur,
-        () => CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+    public static Toy SoftRabbit(Colour? fur = null) =>
+        GetOrBuildStatic(fur, "Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f)));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((dress, hair),
-        () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) =>
+        GetOrBuildStatic((dress, hair), "Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot));
 
     /// <summary>Returns a rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
@@ -192,17 +198,20 @@ public partial class Toy
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
         GetOrBuild((box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
-    public static Toy PullDuck(Colour? colour = null) => GetOrBuild(colour, () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
+    public static Toy PullDuck(Colour? colour = null) =>
+        GetOrBuild(colour, () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
 
     /// <summary>Returns a toy train with an engine and two wagons, which faces left.</summary>
-    public static Toy ToyTrain() => GetOrBuild(() => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
+    public static Toy ToyTrain() =>
+        GetOrBuild(() => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
     public static Toy Cart(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
-        () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
+        GetOrBuildStatic((walls, roof), "Doll's house",
+            mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy));
 
     /// <summary>Returns a pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
@@ -225,14 +234,14 @@ public partial class Toy
     /// <summary>Returns the head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((kind, colour, trim), () => CreateStaticToy("Robot head",
-            mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind)));
+        GetOrBuildStatic((kind, colour, trim), "Robot head",
+            mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind));
 
     /// <summary>Returns the arm of a robot, which hangs down from the shoulder at its origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((kind, colour, trim), () =>
-            CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind)));
+        GetOrBuildStatic((kind, colour, trim), "Robot arm",
+            mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind));
 
     /// <summary>Returns the legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
@@ -248,29 +257,32 @@ public partial class Toy
         GetOrBuild(colour, () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
     public static Toy Coin(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey));
 
     public static Toy Gem(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy));
 
     public static Toy Key(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey));
 
     /// <summary>Returns a padlock that opens.</summary>
-    public static Toy Padlock(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
+    public static Toy Padlock(Colour? colour = null) =>
+        GetOrBuild(colour, () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) =>
-        GetOrBuild(cloth, () => CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
+        GetOrBuildStatic(cloth, "Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry));
 
-    public static Toy TreasureMap() => GetOrBuild(() => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
+    public static Toy TreasureMap() =>
+        GetOrBuild(() => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
 
-    public static Toy Compass(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreateCompass(colour ?? Palette.Honey));
+    public static Toy Compass(Colour? colour = null) =>
+        GetOrBuild(colour, () => Treasures.CreateCompass(colour ?? Palette.Honey));
 
     public static Toy Telescope(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
+        GetOrBuildStatic(colour, "Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean));
 
     public static Toy Trophy(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey));
 
     /// <summary>Returns a medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((place, ribbon), () =>
@@ -284,13 +296,13 @@ public partial class Toy
     });
 
     public static Toy Rosette(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
+        GetOrBuildStatic(colour, "Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean));
 
     public static Toy GoldStar(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey));
 
     public static Toy Heart(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy));
 
     /// <summary>Returns a fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>

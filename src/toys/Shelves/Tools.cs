@@ -4,59 +4,69 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) =>
-        GetOrBuild(handle, () => CreateStaticToy("Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy)));
+        GetOrBuildStatic(handle, "Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy));
 
     public static Toy Spanner(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Spanner", mesh => HandTools.DrawSpanner(mesh, colour ?? Palette.Ocean)));
+        GetOrBuildStatic(colour, "Spanner", mesh => HandTools.DrawSpanner(mesh, colour ?? Palette.Ocean));
 
     public static Toy Screwdriver(Colour? handle = null) =>
-        GetOrBuild(handle, () => CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
+        GetOrBuildStatic(handle, "Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot));
 
     public static Toy Saw(Colour? handle = null) =>
-        GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(-.76f, height: .38f)));
+        GetOrBuild(handle, () =>
+            CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(-.76f, height: .38f)));
 
     /// <summary>Returns a drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Drill(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
+    public static Toy Drill(Colour? colour = null) =>
+        GetOrBuild(colour, () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
 
     public static Toy Pliers(Colour? handles = null) =>
-        GetOrBuild(handles, () => CreateStaticToy("Pliers", mesh => HandTools.DrawPliers(mesh, handles ?? Palette.Poppy)));
+        GetOrBuildStatic(handles, "Pliers", mesh => HandTools.DrawPliers(mesh, handles ?? Palette.Poppy));
 
-    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => GetOrBuild((paint, handle),
-        () => CreateStaticToy("Paintbrush", mesh => HandTools.DrawPaintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
+    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) =>
+        GetOrBuildStatic((paint, handle), "Paintbrush",
+            mesh => HandTools.DrawPaintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy));
 
-    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => GetOrBuild((paint, handle),
-        () => CreateStaticToy("Paint roller", mesh => HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
+    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) =>
+        GetOrBuildStatic((paint, handle), "Paint roller",
+            mesh => HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy));
 
     public static Toy PaintPot(Colour? paint = null) =>
-        GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-            .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
+        GetOrBuild(paint, () =>
+            CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
+                .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) =>
-        GetOrBuild((colour, rungs), () => CreateStaticToy("Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey)));
+        GetOrBuildStatic((colour, rungs), "Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey));
 
     public static Toy StepLadder(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(.1f, height: .24f))
+                .WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
+        GetOrBuildStatic(colour, "Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw));
 
     /// <summary>Returns a tool box that opens.</summary>
-    public static Toy ToolBox(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
+    public static Toy ToolBox(Colour? colour = null) =>
+        GetOrBuild(colour, () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
-        () => CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
-        .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
+    public static Toy Workbench(Colour? top = null, Colour? board = null) =>
+        GetOrBuild((top, board), () =>
+            CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
+                .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy));
 
     public static Toy MagnifyingGlass(Colour? rim = null) => GetOrBuild(rim, () =>
     {
@@ -74,15 +84,15 @@ public partial class Toy
     });
 
     public static Toy TapeMeasure(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tape measure", mesh => HandTools.DrawTapeMeasure(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Tape measure", mesh => HandTools.DrawTapeMeasure(mesh, colour ?? Palette.Honey));
 
     // Machine parts
 
     public static Toy Screw(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky)));
+        GetOrBuildStatic(colour, "Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky));
 
     public static Toy Nut(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey));
 
     /// <summary>
     /// Returns a gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the
@@ -97,13 +107,15 @@ public partial class Toy
     });
 
     public static Toy Battery(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Battery", mesh => HandTools.DrawBattery(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Battery", mesh => HandTools.DrawBattery(mesh, colour ?? Palette.Honey));
 
     // Factory. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
 
-    public static Toy PushButton(Colour? colour = null) => GetOrBuild(colour, () => Controls.CreateButton(colour ?? Palette.Poppy));
+    public static Toy PushButton(Colour? colour = null) =>
+        GetOrBuild(colour, () => Controls.CreateButton(colour ?? Palette.Poppy));
 
-    public static Toy Lever(Colour? colour = null) => GetOrBuild(colour, () => Controls.CreateLever(colour ?? Palette.Poppy));
+    public static Toy Lever(Colour? colour = null) =>
+        GetOrBuild(colour, () => Controls.CreateLever(colour ?? Palette.Poppy));
 
     /// <summary>Returns a conveyor belt along the x axis.</summary>
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
@@ -115,25 +127,29 @@ public partial class Toy
     // Cleaning
 
     public static Toy Broom(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
+                .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
-            .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
+                .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));
+        GetOrBuildStatic(colour, "Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime));
 
     public static Toy Duster(Colour? feathers = null) =>
-        GetOrBuild(feathers, () => CreateStaticToy("Duster", mesh => CleaningTools.DrawDuster(mesh, feathers ?? Palette.Plum)));
+        GetOrBuildStatic(feathers, "Duster", mesh => CleaningTools.DrawDuster(mesh, feathers ?? Palette.Plum));
 
-    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => GetOrBuild((colour, trigger),
-        () => CreateStaticToy("Spray bottle", mesh => CleaningTools.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
+    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) =>
+        GetOrBuildStatic((colour, trigger), "Spray bottle",
+            mesh => CleaningTools.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy));
 
     /// <summary>Returns a vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) =>
@@ -149,27 +165,31 @@ public partial class Toy
 
     // Gardening
 
-    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((colour, rose), () =>
-        CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
-        .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
+        GetOrBuild((colour, rose), () =>
+            CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
 
     public static Toy Rake(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
-            .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+                .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-            .WithSockets(CreateGripSocket(0, height: 1.6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+                .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy));
 
     public static Toy Shears(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot)));
+        GetOrBuildStatic(colour, "Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot));
 
     /// <summary>Returns a wheelbarrow that drives along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
@@ -182,18 +202,19 @@ public partial class Toy
     // Roadworks and firefighting
 
     public static Toy TrafficCone(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot)));
+        GetOrBuildStatic(colour, "Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot));
 
     public static Toy RoadBarrier(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
-            .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
+                .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
 
-    public static Toy FireExtinguisher(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy)));
+    public static Toy FireExtinguisher(Colour? colour = null) =>
+        GetOrBuildStatic(colour, "Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy));
 
     public static Toy Hydrant(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hydrant", mesh => Roadworks.DrawHydrant(mesh, colour ?? Palette.Poppy)));
+        GetOrBuildStatic(colour, "Hydrant", mesh => Roadworks.DrawHydrant(mesh, colour ?? Palette.Poppy));
 
     public static Toy HardHat(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hard hat", mesh => Roadworks.DrawHardHat(mesh, colour ?? Palette.Honey)));
+        GetOrBuildStatic(colour, "Hard hat", mesh => Roadworks.DrawHardHat(mesh, colour ?? Palette.Honey));
 }

@@ -22,7 +22,8 @@ public partial class Toy
         GetOrBuild((body, stripe), () => Cars.CreateRacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
     /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
-    public static Toy FireEngine(Colour? colour = null) => GetOrBuild(colour, () => Lorries.CreateFireEngine(colour ?? Palette.Poppy));
+    public static Toy FireEngine(Colour? colour = null) =>
+        GetOrBuild(colour, () => Lorries.CreateFireEngine(colour ?? Palette.Poppy));
 
     /// <summary>Returns a lorry with pegs on its bed, onto which bricks can be clipped.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
@@ -49,9 +50,11 @@ public partial class Toy
     public static Toy IceCreamVan() =>
         GetOrBuild(() => Vans.CreateShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream));
 
-    public static Toy PizzaVan() => GetOrBuild(() => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza));
+    public static Toy PizzaVan() =>
+        GetOrBuild(() => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza));
 
-    public static Toy CakeVan() => GetOrBuild(() => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake));
+    public static Toy CakeVan() =>
+        GetOrBuild(() => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake));
 
     public static Toy HoneyVan() =>
         GetOrBuild(() => Vans.CreateShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot));
@@ -61,7 +64,8 @@ public partial class Toy
         GetOrBuild((lower, upper), () => Vans.CreateCamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
 
     /// <summary>Returns a school bus with seats for a driver and four children.</summary>
-    public static Toy SchoolBus(Colour? colour = null) => GetOrBuild(colour, () => Vans.CreateSchoolBus(colour ?? Palette.Honey));
+    public static Toy SchoolBus(Colour? colour = null) =>
+        GetOrBuild(colour, () => Vans.CreateSchoolBus(colour ?? Palette.Honey));
 
     /// <summary>Returns a double-decker bus with seats on both decks. The upper deck is open.</summary>
     public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
@@ -116,7 +120,8 @@ public partial class Toy
     public static Toy Canoe(Colour? hull = null, Colour? stripe = null) =>
         GetOrBuild((hull, stripe), () => Boats.CreateCanoe(hull ?? Palette.Poppy, stripe ?? Palette.Honey));
 
-    public static Toy Raft(Colour? sail = null) => GetOrBuild(sail, () => Boats.CreateRaft(sail ?? Palette.Honey));
+    public static Toy Raft(Colour? sail = null) =>
+        GetOrBuild(sail, () => Boats.CreateRaft(sail ?? Palette.Honey));
 
     /// <summary>Returns a steamer with pegs on its foredeck.</summary>
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
@@ -131,13 +136,15 @@ public partial class Toy
     public static Toy Airliner(Colour? stripe = null, Colour? tail = null) =>
         GetOrBuild((stripe, tail), () => Aircraft.CreateAirliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot));
 
-    public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
-        () => Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
+    public static Toy HotAirBalloon(params Colour[] colours) =>
+        GetOrBuild(string.Join(' ', colours), () =>
+            Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
 
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => Spacecraft.CreateRocket(body ?? Palette.Milk, trim ?? Palette.Poppy));
 
-    public static Toy Shuttle(Colour? trim = null) => GetOrBuild(trim, () => Spacecraft.CreateShuttle(trim ?? Palette.Ocean));
+    public static Toy Shuttle(Colour? trim = null) =>
+        GetOrBuild(trim, () => Spacecraft.CreateShuttle(trim ?? Palette.Ocean));
 
     /// <summary>Returns a planetary rover with a rotating antenna.</summary>
     public static Toy Rover(Colour? body = null, Colour? trim = null) =>

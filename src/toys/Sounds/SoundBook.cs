@@ -12,13 +12,13 @@ public sealed class SoundBook(string title)
     // The array is never changed, only replaced, because several threads generate sounds.
     static volatile SoundBook[] installed = [];
 
+    readonly WordQuery claimQuery = new("");
+
     static SoundBook() => World.Resetting += static () => installed = [];
 
     internal static IReadOnlyList<SoundBook> Installed => installed;
 
     public string Title => title;
-
-    readonly WordQuery claimQuery = new("");
 
     /// <summary>
     /// Words that select this book for sound names without a book title in front, in the format of <see cref="SoundRecipe.Words"/>. For

@@ -21,7 +21,7 @@ public static class SoundFiles
             string path = Path.Combine(folder, name.Replace('/', '-') + ".wav");
             rows[index] = WriteAndMeasure(path, name);
         });
-        File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), ["name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam", .. rows]);
+        File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), [Header, .. rows]);
         return names.Count;
     }
 
@@ -38,25 +38,28 @@ public static class SoundFiles
 
     /// <summary>Writes a sound to a file.</summary>
     /// <returns>Row for the table of measurements.</returns>
-    static string WriteAndMeasure(string path, string text)
+    static string WriteAndMeasure(string path, string soundName)
     {
-        var name = new SoundName(text);
+        var name = new SoundName(soundName);
         if (SoundLibrary.IsTune(name))
         {
             float[] stereo = TuneCatalogue.Open(name).Render();
             WaveFile.Write(path, stereo, channels: 2);
             var leftChannel = new Audio([.. stereo.Where((_, i) => i % 2 == 0)]) { Loops = true };
-            return CreateRow(text, TuneCatalogue.FindTune(name), leftChannel);
+            return CreateRow(soundName, TuneCatalogue.FindTune(name), leftChannel);
         }
-        var sound = RecipeBook.Synthesise(text);
+        var sound = RecipeBook.Synthesise(soundName);
         WaveFile.Write(path, sound.Samples);
-        return CreateRow(text, RecipeBook.Find(name).Title, sound);
+        return CreateRow(soundName, RecipeBook.Find(name).Title, sound);
     }
 
-    static string CreateRow(string text, string recipe, Audio sound)
+    // Titles of the columns, in the order of CreateRow.
+    const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
+
+    static string CreateRow(string soundName, string recipe, Audio sound)
     {
         var metrics = AudioMetrics.Measure(sound);
-        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.PeakDecibels:0.0}\t"
+        return string.Create(CultureInfo.InvariantCulture, $"{soundName}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.PeakDecibels:0.0}\t"
             + $"{metrics.Lufs:0.0}\t{metrics.CentroidHertz:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
     }
 }

@@ -78,13 +78,23 @@ public static class StickerPrefabs
     public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
         bool mirrorable = true, string? name = null) where T : Sticker, new()
     {
-        var store = game.Require<UiRect>();
-        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), texture, new(size)).Add<T>();
-        sticker.Require<UiImage>().IsLoosePiece = true;
-        sticker.Object.IsActive = false;
+        var sticker = game.CreateStickerTemplate<T>(texture, name ?? (audio == "" ? "Sticker" : audio), size);
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;
-        var slot = store.AddImage($"{sticker.Object.Name} in the tray", texture, new(SlotSize - 16));
+        return game.AddTraySlot(sticker, texture);
+    }
+
+    static T CreateStickerTemplate<T>(this StickerGame game, Texture texture, string name, float size) where T : Sticker, new()
+    {
+        var sticker = game.Require<UiRect>().AddImage(name, texture, new(size)).Add<T>();
+        sticker.Require<UiImage>().IsLoosePiece = true;
+        sticker.Object.IsActive = false;
+        return sticker;
+    }
+
+    static StickerUIElement AddTraySlot(this StickerGame game, Sticker sticker, Texture texture)
+    {
+        var slot = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(SlotSize - 16));
         slot.Object.IsActive = false;
         slot.Add<UiButton>();
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);

@@ -43,14 +43,25 @@ static class HandTools
     {
         using var _ = mesh.PushTransform(0, .02f, 0);
         mesh.Paint = colour;
-        var ring = Outline.Circle(new(0, .24f), radius: .24f, mesh.GetStepCount(24, min: 12));
-        var hexagon = Outline.Circle(new(0, .24f), radius: .12f, segments: 6);
-        mesh.AddExtruded(ring, thickness: .14f, edgeRadius: .05f, hexagon);
-        mesh.AddExtruded(mesh.RoundedRectangle(.05f, -.11f, .35f, .11f, .9f), thickness: .13f, edgeRadius: .05f);
-        var jaws = mesh.RoundedOutline(.07f,
-            new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
-            new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1));
-        mesh.AddExtruded(jaws, thickness: .14f, edgeRadius: .05f);
+        DrawRingEnd();
+        var shaft = mesh.RoundedRectangle(radius: .05f, left: -.11f, bottom: .35f, right: .11f, top: .9f);
+        mesh.AddExtruded(shaft, thickness: .13f, edgeRadius: .05f);
+        DrawJaws();
+
+        void DrawRingEnd()
+        {
+            var ring = Outline.Circle(new(0, .24f), radius: .24f, mesh.GetStepCount(24, min: 12));
+            var hexagon = Outline.Circle(new(0, .24f), radius: .12f, segments: 6);
+            mesh.AddExtruded(ring, thickness: .14f, edgeRadius: .05f, hexagon);
+        }
+
+        void DrawJaws()
+        {
+            var jaws = mesh.RoundedOutline(.07f,
+                new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
+                new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1));
+            mesh.AddExtruded(jaws, thickness: .14f, edgeRadius: .05f);
+        }
     }
 
     public static void DrawScrewdriver(MeshBuilder mesh, Colour colour)
@@ -422,14 +433,14 @@ static class HandTools
 
         List<Vector2> CreateTeeth()
         {
-            const float ToothHeight = .09f;
+            const float HalfToothHeight = .09f;
             var corners = new List<Vector2>();
             for (int i = 0; i < toothCount; i++)
             {
-                AddCorner(i - .3f, -ToothHeight);
-                AddCorner(i - .18f, ToothHeight);
-                AddCorner(i + .18f, ToothHeight);
-                AddCorner(i + .3f, -ToothHeight);
+                AddCorner(i - .3f, -HalfToothHeight);
+                AddCorner(i - .18f, HalfToothHeight);
+                AddCorner(i + .18f, HalfToothHeight);
+                AddCorner(i + .3f, -HalfToothHeight);
             }
             return corners;
 
@@ -439,9 +450,13 @@ static class HandTools
         // Returns the holes of a gear. Large gears have five holes around the axle.
         IEnumerable<Outline> CreateHoles()
         {
-            int holeCount = toothCount > 9 && mesh.Level != DetailLevel.Far ? 5 : 0;
+            const int MaxSolidToothCount = 9;
+            int holeCount = toothCount > MaxSolidToothCount && mesh.Level != DetailLevel.Far ? 5 : 0;
             for (int i = 0; i < holeCount; i++)
-                yield return Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, mesh.GetStepCount(16, min: 8));
+            {
+                var centre = Angle.Direction(i * 360f / holeCount) * radius * .58f;
+                yield return Outline.Circle(centre, radius * .19f, mesh.GetStepCount(16, min: 8));
+            }
         }
     }
 

@@ -268,9 +268,11 @@ static class MedicalTools
     static void DrawHandBones(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .6f).WithGlow(.8f, coloured: true);
-        DrawFinger(0, length: .5f, roll: 56, y: -.25f + -.1f);
-        for (int i = 1; i < 5; i++) DrawFinger(i, length: .78f - MathF.Abs(i - 2.3f) * .06f, roll: -((i - 2) * 17f), y: -.25f);
+        DrawThumb();
+        for (int i = 1; i < 5; i++) DrawFinger(i, length: .78f - MathF.Abs(i - 2.3f) * .06f, roll: (2 - i) * 17f, y: -.25f);
         DrawWrist();
+
+        void DrawThumb() => DrawFinger(0, length: .5f, roll: 56, y: -.35f);
 
         void DrawFinger(int index, float length, float roll, float y)
         {

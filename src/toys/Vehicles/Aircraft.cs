@@ -11,16 +11,7 @@ static class Aircraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
-            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
-        Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        Shape hull = skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f));
-        PaintRegion[] trim =
-        [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
-            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1)),
-        ];
-        model.AddPart(Joint.Body, ShapeMesher.Build(hull, body.WithGloss(1), trim));
+        model.AddPart(Joint.Body, CreateFuselage(body, wings));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
@@ -30,10 +21,7 @@ static class Aircraft
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
         model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, radius: 1.5f)));
-        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .42f, thickness: .34f, Palette.Honey));
-        var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, leftModel: left);
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, leftModel: left);
+        AddWheels(model);
         return new()
         {
             Name = "Plane",
@@ -76,6 +64,30 @@ static class Aircraft
                         mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)),
                         thickness: .1f, edgeRadius: .04f);
         }
+    }
+
+    static Model CreateFuselage(Colour body, Colour trim)
+    {
+        var solidFuselage = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
+            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
+        Shape fuselage = solidFuselage.Subtract(.12f, CreateCockpit(z: .95f)).Subtract(.12f, CreateCockpit(z: -.75f));
+        PaintRegion[] trimRegions =
+        [
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), trim.WithGloss(1)),
+            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), trim.WithGloss(1)),
+        ];
+        return ShapeMesher.Build(fuselage, body.WithGloss(1), trimRegions);
+
+        static Shape CreateCockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
+    }
+
+    static void AddWheels(RiggedModel model)
+    {
+        const float Radius = .42f;
+        var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .34f, Palette.Honey));
+        var leftWheel = wheel.Mirrored();
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, Radius, -.2f), wheel, leftModel: leftWheel);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, Radius, 2.5f), wheel, leftModel: leftWheel);
     }
 
     /// <summary>Creates an airliner whose passengers sit at large, round windows.</summary>
@@ -157,12 +169,13 @@ static class Aircraft
 
     public static Toy CreateHotAirBalloon(params Colour[] colours)
     {
-        const float EnvelopeBottom = 5.4f, Radius = 3;
+        const float BasketHeight = 1.2f, EnvelopeBottom = 5.4f, Radius = 3;
+        const int PanelCount = 12;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            DrawBasket(mesh, halfWidth: 1.25f, height: 1.2f);
+            DrawBasket(mesh, halfWidth: 1.25f, height: BasketHeight);
             DrawRopes(mesh);
             DrawBurner(mesh);
             DrawEnvelope(mesh);
@@ -184,7 +197,7 @@ static class Aircraft
         {
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, startAngle: 45))
-                mesh.AddTube(radius: .05f, segments: 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
+                mesh.AddTube(radius: .05f, segments: 6, new(direction.X * 1.15f, BasketHeight, direction.Y * 1.15f),
                     new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
         }
 
@@ -202,8 +215,8 @@ static class Aircraft
         {
             using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
             Vector2[] profile = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 9)).Select(GetEnvelopePoint)];
-            mesh.AddRevolvedPanels(4, Outline.SmoothOpen(profile),
-                [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
+            mesh.AddRevolvedPanels(segments: 4, Outline.SmoothOpen(profile),
+                [.. Enumerable.Range(0, PanelCount).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
             mesh.Paint = colours[0];
             mesh.AddRevolved(segments: 24, edgeRadius: .05f,
                 new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));

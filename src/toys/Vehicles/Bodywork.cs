@@ -94,19 +94,30 @@ public static class Bodywork
     public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float bumperHeight = .7f,
         float lampSize = .26f)
     {
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset })
-        {
-            mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
-            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), lampSize * 1.3f, thickness: .1f);
-            mesh.Paint = LampPaint;
-            mesh.AddLampDome(new(x, height, side), lampSize, thickness: .14f);
-        }
-        if (mesh.Level != DetailLevel.Far)
-        {
-            mesh.Paint = DarkColour;
-            mesh.AddBox(x - .06f, height, 0, new(.14f, lampSize * .9f, 2 * sideOffset - lampSize * 4.2f), edgeRadius: .06f, steps: 1);
-        }
+        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddHeadlamp(new(x, height, side), lampSize);
+        if (mesh.Level != DetailLevel.Far) mesh.AddGrille(new(x - .06f, height, 0), sideOffset, lampSize);
         mesh.AddBumper(x, bumperHeight, 2 * sideOffset + 1, bumper);
+    }
+
+    static void AddHeadlamp(this MeshBuilder mesh, Vector3 position, float radius)
+    {
+        // Size of the rim, relative to the lamp.
+        const float RimScale = 1.3f;
+        mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
+        if (mesh.Level != DetailLevel.Far)
+            mesh.AddLampDome(position with { X = position.X - .08f }, radius * RimScale, thickness: .1f);
+        mesh.Paint = LampPaint;
+        mesh.AddLampDome(position, radius, thickness: .14f);
+    }
+
+    /// <summary>Adds the grille between the headlights of a vehicle.</summary>
+    static void AddGrille(this MeshBuilder mesh, Vector3 position, float lampOffset, float lampRadius)
+    {
+        // Part of the width that both headlights and the gaps beside them take up, in lamp radii.
+        const float WidthOfLamps = 4.2f;
+        mesh.Paint = DarkColour;
+        Vector3 size = new(.14f, lampRadius * .9f, 2 * lampOffset - lampRadius * WidthOfLamps);
+        mesh.AddBox(position.X, position.Y, position.Z, size, edgeRadius: .06f, steps: 1);
     }
 
     /// <summary>Adds a low dome to the mesh. It faces forward, for example as a headlight.</summary>
@@ -239,7 +250,7 @@ public static class Bodywork
     public static void AddCab(this MeshBuilder mesh, float frontX, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
         float back = frontX - CabLength;
-        mesh.AddCoachBody(back, frontX, body, roof, [frontX - 1.2f], [(back + .35f, frontX)], width, isOpenBehind: true);
+        mesh.AddCoachBody(back, frontX, body, roof, wheels: [frontX - 1.2f], windows: [(back + .35f, frontX)], width, isOpenBehind: true);
         mesh.Paint = body;
         mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f),
             edgeRadius: .05f, steps: 1);

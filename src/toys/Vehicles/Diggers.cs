@@ -147,7 +147,7 @@ static class Diggers
         var model = CreateBase(body, .55f);
         var tip = new Vector2(3.3f, 5.2f);
         model.AddBone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
-        model.AddPart(Joint.Boom, CreateSideViewModel(mesh => DrawLattice(mesh, tip, arm)));
+        model.AddPart(Joint.Boom, CreateSideViewModel(mesh => DrawCraneBoom(mesh, tip, arm)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
         model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
         {
@@ -165,7 +165,7 @@ static class Diggers
     }
 
     // Draws the boom of a crane, which consists of two rails that converge towards the tip, with struts between them.
-    static void DrawLattice(MeshBuilder mesh, Vector2 tip, Colour colour)
+    static void DrawCraneBoom(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         const int StrutCount = 7;
         Vector2 direction = Vector2.Normalize(tip);
@@ -181,15 +181,20 @@ static class Diggers
             mesh.AddTube(radius: .08f, segments: 6, start, end);
         }
         mesh.AddHinge(0, 0, width: .8f);
-        mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(new Vector3(tip, 0), pitch: 90))
-            mesh.AddRevolved(segments: 20, edgeRadius: .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+        DrawPulley(mesh, tip);
 
         // Returns a point on one of the two rails. progress: 0 at the foot of the boom, 1 at its tip.
         Vector3 GetRailPoint(float progress, float side) => new(tip * progress + normal * side * (.42f - .2f * progress), 0);
     }
 
-    static RiggedModel CreateBase(Colour body, float counterweight)
+    static void DrawPulley(MeshBuilder mesh, Vector2 position)
+    {
+        mesh.Paint = Palette.Poppy;
+        using (mesh.PushTransform(new Vector3(position, 0), pitch: 90))
+            mesh.AddRevolved(segments: 20, edgeRadius: .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+    }
+
+    static RiggedModel CreateBase(Colour body, float counterweightLength)
     {
         var model = new RiggedModel { UnitSize = 1 };
         AddCrawler(model, halfWidth: 2.3f);
@@ -211,9 +216,9 @@ static class Diggers
             mesh.AddRevolved(segments: 22, edgeRadius: .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
             mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f,
-                new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
+                new(-1.9f - counterweightLength, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweightLength, .4f));
             mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f,
-                new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
+                new(-2 - counterweightLength, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweightLength, 1.6f));
             mesh.Paint = DarkColour;
             mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
         }

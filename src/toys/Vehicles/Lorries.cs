@@ -44,31 +44,38 @@ static class Lorries
 
         void DrawBody(MeshBuilder mesh)
         {
+            const float LoadTop = 2.75f;
+            var outline = mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, archRadius: .9f, [RearAxle], new(LoadBack, LoadTop),
+                new(LoadFront, LoadTop));
             mesh.Paint = colour;
-            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, archRadius: .9f, [RearAxle], new(LoadBack, 2.75f),
-                new(LoadFront, 2.75f)), Width, edgeRadius: .14f);
+            mesh.AddExtruded(outline, Width, edgeRadius: .14f);
             mesh.Paint = trim;
             mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
                 CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
-            mesh.AddStandingBox((LoadBack + LoadFront) / 2, 2.75f, 0, new(LoadFront - LoadBack, .16f, Width + .06f),
+            mesh.AddStandingBox((LoadBack + LoadFront) / 2, LoadTop, 0, new(LoadFront - LoadBack, .16f, Width + .06f),
                 edgeRadius: .07f, steps: 1);
         }
     }
 
     static void DrawLockers(MeshBuilder mesh)
     {
+        const float LockerSpacing = 2.2f, LockerWidth = 1.9f;
         for (int i = 0; i < 2; i++)
         {
-            float from = LoadBack + .35f + i * 2.2f;
+            float back = LoadBack + .35f + i * LockerSpacing;
             mesh.Paint = MetalColour;
-            mesh.AddSidePanels(Width + .08f, thickness: .1f, edgeRadius: .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
-            if (mesh.Level != DetailLevel.Near) continue;
-            mesh.Paint = MetalColour.Mix(Palette.Night, .2f);
-            for (int line = 0; line < 3; line++)
-                foreach (float side in stackalloc[] { -1f, 1f })
-                    mesh.AddBox(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f), new(1.7f, .03f, .03f),
-                        edgeRadius: .01f, steps: 1);
+            mesh.AddSidePanels(Width + .08f, thickness: .1f, edgeRadius: .04f,
+                CreateRectangle(mesh, back, back + LockerWidth, 1.82f, 2.62f));
+            if (mesh.Level == DetailLevel.Near) DrawSlats(mesh, centre: back + .95f);
         }
+    }
+
+    static void DrawSlats(MeshBuilder mesh, float centre)
+    {
+        mesh.Paint = MetalColour.Mix(Palette.Night, .2f);
+        for (int slat = 0; slat < 3; slat++)
+            foreach (float side in stackalloc[] { -1f, 1f })
+                mesh.AddBox(centre, 2.02f + slat * .2f, side * (Width / 2 + .05f), new(1.7f, .03f, .03f), edgeRadius: .01f, steps: 1);
     }
 
     static void DrawHoseReels(MeshBuilder mesh)
@@ -122,22 +129,41 @@ static class Lorries
 
         void DrawBed(MeshBuilder mesh)
         {
-            float length = LoadFront - LoadBack - .7f;
+            const float Length = LoadFront - LoadBack - .7f;
             mesh.Paint = bed;
-            mesh.AddSidePanels(Width + .5f, thickness: .26f, edgeRadius: .1f,
-                mesh.RoundedOutline(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
-            mesh.AddStandingBox(length / 2 - .3f, 0, 0, new(length + .4f, .3f, Width + .1f), edgeRadius: .1f);
-            // Draw wheel arches, because the wheels are higher than the floor.
-            foreach (float z in stackalloc[] { -1.14f, 1.14f })
-                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
-            using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3))
-                mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
-            mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f,
-                new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f), new(length - .1f, 2.05f));
+            DrawSides();
+            DrawFloor();
+            DrawMudguards();
+            DrawFrontWall();
             mesh.Paint = bed.Mix(Palette.Night, .14f);
-            for (int i = 0; i < 3; i++)
-                mesh.AddSidePanels(Width + .66f, thickness: .14f, edgeRadius: .05f,
-                    CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
+            DrawRibs();
+
+            void DrawSides() => mesh.AddSidePanels(Width + .5f, thickness: .26f, edgeRadius: .1f,
+                mesh.RoundedOutline(.22f, new(-.4f, 0), new(Length - .1f, 0), new(Length + .05f, 1.9f), new(-1.1f, 1.5f)));
+
+            void DrawFloor() => mesh.AddStandingBox(Length / 2 - .3f, 0, 0, new(Length + .4f, .3f, Width + .1f), edgeRadius: .1f);
+
+            // The wheels are higher than the floor.
+            void DrawMudguards()
+            {
+                foreach (float z in stackalloc[] { -1.14f, 1.14f })
+                    mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
+            }
+
+            void DrawFrontWall()
+            {
+                using (mesh.PushTransform(new Vector3(Length - .05f, .95f, 0), roll: -3))
+                    mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
+                mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f,
+                    new(Length - .1f, 1.7f), new(Length + .1f, 1.7f), new(Length + .1f, 2.05f), new(Length - .1f, 2.05f));
+            }
+
+            void DrawRibs()
+            {
+                for (int i = 0; i < 3; i++)
+                    mesh.AddSidePanels(Width + .66f, thickness: .14f, edgeRadius: .05f,
+                        CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
+            }
         }
     }
 
@@ -151,14 +177,14 @@ static class Lorries
             Sockets = [CreateDriverSocket(Front), .. sockets],
         };
 
-    static RiggedModel CreateTruck(Colour cab, Colour roof, Action<MeshBuilder> load, float radius = .76f)
+    static RiggedModel CreateTruck(Colour cabColour, Colour roofColour, Action<MeshBuilder> drawLoad, float radius = .76f)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = DarkColour;
             mesh.AddStandingBox((LoadBack + LoadFront) / 2, .95f, 0, new(LoadFront - LoadBack + .2f, .5f, 1.3f), edgeRadius: .1f, steps: 1);
-            mesh.AddCab(Front, cab, roof, Palette.Milk);
-            load(mesh);
+            mesh.AddCab(Front, cabColour, roofColour, Palette.Milk);
+            drawLoad(mesh);
         });
         model.AddAxles(sideOffset: 1.14f, radius, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
         return model;
@@ -167,19 +193,19 @@ static class Lorries
     static Outline CreateRectangle(MeshBuilder mesh, float from, float to, float bottom, float top) =>
         mesh.RoundedRectangle(.08f, from, bottom, to, top);
 
-    static void AddLadder(RiggedModel model, Vector3 foot, Colour rails, Colour trim)
+    static void AddLadder(RiggedModel model, Vector3 foot, Colour railColour, Colour trimColour)
     {
         model.AddBone(Joint.Turret, Joint.Body, foot);
         model.AddPart(Joint.Turret, Model.Create(mesh =>
         {
             mesh.Paint = DarkColour;
             mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
-            mesh.Paint = trim.Mix(Palette.Night, .1f);
+            mesh.Paint = trimColour.Mix(Palette.Night, .1f);
             foreach (float x in stackalloc[] { -.62f, .62f })
                 mesh.AddStandingBox(x, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f);
         }));
         model.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), eulerAngles: new(-7, 0, 0));
-        model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, length: 5, width: 1, rails)));
+        model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, length: 5, width: 1, railColour)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
         model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, length: 4.7f, width: .72f, Palette.Honey)));
         // The basket at the end of the ladder has the inverse rotation of the boom, so that it stays level.
@@ -188,7 +214,7 @@ static class Lorries
 
         void DrawBasket(MeshBuilder mesh)
         {
-            mesh.Paint = trim;
+            mesh.Paint = trimColour;
             mesh.AddStandingBox(new(1.7f, .14f, 1.2f), edgeRadius: .06f, steps: 1);
             foreach (float side in stackalloc[] { -1f, 1f })
             {

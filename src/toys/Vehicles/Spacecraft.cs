@@ -66,6 +66,7 @@ static class Spacecraft
     /// <summary>Creates a space shuttle with a window for each of its two pilots.</summary>
     public static Toy CreateShuttle(Colour trim)
     {
+        const float FloorHeight = 1.15f;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         AddHull();
@@ -74,11 +75,7 @@ static class Spacecraft
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
-            mesh.DrawOnBothSides(-1.9f, 2.35f, width: 3.02f, mesh =>
-            {
-                mesh.Paint = trim;
-                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .14f, edgeRadius: .05f);
-            });
+            mesh.DrawOnBothSides(-1.9f, 2.35f, width: 3.02f, DrawStar);
         }));
         AddWheels();
         return new()
@@ -86,27 +83,39 @@ static class Spacecraft
             Name = "Shuttle",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            Sockets = [CreateSeatSocket(2.15f, height: 1.15f), CreateSeatSocket(.3f, height: 1.15f, name: "Back seat")],
+            Sockets = [CreateSeatSocket(2.15f, height: FloorHeight), CreateSeatSocket(.3f, height: FloorHeight, name: "Back seat")],
         };
 
         void AddHull()
         {
             const float PortholeHeight = 2.5f;
             float[] portholes = [2.3f, .45f];
-            var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
-                .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
+            Shape[] windows = [.. portholes.Select(z => CreatePorthole(radius: .84f, PortholeHeight, z))];
+            WindowRim[] rims = [.. portholes.Select(z => new WindowRim(PortholeHeight, z, Radius: .88f))];
+            var solidHull = CreateHullShape();
+            var hull = solidHull.HollowOut(thickness: .34f, FloorHeight, windows);
+            model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), GetPaintRegions(), cellSize: .18f));
+            model.AddPart(Joint.Body, CreateWindowRims(solidHull, trim, thickness: .13f, rims));
+        }
+
+        static Shape CreateHullShape() => Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
+            .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
+
+        static PaintRegion[] GetPaintRegions()
+        {
             var windscreen = Sdf.Box(1, .4f, 1.5f, cornerRadius: .3f).At(0, 2.95f, 4.9f);
-            PaintRegion[] regions =
+            return
             [
                 new(Sdf.HalfSpace(Vector3.UnitY, height: 1.25f), DarkColour.WithGloss(.8f)),
                 new(Sdf.HalfSpace(-Vector3.UnitZ, height: -3.85f), DarkColour.WithGloss(.8f)),
                 new(windscreen, GlassPaint),
             ];
-            Shape[] windows = [.. portholes.Select(z => CreatePorthole(radius: .84f, PortholeHeight, z))];
-            var hull = skin.HollowOut(thickness: .34f, 1.15f, windows);
-            model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), regions, cellSize: .18f));
-            WindowRim[] rims = [.. portholes.Select(z => new WindowRim(PortholeHeight, z, Radius: .88f))];
-            model.AddPart(Joint.Body, CreateWindowRims(skin, trim, thickness: .13f, rims));
+        }
+
+        void DrawStar(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .14f, edgeRadius: .05f);
         }
 
         void AddWheels()

@@ -12,6 +12,9 @@ static class Vans
 
     static readonly float[] axles = [-2.1f, Front - 1.2f];
 
+    /// <summary>Distance of a passenger's socket in front of the centre of the seat.</summary>
+    const float SeatOffset = .05f;
+
     public static Toy CreateAmbulance()
     {
         var model = CreateVehicleRig(mesh =>
@@ -19,8 +22,9 @@ static class Vans
             mesh.AddCoachBody(Back, Front, body: Palette.Milk, roof: Palette.Milk, wheels: axles,
                 windows: [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
             mesh.Paint = Palette.Poppy;
-            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
-            mesh.DrawOnBothSides(.65f, 2.75f, Width + .06f, mesh =>
+            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
+                CreateBand(mesh, from: Back + .1f, to: Front - .15f, bottom: 1.54f, top: 1.76f));
+            mesh.DrawOnBothSides(x: .65f, y: 2.75f, Width + .06f, mesh =>
                 mesh.AddSymbolPlate(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
             DrawStretcher(mesh);
             DrawFinish(mesh, Palette.Poppy);
@@ -45,7 +49,7 @@ static class Vans
         var model = CreateVehicleRig(mesh =>
         {
             mesh.AddCoachBody(Back, Front, colour, roof: trim, wheels: axles, windows: [(1.25f, Front)], Width, isOpenBehind: true);
-            mesh.DrawOnBothSides(-.95f, 2.65f, Width + .04f, DrawParcel);
+            mesh.DrawOnBothSides(x: -.95f, y: 2.65f, Width + .04f, DrawParcel);
             DrawFinish(mesh, trim);
         });
         AddRearDoors(model, colour, trim);
@@ -73,8 +77,9 @@ static class Vans
         {
             mesh.AddCoachBody(Back, Front, colour, roof: Palette.Milk, wheels: axles, windows: [(1.3f, Front), (-2.7f, .75f)], Width);
             mesh.Paint = stripe;
-            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
-            mesh.DrawOnBothSides(-.97f, 0, Width, DrawCounterAndAwning);
+            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
+                CreateBand(mesh, from: Back + .1f, to: Front - .2f, bottom: 1.52f, top: 1.7f));
+            mesh.DrawOnBothSides(x: -.97f, y: 0, Width, DrawCounterAndAwning);
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) drawSign(mesh);
             DrawFinish(mesh, stripe);
         });
@@ -98,7 +103,7 @@ static class Vans
                 windows: [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
             DrawLowerBody(mesh);
             DrawCurtains(mesh);
-            mesh.DrawOnBothSides(Back + 3.6f, 1.15f, Width + .1f, DrawFlower);
+            mesh.DrawOnBothSides(x: Back + 3.6f, y: 1.15f, Width + .1f, DrawFlower);
             DrawFinish(mesh, Palette.Milk);
         });
         model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
@@ -165,17 +170,16 @@ static class Vans
         const float FrontAxle = HalfLength - 1.25f;
         const float RearAxle = -3.1f;
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
+        (float From, float To)[] windows =
+            [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle],
-                windows: [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows, Width);
             DrawStripes(mesh);
-            foreach (float x in seatPositions) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Leaf);
-            mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
+            foreach (float x in seatPositions) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Leaf);
+            DrawSignBox(mesh);
             DrawBusControlsAndLamps(mesh, HalfLength, bumper: Palette.Night);
-            foreach (float z in stackalloc[] { -1f, 1f })
-                mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, z, Palette.Poppy, size: .2f);
+            DrawWarningLights(mesh);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
@@ -186,6 +190,18 @@ static class Vans
             Sockets = [CreateDriverSocket(HalfLength),
             .. seatPositions.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}"))],
         };
+
+        static void DrawSignBox(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
+        }
+
+        static void DrawWarningLights(MeshBuilder mesh)
+        {
+            foreach (float z in stackalloc[] { -1f, 1f })
+                mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, z, Palette.Poppy, size: .2f);
+        }
 
         static void DrawStripes(MeshBuilder mesh)
         {
@@ -211,8 +227,8 @@ static class Vans
                 windows: [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
-            foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
-            foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
+            foreach (float x in lowerSeats) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Ocean);
+            foreach (float x in upperSeats) mesh.AddSeat(x - SeatOffset, DeckHeight + .45f, Palette.Honey);
             DrawBusControlsAndLamps(mesh, HalfLength, bumper: trim);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);

@@ -58,7 +58,11 @@ static class VehicleShells
     /// <summary>Round window frame on a vehicle's hull.</summary>
     /// <param name="Y">Height of the window's centre.</param>
     /// <param name="Z">Z coordinate of a window that is on both sides of the vehicle, or null for a window at the front.</param>
-    public readonly record struct WindowRim(float Y, float? Z, float Radius);
+    public readonly record struct WindowRim(float Y, float? Z, float Radius)
+    {
+        /// <summary>Creates the frame of a window at the front of the vehicle.</summary>
+        public static WindowRim OnBow(float y, float radius) => new(y, Z: null, radius);
+    }
 
     /// <summary>Creates a paint region that paints the frame around a window onto a vehicle's hull.</summary>
     public static PaintRegion CreateWindowFrame(Shape window, float width, Colour colour) =>
@@ -90,8 +94,10 @@ static class VehicleShells
         void AddHull()
         {
             const float SideWindowHeight = 2.25f, FrontWindowZ = 1.05f, RearWindowZ = -.95f, BowWindowHeight = 2.15f;
+            // Width of the smooth transition between the hull and the tower.
+            const float Blend = .35f;
             Shape tower = Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f);
-            Shape skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(.35f, tower);
+            Shape skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(Blend, tower);
             Shape frontWindow = CreatePorthole(radius: .85f, SideWindowHeight, FrontWindowZ);
             Shape rearWindow = CreatePorthole(radius: .85f, SideWindowHeight, RearWindowZ);
             Shape bowWindow = CreateFrontPorthole(radius: .72f, BowWindowHeight, z: 1.2f);
@@ -101,7 +107,7 @@ static class VehicleShells
             model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
                 new(SideWindowHeight, FrontWindowZ, Radius: .92f),
                 new(SideWindowHeight, RearWindowZ, Radius: .92f),
-                new(BowWindowHeight, Z: null, Radius: .74f)));
+                WindowRim.OnBow(BowWindowHeight, radius: .74f)));
         }
 
         void DrawFins(MeshBuilder mesh)
@@ -133,32 +139,35 @@ static class VehicleShells
                 mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), detail: 5);
     }
 
-    public static Toy CreateHelicopter(Colour body, Colour trim)
+    public static Toy CreateHelicopter(Colour body, Colour trim) => new Helicopter(body, trim).Create();
+
+    sealed class Helicopter(Colour body, Colour trim)
     {
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
-        model.AddPart(Joint.Body, CreateCabin());
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        public Toy Create()
         {
-            DrawTail(mesh);
-            DrawSkids(mesh);
-            mesh.Paint = DarkColour;
-            mesh.AddTube(radius: .16f, segments: 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
+            var model = new RiggedModel { UnitSize = 1 };
+            model.AddBone(Joint.Body, Joint.Root, default);
+            model.AddPart(Joint.Body, CreateCabin());
+            model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+            {
+                DrawTail(mesh);
+                DrawSkids(mesh);
+            DrawMast(mesh);
             mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
-            mesh.Paint = LampPaint;
-            mesh.AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
-        }));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
-        model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
-        model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
-        model.AddPart(Joint.TailRotor, Model.Create(DrawTailRotor));
-        return new()
-        {
-            Name = "Helicopter",
-            RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")],
-        };
+            DrawHeadlight(mesh);
+            }));
+            model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
+            model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
+            model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
+            model.AddPart(Joint.TailRotor, Model.Create(DrawTailRotor));
+            return new()
+            {
+                Name = "Helicopter",
+                RiggedModel = model,
+                Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
+                Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")],
+            };
+        }
 
         Model CreateCabin()
         {
@@ -175,6 +184,18 @@ static class VehicleShells
                 new(windscreen, GlassPaint),
             ];
             return ShapeMesher.Build(skin.HollowOut(thickness: .36f, floor: 1, door), body.WithGloss(1), regions);
+        }
+
+        static void DrawMast(MeshBuilder mesh)
+        {
+            mesh.Paint = DarkColour;
+            mesh.AddTube(radius: .16f, segments: 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
+        }
+
+        static void DrawHeadlight(MeshBuilder mesh)
+        {
+            mesh.Paint = LampPaint;
+            mesh.AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }
 
         void DrawTail(MeshBuilder mesh)

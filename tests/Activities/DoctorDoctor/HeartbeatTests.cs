@@ -6,21 +6,22 @@ namespace Mobbi.DoctorDoctor.Tests;
 
 public sealed class HeartbeatTests
 {
+    static HeartbeatSceneController Room => HeartbeatSceneController.Room;
+
     [Fact]
     public void The_X_ray_room_is_empty_before_the_player_arrives()
     {
         Open("CheckUp").WaitUntil(() => HeartbeatSceneController.Instance is not null).Wait(1);
-        var room = HeartbeatSceneController.Room;
 
-        Assert.DoesNotContain(room.parents.Concat(room.children), CanvasPictures.IsShown);
-        Assert.False(room.xRayBox.IsActive);
+        Assert.DoesNotContain(Room.parents.Concat(Room.children), CanvasPictures.IsShown);
+        Assert.False(Room.xRayBox.IsActive);
     }
 
     [Fact]
     public void The_doctor_can_be_tapped_before_the_first_patient_arrives()
     {
         var play = Open("CheckUp").Wait(3).Tap("Right arrow");
-        var room = HeartbeatSceneController.Room;
+        var room = Room;
         play.WaitUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
         Assert.Null(room.child);
 
@@ -30,9 +31,8 @@ public sealed class HeartbeatTests
     [Fact]
     public void A_parent_on_the_couch_makes_room_for_the_patient()
     {
-        var play = Open("Heartbeat");
-        var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3);
+        var play = OpenWithXRayBox();
+        var room = Room;
         play.Tap(PixelOf(room.child.HeadTransform)).WaitUntil(() => room.xrayUI.IsShowing);
         DragFigure(play, room.parent, room.couchAttachPoint.Transform.Position);
         Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
@@ -45,9 +45,8 @@ public sealed class HeartbeatTests
     [Fact]
     public void Tapping_a_figure_in_front_of_the_cured_patient_sends_the_patient_back_to_the_couch()
     {
-        var play = Open("Heartbeat");
-        var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, timeout: 60);
+        var play = OpenWithXRayPicture();
+        var room = Room;
         FindSwallowedToy(play);
         play.Wait(1.5f);
         DragFigure(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
@@ -60,9 +59,8 @@ public sealed class HeartbeatTests
     [Fact]
     public void The_doctor_leaves_the_X_ray_box_when_the_patient_has_to_enter_it()
     {
-        var play = Open("Heartbeat");
-        var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3);
+        var play = OpenWithXRayBox();
+        var room = Room;
         DragFigure(play, room.child, new(-3, 2.6f, -1));
         DragFigure(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
         Assert.True(room.xRayBox.Point.IsOccupiedBy(room.doctorWennet));
@@ -75,9 +73,8 @@ public sealed class HeartbeatTests
     [Fact]
     public void The_next_patient_can_be_examined_even_if_the_doctor_was_put_into_the_X_ray_box()
     {
-        var play = Open("Heartbeat");
-        var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, timeout: 60);
+        var play = OpenWithXRayPicture();
+        var room = Room;
         FindSwallowedToy(play);
         var patient = room.child;
         play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.GameOver).Wait(4);
@@ -89,10 +86,14 @@ public sealed class HeartbeatTests
         play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay);
     }
 
+    static PlaySession OpenWithXRayBox() => Open("Heartbeat").WaitUntil(static () => Room.xRayBox.IsActive).Wait(3);
+
+    static PlaySession OpenWithXRayPicture() => Open("Heartbeat").WaitUntil(static () => Room.xrayUI.IsShowing, timeout: 60);
+
     /// <summary>Drags the X-ray lens to the toy that the patient has swallowed, and waits until the toy is out.</summary>
     static void FindSwallowedToy(PlaySession play)
     {
-        var view = HeartbeatSceneController.Room.xrayUI;
+        var view = Room.xrayUI;
         int pointerId = play.Wait(1).Press(PixelOf(view.handHeldViewer.Transform));
         play.Move(pointerId, PixelOf(view.propImage.Transform)).WaitUntil(() => !view.IsShowing).Release(pointerId);
     }

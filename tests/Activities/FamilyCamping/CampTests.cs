@@ -47,8 +47,7 @@ public sealed class CampTests
     public void A_ball_lost_off_the_screen_or_below_the_ground_returns_past_a_figure_at_the_edge(float x, float y)
     {
         Unpack();
-        Ball.GetHolder()?.ReleaseItem();
-        Ball.Release();
+        FreeBall();
         Controller.parents[0].Transform.Position = new(-4.9f, 0, Controller.ballGameDepth);
         Ball.Transform.Position = new(x, y, Controller.ballGameDepth);
         play.Wait(3.5f);
@@ -61,9 +60,8 @@ public sealed class CampTests
     public void A_thrown_ball_that_comes_to_rest_above_the_ground_can_be_picked_up()
     {
         Unpack();
-        Ball.GetHolder()?.ReleaseItem();
-        Ball.Release();
-        foreach (var person in Controller.parents.Concat(Controller.children)) person.Transform.Position = new(-4, 0, 2);
+        FreeBall();
+        MovePeopleTo(new(-4, 0, 2));
         foreach (float x in (float[])[-.75f, .75f])
             Ball.Object.Scene.Add("Crate", new(x, .4f, Controller.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
         Ball.Transform.Position = new(0, 1.2f, Controller.ballGameDepth);
@@ -71,6 +69,17 @@ public sealed class CampTests
         Assert.Equal(BallState.Thrown, Ball.State);
 
         play.WaitUntil(static () => Ball.IsLoose, timeout: 8);
+    }
+
+    static void FreeBall()
+    {
+        Ball.GetHolder()?.ReleaseItem();
+        Ball.Release();
+    }
+
+    static void MovePeopleTo(Vector3 position)
+    {
+        foreach (var person in Controller.parents.Concat(Controller.children)) person.Transform.Position = position;
     }
 
     [Fact]

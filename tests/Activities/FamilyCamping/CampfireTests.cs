@@ -16,7 +16,8 @@ public sealed class CampfireTests
 
         play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Wait(2);
 
-        Assert.False(sleeper.IsInTent || Controller.tent.IsOccupied);
+        Assert.False(sleeper.IsInTent);
+        Assert.False(Controller.tent.IsOccupied);
         Assert.NotNull(sleeper.ItemHoldParent);
     }
 
@@ -69,10 +70,7 @@ public sealed class CampfireTests
     public void A_figure_released_while_it_moves_onto_the_stump_sits_down()
     {
         int pointerId = play.Press(Controller.girl.Name);
-        var from = play.GetTouchPoint(Controller.girl.Name);
-        var to = ((Target)Controller.stump.Transform.Position.Add(y: .6f)).Pixel!.Value;
-        for (float progress = 0; progress <= 1 && !Controller.stump.IsReserved; progress += .02f)
-            play.Move(pointerId, Vector2.Lerp(from, to, progress), Time.FrameSeconds);
+        DragUntil(pointerId, GetPixel(Controller.stump.Transform.Position.Add(y: .6f)), static () => Controller.stump.IsReserved);
         Assert.True(Controller.stump.IsReserved);
 
         play.Release(pointerId).Wait(1);
@@ -91,5 +89,15 @@ public sealed class CampfireTests
         play.Tap("Float").Wait(1);
 
         Assert.True(isCaught);
+    }
+
+    static Vector2 GetPixel(Vector3 position) => ((Target)position).Pixel!.Value;
+
+    /// <summary>Drags the girl slowly towards a target until a condition is met.</summary>
+    void DragUntil(int pointerId, Vector2 target, Func<bool> condition)
+    {
+        var start = play.GetTouchPoint(Controller.girl.Name);
+        for (float progress = 0; progress <= 1 && !condition(); progress += .02f)
+            play.Move(pointerId, Vector2.Lerp(start, target, progress), Time.FrameSeconds);
     }
 }

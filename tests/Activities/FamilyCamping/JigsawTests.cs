@@ -76,8 +76,8 @@ public sealed class JigsawTests
             foreach (var direction in (GridPoint[])[GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right])
             {
                 var neighbour = Pieces.Find(other => other.JigsawPiece.Coordinate == piece.JigsawPiece.Coordinate + direction);
-                bool neighbourHasTab = neighbour?.ExtendedDirections.Contains(-direction) ?? true;
-                Assert.Equal(!neighbourHasTab, piece.ExtendedDirections.Contains(direction));
+                bool expectsTab = neighbour is not null && !neighbour.ExtendedDirections.Contains(-direction);
+                Assert.Equal(expectsTab, piece.ExtendedDirections.Contains(direction));
             }
     }
 

@@ -8,18 +8,21 @@ public sealed class HelicopterTests
 
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
+    // Objects whose touches steer the helicopter in flight.
+    public static TheoryData<string> OtherObjects => new("Rotor", "Tower");
+
     [Theory]
     // The first argument lists how the landscape wraps around: + to the right, - to the left. The second one is the number of the mission
-    // that is then in view: 0 for the station, - for empty land.
-    [InlineData("+", "-")]
-    [InlineData("++", "1")]
-    [InlineData("++++", "2")]
-    [InlineData("--", "4")]
-    [InlineData("+-", "0")]
-    [InlineData("+++-", "1")]
-    [InlineData("++--", "0")]
-    [InlineData("+++++ +++++", "0")]
-    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, string expected)
+    // that is then in view: 0 for the station, null for empty land.
+    [InlineData("+", null)]
+    [InlineData("++", 1)]
+    [InlineData("++++", 2)]
+    [InlineData("--", 4)]
+    [InlineData("+-", 0)]
+    [InlineData("+++-", 1)]
+    [InlineData("++--", 0)]
+    [InlineData("+++++ +++++", 0)]
+    public void Missions_are_arranged_in_a_circle_with_empty_land_between_them(string wraps, int? expected)
     {
         var play = OpenScene();
         var missions = Scenes.FindAll<HelicopterMission>(includeInactive: true)
@@ -28,7 +31,7 @@ public sealed class HelicopterTests
         foreach (char wrap in wraps.Where(static wrap => wrap != ' ')) WrapLandscape(play, direction: wrap == '+' ? 1 : -1);
 
         // The station is not in the list of missions, so its number is 0.
-        string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{missions.IndexOf(mission) + 1}" : "-";
+        int? shown = Game.ActiveMission is { Object.IsActive: true } mission ? missions.IndexOf(mission) + 1 : null;
         Assert.Equal(expected, shown);
     }
 
@@ -46,8 +49,7 @@ public sealed class HelicopterTests
     }
 
     [Theory]
-    [InlineData("Rotor")]
-    [InlineData("Tower")]
+    [MemberData(nameof(OtherObjects))]
     public void A_tap_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
         var play = OpenSceneInFlight().Wait(1);
@@ -58,8 +60,7 @@ public sealed class HelicopterTests
     }
 
     [Theory]
-    [InlineData("Rotor")]
-    [InlineData("Tower")]
+    [MemberData(nameof(OtherObjects))]
     public void A_drag_that_starts_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
         var play = OpenSceneInFlight().Wait(1);
@@ -142,12 +143,12 @@ public sealed class HelicopterTests
         play.Wait(.3f).Tap("Left arrow").Wait(4).Tap("Right arrow").Wait(5);
 
         Assert.Equal(State.Grounded, Helicopter.HelicopterState);
-        Assert.Equal(Helicopter.Transform.Position.X, Helicopter.helicopterLandingPad.Position.X, .1f);
+        Assert.Equal(Helicopter.helicopterLandingPad.Position.X, Helicopter.Transform.Position.X, .1f);
         Assert.All(Game.pilots, static pilot => Assert.True(pilot.IsTappable));
     }
 
     [Fact]
-    public void Water_drops_that_never_land_are_reused()
+    public void Water_drops_that_never_land_are_switched_off()
     {
         const float DropletSeconds = 1.6f;
         var play = OpenSceneInFlight();

@@ -13,14 +13,16 @@ public sealed class KitchenTests
     [Fact]
     public void Tapping_menu_items_places_them_on_the_board()
     {
+        const int PlacedCount = 4;
+        const int BaseBrickCount = 1;
         var building = SceneController_DECO.Instance.building;
-        foreach (var button in SceneController_DECO.Instance.menu.Buttons.Take(4))
+        foreach (var button in SceneController_DECO.Instance.menu.Buttons.Take(PlacedCount))
         {
             button.OnTap();
             play.Wait(.1f);
         }
         play.Wait(2);
-        Assert.Equal(5, building.AnchoredKiroBricks.Count);
+        Assert.Equal(BaseBrickCount + PlacedCount, building.AnchoredKiroBricks.Count);
     }
 
     [Theory]
@@ -43,7 +45,8 @@ public sealed class KitchenTests
     [InlineData("basin", .86f)]
     public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
-        int pointerId = play.Press(new Vector2(735, 660));
+        Vector2 itemInMenu = new(735, 660);
+        int pointerId = play.Press(itemInMenu);
         play.Move(pointerId, Screen.Size * new Vector2(x, .65f), seconds: 1).Release(pointerId).Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");

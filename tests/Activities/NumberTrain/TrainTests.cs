@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrainTests
 {
-    static readonly string[] stations = ["Numbers", "LoadUp", "Build", "Party"];
+    static readonly string[] stationNames = ["Numbers", "LoadUp", "Build", "Party"];
 
     public TrainTests() => NumberTrainSet.Register();
 
@@ -27,7 +27,7 @@ public sealed class TrainTests
     [InlineData(3)]
     public void A_kid_on_any_seat_travels_safely_to_every_other_station(int from)
     {
-        foreach (int to in Enumerable.Range(0, stations.Length).Where(station => station != from))
+        foreach (int to in Enumerable.Range(0, stationNames.Length).Where(station => station != from))
         {
             AssertSafeJourney(from, to, static seats => seats[0]);
             AssertSafeJourney(from, to, static seats => seats[(seats.Count - 1) / 2]);
@@ -37,8 +37,8 @@ public sealed class TrainTests
 
     static void AssertSafeJourney(int from, int to, Func<List<BaseSnapPeg>, BaseSnapPeg> chooseSeat)
     {
-        var play = OpenStation(stations[from]);
-        if (stations[from] == "Build") PutBrickOnFirstCarriage(play);
+        var play = OpenStation(stationNames[from]);
+        if (stationNames[from] == "Build") PutBrickOnFirstCarriage(play);
         var freeSeats = BrickBuilding.Instance.SnapPegsForHuman.FindAll(static seat =>
             seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true });
         Leo.RideOn(chooseSeat(freeSeats));
@@ -91,7 +91,7 @@ public sealed class TrainTests
     [InlineData(1, 1, "LoadUp")]
     [InlineData(3, -1, "Party")]
     [InlineData(3, 1, "LoadUp")]
-    public void A_train_of_any_length_drives_in_the_direction_of_the_flick(int carriages, int direction, string target)
+    public void A_train_of_any_length_drives_in_the_direction_of_the_flick(int carriages, int direction, string targetName)
     {
         var play = OpenStation("Numbers");
         CompleteRows(play, carriages - 1);
@@ -100,7 +100,7 @@ public sealed class TrainTests
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(direction * 350, 0), seconds: .12f).Release(pointerId);
 
-        var targetStation = Train.stations[Array.IndexOf(stations, target)];
+        var targetStation = Train.stations[Array.IndexOf(stationNames, targetName)];
         play.WaitUntil(() => Train.CurrentStation == targetStation);
     }
 
@@ -358,18 +358,31 @@ public sealed class TrainTests
     [Fact]
     public void A_kid_who_loses_one_of_two_balloons_sinks_to_the_ground()
     {
-        var play = OpenStation("Party");
+        var balloons = LoseOneOfTwoBalloons(OpenStation("Party"));
+
+        Assert.Equal(balloons[0], Leo.HeldProps.CelebPropInHands);
+        Assert.False(Leo.IsInAir);
+        Assert.True(Leo.Transform.Position.Y < .1f);
+    }
+
+    [Fact]
+    public void A_kid_who_sinks_with_one_balloon_does_not_land_behind_the_presents()
+    {
+        LoseOneOfTwoBalloons(OpenStation("Party"));
+
+        Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
+    }
+
+    // Lets Leo take off with two balloons, takes the second one away, and waits until he has landed.
+    static List<Balloon> LoseOneOfTwoBalloons(PlaySession play)
+    {
         var balloons = GiveTwoBalloonsToLeo();
         Leo.HeldProps.HandlePropAssigned(balloons[1]);
         play.Wait(4);
-
         Leo.HeldProps.ReleaseProp(balloons[1]);
         Assert.Equal(balloons[0], Leo.HeldProps.CelebPropInHands);
         play.Wait(6);
-
-        Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
-        // The child must not land behind the present.
-        Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
+        return balloons;
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class BedroomTests
         ReturnByDay();
         play.Wait(2);
         var pug = Room.pug;
-        while (!pug.IsWalking()) play.Tap(pug.Name).Wait(.5f);
+        TapUntilWalking(pug);
         play.WaitUntil(() => TestHouse.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
 
         play.Tap(TestHouse.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
@@ -56,7 +56,7 @@ public sealed class BedroomTests
     }
 
     [Fact]
-    public void A_sleeping_kid_does_not_wave_at_the_player_by_day_either()
+    public void A_sleeping_kid_does_not_wave_at_the_player_by_day()
     {
         const int ObservedSeconds = 40;
         ReturnByDay();
@@ -227,6 +227,13 @@ public sealed class BedroomTests
     /// Leaves the bedroom until it is unloaded, which happens two rooms away, and returns to it. It is then day in the bedroom.
     /// </summary>
     void ReturnByDay() => play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
+
+    void TapUntilWalking(Animal pug)
+    {
+        const int MaxTaps = 40;
+        for (int tap = 0; tap < MaxTaps && !pug.IsWalking(); tap++) play.Tap(pug.Name).Wait(.5f);
+        Assert.True(pug.IsWalking());
+    }
 
     void WaitForPugAtItsPlace(float timeout)
     {

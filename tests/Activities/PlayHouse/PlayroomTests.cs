@@ -2,8 +2,16 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class PlayroomTests
 {
+    // First prompt of an invitation that begins with an activity for which no kid is in place.
+    const int PromptWithoutKid = 1;
+
     readonly PlaySession play = TestHouse.Open("Playroom");
     readonly PlayroomController room = TestHouse.Find<PlayroomController>();
+
+    // Kids at the beginning of each test: one sits on the couch, another one on the slide.
+    PlayroomKid KidOnCouch => room.KidsInScene[0];
+
+    PlayroomKid KidOnSlide => room.KidsInScene[2];
 
     [Fact]
     public void A_kid_dragged_by_the_head_gets_onto_the_horse()
@@ -30,7 +38,7 @@ public sealed class PlayroomTests
     [Fact]
     public void An_undisturbed_bounce_lands_nine_times()
     {
-        var kid = room.KidsInScene[0];
+        var kid = KidOnCouch;
 
         play.Tap(kid.Name).WaitUntil(() => !kid.Bouncing.IsBouncing);
 
@@ -62,7 +70,7 @@ public sealed class PlayroomTests
     [Fact]
     public void A_kid_carried_from_the_slide_across_the_couch_stands_up_and_faces_the_player()
     {
-        var kid = room.KidsInScene[2];
+        var kid = KidOnSlide;
 
         play.Carry(kid, new(-3.4f, 0, kid.dragZ)).Wait(2.5f);
 
@@ -73,10 +81,10 @@ public sealed class PlayroomTests
     [Fact]
     public void Invitations_skip_activities_without_a_kid()
     {
-        var sitter = room.KidsInScene[0];
-        var slider = room.KidsInScene[2];
+        var sitter = KidOnCouch;
+        var slider = KidOnSlide;
 
-        room.PickTimeout(1);
+        room.PickTimeout(PromptWithoutKid);
         play.Wait(.3f);
 
         Assert.True(slider.animator!.IsInState("Wave"));
@@ -86,11 +94,11 @@ public sealed class PlayroomTests
     [Fact]
     public void A_toy_invites_the_player_if_no_kid_can()
     {
-        var slider = room.KidsInScene[2];
+        var slider = KidOnSlide;
         Transform[] toys = [room.radio.Transform, room.playroomGuitar.Transform, room.balloonDraw.Transform];
         play.Carry(slider, new(-3, 0, slider.dragZ)).Wait(1);
 
-        room.PickTimeout(1);
+        room.PickTimeout(PromptWithoutKid);
         play.Wait(.1f);
 
         Assert.All(room.KidsInScene, kid => Assert.Contains(kid.ObjectOfInterest, toys));
@@ -116,7 +124,7 @@ public sealed class PlayroomTests
     [InlineData(.9f)]
     public void The_guitar_can_be_dropped_anywhere_on_a_kid(float height)
     {
-        var kid = room.KidsInScene[2];
+        var kid = KidOnSlide;
         var guitar = room.playroomGuitar;
         play.Carry(kid, new(1.5f, 0, kid.dragZ)).Wait(2.5f);
         var bounds = kid.Require<Collider>().Bounds;
@@ -134,7 +142,7 @@ public sealed class PlayroomTests
     [Fact]
     public void A_kid_who_gets_the_guitar_on_the_couch_comes_forward_to_where_it_is_not_covered()
     {
-        var kid = room.KidsInScene[0];
+        var kid = KidOnCouch;
 
         int pointerId = PressGuitar();
         play.Move(pointerId, TestHouse.PixelOf(kid.GuitarPoint.Position), seconds: .3f).Wait(.6f).Release(pointerId).Wait(.1f);

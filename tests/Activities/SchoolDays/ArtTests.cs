@@ -53,12 +53,15 @@ public sealed class ArtTests
         Screen.Resize(width: 1680, height: 720);
         Tray[0].HandleButtonClick();
         play.Wait(3);
-        string sticker = Game.PlacedStickers.Single().Object.Name;
-        int pointerId = play.Press(sticker);
+        string stickerName = Game.PlacedStickers.Single().Object.Name;
+        int pointerId = play.Press(stickerName);
         play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Release(pointerId).Wait(1);
 
         Screen.Resize(width: 960, height: 720);
-        play.Wait(1).GetTouchPoint(sticker);
+        var position = play.Wait(1).GetTouchPoint(stickerName);
+
+        Assert.InRange(position.X, 0, Screen.Width);
+        Assert.InRange(position.Y, 0, Screen.Height);
     }
 
     [Fact]

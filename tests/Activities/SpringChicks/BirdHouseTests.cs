@@ -10,39 +10,45 @@ public sealed class BirdHouseTests
     static readonly Vector3 rightEnd = new(1.2f, .5f, 0);
 
     readonly PlaySession play;
-    readonly SceneController_TWET clearing;
+    readonly SceneController_TWET scene;
 
     public BirdHouseTests()
     {
         SpringChicksSet.Register();
         play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/BirdHouse")).Wait(1);
-        clearing = SceneController_TWET.Instance;
-        play.WaitUntil(() => clearing.humanTottle.IsTouchable);
+        scene = SceneController_TWET.Instance;
+        play.WaitUntil(() => scene.humanTottle.IsTouchable);
         for (int i = 0; i < 2; i++) AddBrickOnTop();
-        play.WaitUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
+        play.WaitUntil(() => scene.CurrentEggBrick is { IsTouchable: true });
     }
 
-    BrickBuildingController_TWET Building => clearing.brickBuildingController;
+    BrickBuildingController_TWET Building => scene.brickBuildingController;
 
-    EggBrick_TWET Egg => clearing.CurrentEggBrick!;
+    EggBrick_TWET Egg => scene.CurrentEggBrick!;
 
     // Highest brick, egg or bird on the bird house.
-    BuildComponent Top => Building.AnchoredBricks.MaxBy(static component => component.Transform.Position.Y)!;
+    BuildComponent TopBrick => Building.AnchoredBricks.MaxBy(static component => component.Transform.Position.Y)!;
 
     [Fact]
     public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
     {
-        var platePoint = Building.basePlates[0].attachPointVariations.First(variation => variation.BaseTypeID == Egg.baseTypeID)
-            .BuildAttachPoints.First(point => point.CanAttach(Egg.BrickBuildingProp));
-        platePoint.Attach(Egg.BrickBuildingProp);
+        FindPointOnPlate(Egg.BrickBuildingProp).Attach(Egg.BrickBuildingProp);
         play.Wait(2);
-        Assert.Empty(clearing.Birds);
+        Assert.Empty(scene.Birds);
 
         Egg.BrickBuildingProp.Detach();
         PutOnTop(Egg.BrickBuildingProp);
         play.Wait(2);
 
-        Assert.True(Assert.Single(clearing.Birds).IsAttached);
+        Assert.True(Assert.Single(scene.Birds).IsAttached);
+    }
+
+    // Returns a free point on the base plate of the bird house for a brick, an egg or a bird.
+    BuildAttachPoint FindPointOnPlate(BrickBuildingProp brick)
+    {
+        var typeId = brick.Require<BuildComponent>().baseTypeID;
+        var points = Building.basePlates[0].attachPointVariations.First(variation => variation.BaseTypeID == typeId).BuildAttachPoints;
+        return points.First(point => point.CanAttach(brick));
     }
 
     [Fact]
@@ -54,16 +60,16 @@ public sealed class BirdHouseTests
         Building.ClearBricks();
         play.Wait(3);
 
-        Assert.Empty(clearing.Birds);
-        Assert.Null(clearing.CurrentEggBrick);
+        Assert.Empty(scene.Birds);
+        Assert.Null(scene.CurrentEggBrick);
     }
 
     [Fact]
     public void A_bird_on_a_removed_brick_stays_when_the_brick_is_vacuumed()
     {
         PutOnTop(Egg.BrickBuildingProp);
-        play.WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
-        var bird = clearing.Birds[0];
+        play.WaitUntil(() => scene.Birds.Count == 1).Wait(1);
+        var bird = scene.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
         int pointerId = play.Press(PixelOf(brick.Transform.Position + rightEnd));
         play.Move(pointerId, PixelOf(new(1.5f, .6f, 3))).Release(pointerId).Wait(2);
@@ -79,7 +85,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void A_brick_pressed_through_the_floor_comes_up_again()
     {
-        var brick = clearing.invitationToPlayBrick.SpawnBrick(default);
+        var brick = scene.invitationToPlayBrick.SpawnBrick(default);
 
         brick.Position = new(6, -1, 3);
         play.Wait(1);
@@ -108,9 +114,9 @@ public sealed class BirdHouseTests
     {
         LetChildFetchEgg().Wait(1);
 
-        play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
+        play.Tap(scene.humanTottle.Name).WaitUntil(() => scene.Birds.Count == 1).Wait(1);
 
-        Assert.True(clearing.Birds[0].IsAnchored);
+        Assert.True(scene.Birds[0].IsAnchored);
     }
 
     [Fact]
@@ -147,10 +153,10 @@ public sealed class BirdHouseTests
         int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, PixelOf(top.Add(y: .7f)), seconds: 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
         Assert.True(egg.IsDragging);
-        Assert.Empty(clearing.Birds);
+        Assert.Empty(scene.Birds);
 
         play.Release(pointerId).Wait(1.5f);
-        Assert.Single(clearing.Birds);
+        Assert.Single(scene.Birds);
     }
 
     [Fact]
@@ -158,7 +164,7 @@ public sealed class BirdHouseTests
     {
         play.Tap("Push the tray away").Wait(2);
 
-        var arrow = clearing.brickBuildingDispenserController.arrowImage.Require<UiRect>();
+        var arrow = scene.brickBuildingDispenserController.arrowImage.Require<UiRect>();
         Span<Vector3> corners = stackalloc Vector3[4];
         arrow.GetCorners(corners);
         Assert.InRange(arrow.Root!.Camera!.ToViewport(Vector3.Lerp(corners[0], corners[2], .5f)).Y, 0, .98f);
@@ -167,8 +173,8 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_dropped_above_a_brick_in_another_hand_does_not_sit_down_on_it()
     {
-        var child = clearing.humanTottle;
-        var top = Top;
+        var child = scene.humanTottle;
+        var top = TopBrick;
 
         int childFinger = play.Press(child.Name);
         play.Move(childFinger, PixelOf(new(-4, 5, 5)));
@@ -184,23 +190,23 @@ public sealed class BirdHouseTests
     [Fact]
     public void A_bird_that_hatches_on_a_dragged_brick_moves_along_with_it()
     {
-        var top = Top;
+        var top = TopBrick;
         PutOnTop(Egg.BrickBuildingProp);
 
         int pointerId = play.Press(PixelOf(top.Transform.Position + rightEnd));
         play.Move(pointerId, PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
 
-        Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
+        Assert.Contains(Assert.Single(scene.Birds), top.ModuleBricks);
     }
 
     [Fact]
     public void A_brick_whose_rider_has_hopped_off_to_fetch_the_egg_fits_on_the_house_again()
     {
-        var top = Top;
-        var position = Top.Transform.Position;
+        var top = TopBrick;
+        var position = TopBrick.Transform.Position;
         SeatChild();
         DragTopBrick(new(4.5f, 1.5f, 3));
-        Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
+        Assert.True(scene.humanTottle.IsAttached && !top.IsAnchored);
         LetChildFetchEgg();
 
         DragTopBrick(position + leftEnd);
@@ -220,7 +226,7 @@ public sealed class BirdHouseTests
         LetChildFetchEgg().Wait(2);
         SeatChild();
 
-        play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1);
+        play.Tap(scene.humanTottle.Name).WaitUntil(() => scene.Birds.Count == 1);
     }
 
     [Fact]
@@ -229,7 +235,7 @@ public sealed class BirdHouseTests
         for (int i = 0; i < 8; i++) AddBrickOnTop();
 
         var tray = Building.menus[0];
-        Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
+        Assert.False(tray.Contains(PixelOf(TopBrick.Transform.Position.Add(y: .5f))));
     }
 
     // At the moment of the throw, one of the child's hands is still on the screen.
@@ -238,28 +244,28 @@ public sealed class BirdHouseTests
     {
         SeatChild();
 
-        int pointerId = play.Press(PixelOf(Top.Transform.Position + leftEnd));
+        int pointerId = play.Press(PixelOf(TopBrick.Transform.Position + leftEnd));
         play.Move(pointerId, PixelOf(new(-3, 3, 3)), seconds: 1)
             .Move(pointerId, new Vector2(4, Screen.Height * .8f), seconds: .15f).Release(pointerId).Wait(8);
 
-        Assert.True(Camera.GetCameraOf(clearing).IsInView(clearing.humanTottle.Transform.Position));
+        Assert.True(Camera.GetCameraOf(scene).IsInView(scene.humanTottle.Transform.Position));
     }
 
-    Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(clearing).ToScreen(position).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(scene).ToScreen(position).AsVector2();
 
     // Seats the child at the right end of the highest brick. The finger holds the child's legs, because the child may carry an egg above
     // its head.
     void SeatChild()
     {
-        int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
+        int pointerId = play.Press(PixelOf(scene.humanTottle.Transform.Position.Add(y: .4f)));
         play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f).Release(pointerId).Wait(1.5f);
-        Assert.True(clearing.humanTottle.IsAttached);
+        Assert.True(scene.humanTottle.IsAttached);
     }
 
     PlaySession LetChildFetchEgg() =>
-        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+        play.Tap(Egg.Name).WaitUntil(() => scene.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
 
-    void AddBrickOnTop() => PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+    void AddBrickOnTop() => PutOnTop(scene.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
 
     // Attaches a brick, an egg or a bird to the top of the bird house.
     void PutOnTop(BrickBuildingProp prop)

@@ -37,21 +37,34 @@ public sealed class BrickMenuTests
     static IEnumerable<KiroBrick> Bricks => Scenes.FindAll<KiroBrick>().Where(static brick => !brick.isBase);
 
     [Fact]
-    public void Menu_offers_colours_in_turn_up_to_a_limit_and_the_vacuum_cleaner_removes_bricks()
+    public void Dragged_brick_joins_the_building_with_its_attach_points()
     {
         var building = BrickBuilding.Instance;
+
         play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
+
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
         // The building uses the attach points of the new brick, not those of the brick in the menu.
         Assert.Equal(built.GetAllInChildren<AttachPoint>(), building.TottleAttachPoints);
+    }
+
+    [Fact]
+    public void Menu_offers_colours_in_turn_up_to_the_limit_and_the_vacuum_cleaner_makes_room()
+    {
+        play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
+
         RgbaColour poppy = Palette.Poppy;
         RgbaColour sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
+
         play.Drag("Arch in the menu", to: new(0, 3, 0)).Wait(.5f);
+
         Assert.Equal(4, Bricks.Count());
+
         play.Tap("Vacuum").Wait(4).Tap("Arch in the menu").Wait(.1f);
+
         Assert.Equal("Arch", Assert.Single(Bricks).Name);
     }
 

@@ -12,7 +12,7 @@ namespace Toybox.Toys.Tests;
 /// <summary>Tests of the sounds that figures make. Records the title of the synthesiser recipe of each sound that starts.</summary>
 public sealed class FigureSoundTests : ISoundEventListener
 {
-    readonly List<string> events = [];
+    readonly List<string> playedRecipes = [];
 
     public FigureSoundTests()
     {
@@ -25,7 +25,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     bool ISoundEventListener.ListensTo(string name) => name.EndsWith("_started", StringComparison.Ordinal);
 
     void ISoundEventListener.OnSoundEvent(string name, Transform? from) =>
-        events.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
+        playedRecipes.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
 
     static MobbiTottle AddFigure(Toy toy, float x = 0)
     {
@@ -33,6 +33,8 @@ public sealed class FigureSoundTests : ISoundEventListener
         World.Simulate(.1f);
         return figure;
     }
+
+    static Toy CreateToy(string? species) => species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
 
     [Theory]
     [InlineData(null, "Laugh", "PeopleSounds.Laugh")]
@@ -47,7 +49,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     [InlineData("hen", "Wave", "AnimalSounds.Chicken")]
     public void Animation_has_a_sound_only_if_the_figure_is_on_the_screen(string? species, string trigger, string recipes)
     {
-        var toy = species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
+        var toy = CreateToy(species);
         foreach (var figure in new[] { AddFigure(toy, x: 30), AddFigure(toy) })
         {
             var animator = figure.Get<Animator>()!;
@@ -55,7 +57,7 @@ public sealed class FigureSoundTests : ISoundEventListener
             animator.SetTrigger(trigger);
             World.Simulate(3);
         }
-        Assert.Equal(recipes, string.Join(' ', events));
+        Assert.Equal(recipes, string.Join(' ', playedRecipes));
     }
 
     [Theory]
@@ -63,17 +65,17 @@ public sealed class FigureSoundTests : ISoundEventListener
     [InlineData("white pug", "AnimalSounds.Dog PeopleSounds.Snore")]
     public void Greeting_is_a_hello_or_snoring_while_asleep(string? species, string recipes)
     {
-        var figure = AddFigure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
+        var figure = AddFigure(CreateToy(species));
         figure.Require<IGreeter>().Greet();
         World.Simulate(1);
 
         figure.TrySetState(new SleepingState());
         World.Simulate(.5f);
-        events.RemoveAll(static title => title == "PeopleSounds.Snore");
+        playedRecipes.RemoveAll(static title => title == "PeopleSounds.Snore");
         figure.Require<IGreeter>().Greet();
         World.Simulate(.1f);
 
-        Assert.Equal(recipes, string.Join(' ', events));
+        Assert.Equal(recipes, string.Join(' ', playedRecipes));
     }
 
     [Fact]
@@ -84,7 +86,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         Assert.True(figure.Require<IGreeter>().Greet());
         Assert.False(figure.Require<IGreeter>().Greet());
         World.Simulate(.1f);
-        Assert.Equal(["PeopleSounds.UhOh"], events);
+        Assert.Equal(["PeopleSounds.UhOh"], playedRecipes);
     }
 
     [Fact]
@@ -111,11 +113,11 @@ public sealed class FigureSoundTests : ISoundEventListener
 
         leo.Seek(target, stoppingDistance: .3f);
         World.Simulate(8);
-        Assert.InRange(events.Count(recipe => recipe == "Bricks.Step"), 3, 20);
+        Assert.InRange(playedRecipes.Count(recipe => recipe == "Bricks.Step"), 3, 20);
 
-        events.Clear();
+        playedRecipes.Clear();
         World.Simulate(3);
-        Assert.Empty(events);
+        Assert.Empty(playedRecipes);
     }
 
     [Fact]

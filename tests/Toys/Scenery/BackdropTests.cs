@@ -50,7 +50,7 @@ public sealed class BackdropTests
     {
         var panel = new WallPanel(boards) { LowerPattern = tiles,
             Windows = [new(9, Width: 4, Height: 4, SillHeight: 2) { Panes = (1, 1) }, new(-3)] };
-        var scene = Open(panel, 1);
+        var scene = Open(panel, toyScale: 1);
         (float X, float Y, bool IsWall)[] points =
             [(9, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true), (11.5f, 3, true)];
         foreach (var (x, y, isWall) in points) Assert.Equal(isWall, IsCovered(scene, new(new(x, y, -5), Vector3.UnitZ)));
@@ -59,7 +59,7 @@ public sealed class BackdropTests
     [Fact]
     public void Flame_and_its_light_can_be_extinguished_and_lit_again()
     {
-        var flicker = Open(new Flame(), 1).FindAll<Flicker>()[0];
+        var flicker = Open(new Flame(), toyScale: 1).FindAll<Flicker>()[0];
         foreach (float strength in (float[])[0, 1])
         {
             flicker.strength = strength;
@@ -72,7 +72,7 @@ public sealed class BackdropTests
     [Fact]
     public void Fading_continues_from_the_current_lighting_and_ends_when_the_lighting_is_set()
     {
-        var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
+        var zone = Open(new Flame(), toyScale: 1).FindAll<LightingZone>()[0];
         zone.FadeTo(LightingPresets.Night, seconds: 2);
         World.Simulate(1);
         Assert.Equal(.5f, zone.Lighting.Stars, .05f);
@@ -102,17 +102,18 @@ public sealed class BackdropTests
         Vector3 direction = renderer.Transform.PointFromWorld(ray.PointAt(50)) - origin;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - origin;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            Vector3 a = Corner(i);
-            Vector3 b = Corner(i + 1);
-            Vector3 c = Corner(i + 2);
-            bool isInFront = Vector3.Dot(direction, a) > 0;
-            if (isInFront && IsInside(a, b) && IsInside(b, c) && IsInside(c, a)) return true;
-        }
+            if (IsHit(direction, Corner(i), Corner(i + 1), Corner(i + 2))) return true;
         return false;
+    });
+
+    /// <summary>Whether a direction from the origin points at the front of a triangle.</summary>
+    static bool IsHit(Vector3 direction, Vector3 a, Vector3 b, Vector3 c)
+    {
+        bool isInFront = Vector3.Dot(direction, a) > 0;
+        return isInFront && IsInside(a, b) && IsInside(b, c) && IsInside(c, a);
 
         bool IsInside(Vector3 first, Vector3 second) => Vector3.Dot(direction, Vector3.Cross(first, second - first)) >= 0;
-    });
+    }
 
     sealed class BackdropScene(IPrefab prefab, float toyScale) : SubScene
     {

@@ -38,6 +38,13 @@ public sealed class NightTests
         {
             Add<Camera>(new(0, 2, -12), name: "Camera").IsMain = true;
             Add<LightingZone>();
+            AddFire();
+            AddPot();
+            AddSky();
+        }
+
+        void AddFire()
+        {
             var hearth = Add("Fire").WithBoxCollider(new(1, 1, 1));
             var point = Add("Cook point", new(0, 1, 0)).Add<AttachPoint>();
             hearth.Add<Fire>(fire =>
@@ -46,7 +53,12 @@ public sealed class NightTests
                 fire.smokeParticleSystem = ParticleEffect.Smoke.Instantiate(hearth.Transform).Require<ParticleSystem>();
                 fire.potCookPoint = point;
             });
-            Add("Pot", new(3, 0, 0)).WithBoxCollider(new(.5f, .5f, .5f)).Add<BaseProp>();
+        }
+
+        void AddPot() => Add("Pot", new(3, 0, 0)).WithBoxCollider(new(.5f, .5f, .5f)).Add<BaseProp>();
+
+        void AddSky()
+        {
             var star = Add("Star", new(0, 0, 2)).WithBoxCollider(new(1, 1, 1));
             star.IsActive = false;
             star.Add<NightLight>(light => light.visual = star.Add<SpriteRenderer>());
@@ -57,22 +69,35 @@ public sealed class NightTests
     }
 
     [Fact]
-    public void Fire_grows_with_each_tap_and_a_pot_keeps_it_small()
+    public void Fire_grows_with_each_tap()
     {
         var fire = play.Find<Fire>("Fire");
         Assert.Equal(0, fire.CurrentFireLevel);
+
         play.Tap("Fire").Wait(1);
         Assert.Equal(.3f, fire.CurrentFireLevel, 3);
+
         for (int i = 0; i < 4; i++) play.Tap("Fire").Wait(1);
         Assert.Equal(1, fire.CurrentFireLevel);
         Assert.InRange(fire.flame.Transform.LocalScale.Y, .95f, 1.01f);
+    }
+
+    [Fact]
+    public void Pot_keeps_the_fire_small()
+    {
+        var fire = play.Find<Fire>("Fire");
+        for (int i = 0; i < 5; i++) play.Tap("Fire").Wait(1);
         var pot = play.Find<BaseProp>("Pot");
         pot.AttachToPoint(fire.potCookPoint);
         int smokeParticles = fire.smokeParticleSystem.Count;
+
         play.Tap("Fire");
+
         Assert.InRange(fire.smokeParticleSystem.Count, smokeParticles + 3, int.MaxValue);
         Assert.Equal(.1f, fire.CurrentFireLevel, 3);
+
         pot.Detach();
+
         Assert.False(fire.flame.Object.IsActive);
     }
 

@@ -22,12 +22,20 @@ public sealed class SoundBookTests
     static readonly SoundBook book = new("shed")
     {
         ClaimedWords = "woodshed",
-        Recipes = [new("door", -27, _ => Oscillator.WarmSine(seconds: 1.5, 440, overtones: .5)), SoundRecipe.Alias("natter", "laugh")],
+        Recipes =
+        [
+            new("door", Loudness: -27, static _ => Oscillator.WarmSine(seconds: 1.5, 440, overtones: .5)),
+            SoundRecipe.Alias("natter", "laugh"),
+        ],
         Tunes = { ["jig"] = Jig },
         Events = { ["shed_hush"] = _ => silenced++ },
     };
 
-    public SoundBookTests() => book.Install();
+    public SoundBookTests()
+    {
+        World.Start();
+        book.Install();
+    }
 
     sealed class ShedScene : SubScene
     {
@@ -42,21 +50,31 @@ public sealed class SoundBookTests
     [Fact]
     public void Sound_book_handles_its_own_names_and_uses_the_shared_recipes_for_others()
     {
-        World.Start();
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("shed/door_open")));
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("sfx_woodshed_door")));
         Assert.Equal("Bricks.Door", RecipeBook.Find(new("door_open")).Title);
         Assert.Equal("WaterSounds.Splash", RecipeBook.Find(new("shed/splash")).Title);
         Assert.Equal(SoundKind.Voice, book.GetClip("natter").Kind);
+    }
 
-        // The length of shared sounds is known, so they need not be synthesised before they are played.
+    [Fact]
+    public void Length_of_shared_sounds_is_known_before_they_are_synthesised()
+    {
         Assert.NotNull(book.GetClip("footsteps_cow").ExpectedSeconds);
         Assert.Null(book.GetClip("door_open").ExpectedSeconds);
+    }
 
+    [Fact]
+    public void Sound_book_has_its_own_tunes()
+    {
         Assert.Equal(4, book.GetClip("mus_jig_loop").Seconds, .1);
         Assert.Equal("sea", TuneCatalogue.FindTune(new("shed/mus_sea_loop")));
         Assert.Equal("farm", TuneCatalogue.FindTune(new("mus_jig_loop")));
+    }
 
+    [Fact]
+    public void Sound_book_handles_its_own_events()
+    {
         Sound.RaiseEvent("shed_hush");
         Assert.Equal(1, silenced);
     }

@@ -22,13 +22,15 @@ public sealed class SoundRecipeTests
     public void Recipe_is_chosen_by_the_words_of_a_name(string name, string recipe) =>
         Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
 
+    static bool IsEffectOrVoice((string Name, string Kind, float? Seconds) entry) => entry.Kind is "effect" or "voice";
+
     [Fact]
     public void All_listed_names_have_a_specific_recipe()
     {
         const string FallbackWords = "*";
         string[] unspecific = ["Generic", "oneshot_sound", "pitched_audio", "random_clips", "seq_sounds", "VO_Animal"];
         var missing = SoundNameList.All
-            .Where(static entry => entry.Kind is "effect" or "voice" && RecipeBook.Find(new(entry.Name)).Words == FallbackWords)
+            .Where(static entry => IsEffectOrVoice(entry) && RecipeBook.Find(new(entry.Name)).Words == FallbackWords)
             .Select(static entry => entry.Name).Where(name => !unspecific.Any(name.Contains));
         Assert.Empty(missing);
     }
@@ -37,18 +39,20 @@ public sealed class SoundRecipeTests
     public void Recipes_have_the_right_loudness_and_length_and_no_harsh_sounds_or_clicks()
     {
         var entries = SoundNameList.All
-            .Where(static entry => entry.Kind is "effect" or "voice" or "place" && !SoundLibrary.IsTune(new(entry.Name)));
+            .Where(static entry => (IsEffectOrVoice(entry) || entry.Kind == "place") && !SoundLibrary.IsTune(new(entry.Name)));
         var oneNamePerRecipe = entries.GroupBy(static entry => RecipeBook.Find(new(entry.Name)).Title)
             .Where(static recipe => recipe.Key != "RecipeBook.Nothing").Select(static recipe => recipe.First().Name);
         Assert.Empty(oneNamePerRecipe.AsParallel().Select(FindFault).Where(static fault => fault is not null));
 
         static string? FindFault(string text)
         {
+            const double MaxPeakDecibels = -3, MaxEdgeJump = .02, MaxHarshness = -15, LoudnessTolerance = 4, MaxSeconds = 3.5;
             var name = new SoundName(text);
             var metrics = AudioMetrics.Measure(RecipeBook.Synthesise(text));
-            bool isClean = metrics.PeakDecibels <= -3 && metrics.MaxEdgeJump <= .02 && metrics.Harshness <= -15;
-            bool hasRightLoudness = Math.Abs(metrics.Lufs - RecipeBook.Find(name).Loudness) <= 4;
-            bool hasRightLength = metrics.Seconds <= 3.5 || name.IsLoop;
+            bool isClean =
+                metrics.PeakDecibels <= MaxPeakDecibels && metrics.MaxEdgeJump <= MaxEdgeJump && metrics.Harshness <= MaxHarshness;
+            bool hasRightLoudness = Math.Abs(metrics.Lufs - RecipeBook.Find(name).Loudness) <= LoudnessTolerance;
+            bool hasRightLength = metrics.Seconds <= MaxSeconds || name.IsLoop;
             return isClean && hasRightLoudness && hasRightLength ? null : $"{text}: {metrics}";
         }
     }

@@ -36,38 +36,42 @@ public sealed class TuneTests
     [Fact]
     public void Instruments_play_the_right_pitch()
     {
-        const int FftSize = 16384;
         string[] instruments =
         [
             "marimba", "xylophone", "glockenspiel", "musicbox", "vibes", "kalimba", "steeldrum", "piano", "ukulele", "guitar", "banjo",
             "harp", "bass", "flute", "whistle", "clarinet", "accordion", "strings", "horn", "bassoon",
         ];
-        int[] keys = [55, 60, 65, 71, 76];
+        int[] midiKeys = [55, 60, 65, 71, 76];
         Assert.Empty(instruments.AsParallel()
-            .SelectMany(name => keys.Select(key => FindFault(Instrument.Find(name), key))).OfType<string>());
+            .SelectMany(name => midiKeys.Select(key => FindFault(Instrument.Find(name), key))).OfType<string>());
 
-        static string? FindFault(Instrument instrument, int key)
-        {
-            const double MaxCents = 25;
-            var powers = Spectrum.ComputePower(instrument.CreateNote(key, seconds: .6).Samples, FftSize);
-            double expectedBin = Pitch.FromMidiKey(key + instrument.Transposition) * 2 * FftSize / Audio.SampleRate;
-            int fundamental = FindPeak(expectedBin);
-            int octaveBelow = FindPeak(expectedBin / 2);
-            double cents = 1200 * Math.Log2(fundamental / expectedBin);
-            bool isAudible = powers[fundamental] >= .002 * powers.Max();
-            if (Math.Abs(cents) <= MaxCents && isAudible && powers[octaveBelow] <= powers[fundamental]) return null;
-            return $"{instrument.Name} {key}: {cents:0} cents, {powers[fundamental] / powers.Max():0.000}, "
-                + $"octave below {powers[octaveBelow] / powers.Max():0.000}";
+    }
 
-            // Returns the strongest bin of the spectrum within a quarter tone of the given bin. Vibrato may shift the frequency slightly.
-            int FindPeak(double bin)
-            {
-                const double QuarterTone = 1.03;
-                int firstBin = (int)(bin / QuarterTone);
-                int binCount = (int)(bin * .06) + 2;
-                return Enumerable.Range(firstBin, binCount).MaxBy(i => powers[i]);
-            }
-        }
+    static string? FindFault(Instrument instrument, int key)
+    {
+        const int BinCount = 16384;
+        // The bins cover half of the sample rate.
+        const double BinsPerHertz = 2.0 * BinCount / Audio.SampleRate;
+        const double MaxCents = 25;
+        const double MinRelativePower = .002;
+        var powers = Spectrum.ComputePower(instrument.CreateNote(key, seconds: .6).Samples, BinCount);
+        double expectedBin = Pitch.FromMidiKey(key + instrument.Transposition) * BinsPerHertz;
+        int fundamental = FindPeak(powers, expectedBin);
+        int octaveBelow = FindPeak(powers, expectedBin / 2);
+        double cents = 1200 * Math.Log2(fundamental / expectedBin);
+        bool isAudible = powers[fundamental] >= MinRelativePower * powers.Max();
+        if (Math.Abs(cents) <= MaxCents && isAudible && powers[octaveBelow] <= powers[fundamental]) return null;
+        return $"{instrument.Name} {key}: {cents:0} cents, {powers[fundamental] / powers.Max():0.000}, "
+            + $"octave below {powers[octaveBelow] / powers.Max():0.000}";
+    }
+
+    // Returns the strongest bin of the spectrum within a quarter tone of the given bin. Vibrato may shift the frequency slightly.
+    static int FindPeak(double[] powers, double bin)
+    {
+        const double QuarterTone = 1.03;
+        int firstBin = (int)(bin / QuarterTone);
+        int binCount = (int)(bin * .06) + 2;
+        return Enumerable.Range(firstBin, binCount).MaxBy(i => powers[i]);
     }
 
     [Fact]
@@ -156,18 +160,29 @@ public sealed class TuneTests
     [Fact]
     public void Spoken_numbers_have_a_similar_pitch_in_all_languages()
     {
+        var voices = SpokenNumbers.Languages.AsParallel()
+            .Select(static language => (language, Pitch: PitchMeter.MeasurePitch(language))).ToList();
+        Assert.All(voices, static voice => Assert.InRange(voice.Pitch, 150, 210));
+    }
+
+    /// <summary>Measures the pitch of voices by autocorrelation.</summary>
+    static class PitchMeter
+    {
+        const int Downsampling = 8;
+        const int Rate = Audio.SampleRate / Downsampling;
+
         // Length of the compared sections of a sound, in samples at the reduced sample rate.
         const int Window = 240;
-        var voices = SpokenNumbers.Languages.AsParallel().Select(static language => (language, Pitch: MeasurePitch(language))).ToList();
-        Assert.All(voices, static voice => Assert.InRange(voice.Pitch, 150, 210));
 
-        // Returns the median pitch of the loud sections of ten spoken numbers in hertz, measured by autocorrelation.
-        static double MeasurePitch(string language)
+        // Range of the pitch, in hertz.
+        const int MinPitch = 65;
+        const int MaxPitch = 400;
+        const int MinPeriod = Rate / MaxPitch;
+        const int MaxPeriod = Rate / MinPitch;
+
+        /// <summary>Returns the median pitch of the loud sections of ten spoken numbers, in hertz.</summary>
+        public static double MeasurePitch(string language)
         {
-            const int Downsampling = 8;
-            const int Rate = Audio.SampleRate / Downsampling;
-            const int MinPeriod = Rate / 400;
-            const int MaxPeriod = Rate / 65;
             var pitches = new List<double>();
             foreach (int number in Enumerable.Range(1, 10))
             {
@@ -176,16 +191,22 @@ public sealed class TuneTests
                 double averagePower = samples.Average(static sample => sample * sample);
                 for (int start = 0; start + Window + MaxPeriod < samples.Length; start += Window / 2)
                 {
-                    double power = Correlate(samples, start, 0);
-                    if (power < averagePower * Window) continue;
-                    double[] correlations = [.. Enumerable.Range(MinPeriod, MaxPeriod - MinPeriod)
-                        .Select(period => Correlate(samples, start, period) / Math.Sqrt(power * Correlate(samples, start + period, 0)))];
-                    // Multiples of the period correlate as well, so this takes the shortest.
-                    int period = MinPeriod + Array.FindIndex(correlations, correlation => correlation > correlations.Max() - .06);
-                    pitches.Add((double)Rate / period);
+                    bool isLoud = Correlate(samples, start, 0) >= averagePower * Window;
+                    if (isLoud) pitches.Add((double)Rate / FindPeriod(samples, start));
                 }
             }
             return pitches.Order().ElementAt(pitches.Count / 2);
+        }
+
+        static int FindPeriod(float[] samples, int start)
+        {
+            const double PeakTolerance = .06;
+            double power = Correlate(samples, start, 0);
+            double[] correlations = [.. Enumerable.Range(MinPeriod, MaxPeriod - MinPeriod)
+                .Select(period => Correlate(samples, start, period) / Math.Sqrt(power * Correlate(samples, start + period, 0)))];
+            double maxCorrelation = correlations.Max();
+            // Multiples of the period correlate as well, so this takes the shortest.
+            return MinPeriod + Array.FindIndex(correlations, correlation => correlation > maxCorrelation - PeakTolerance);
         }
 
         static double Correlate(float[] samples, int start, int lag)

@@ -26,33 +26,44 @@ public sealed class CurtainTransitionTests
         PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()), ("Brook", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
         var curtain = Scenes.FindAll<CurtainTransition>(includeInactive: true)[0];
-        bool IsCovered(float fractionOfWidth)
-        {
-            var position = new Vector2(fractionOfWidth * (Screen.Width - 1), Screen.Height / 2);
-            return new[] { curtain.leftHalf, curtain.rightHalf }.Any(half => half.Object.IsActive && half.Contains(position));
-        }
         Assert.False(curtain.Object.IsActive);
 
         curtain.Close(1);
         play.Wait(.3f);
-        Assert.True(IsCovered(0));
-        Assert.False(IsCovered(.5f));
-        Assert.True(IsCovered(1));
+        Assert.True(IsCovered(curtain, 0));
+        Assert.False(IsCovered(curtain, .5f));
+        Assert.True(IsCovered(curtain, 1));
         play.Wait(1);
-        Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
+        Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(curtain, i / 20f)));
         Assert.Throws<PlayException>(() => play.Tap("cow"));
 
         play.Tap("Right arrow").Wait(2).Tap("Left arrow").Wait(2);
         Assert.False(curtain.Object.IsActive);
         Assert.Equal(0, curtain.ClosedAmount);
         play.Tap("cow");
+    }
+
+    [Fact]
+    public void Raised_curtain_can_be_opened()
+    {
+        PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()));
+        var play = PlaySession.Open("Wood").Wait(1);
+        var curtain = Scenes.FindAll<CurtainTransition>(includeInactive: true)[0];
+
         curtain.Rise(1);
         play.Wait(1.1f);
         Assert.Equal(1, curtain.ClosedAmount);
         Assert.Equal(default(Vector2), curtain.container.AnchoredPosition);
+
         curtain.Open(1);
         play.Wait(1.1f);
         Assert.False(curtain.Object.IsActive);
+    }
+
+    static bool IsCovered(CurtainTransition curtain, float fractionOfWidth)
+    {
+        var position = new Vector2(fractionOfWidth * (Screen.Width - 1), Screen.Height / 2);
+        return new[] { curtain.leftHalf, curtain.rightHalf }.Any(half => half.Object.IsActive && half.Contains(position));
     }
 
     [Theory]

@@ -26,11 +26,13 @@ public sealed class HouseholdTests
         }
     }
 
+    const float SecondsPerTap = 1.1f;
+
     FoodMixer Mixer => play.Find<FoodMixer>("Mixer");
 
-    void Tap(int times)
+    void TapMixer(int times)
     {
-        for (int i = 0; i < times; i++) play.Tap("Mixer").Wait(1.1f);
+        for (int i = 0; i < times; i++) play.Tap("Mixer").Wait(SecondsPerTap);
     }
 
     [Fact]
@@ -48,14 +50,20 @@ public sealed class HouseholdTests
     [Fact]
     public void Fourth_tap_on_the_mixer_causes_a_splat_and_then_the_mixer_is_reset()
     {
-        Tap(3);
-        Assert.True(Mixer is { IsMixing: true, bowlDirty.IsActive: true, splatEffect.IsShowing: false });
+        TapMixer(3);
+        Assert.True(Mixer.IsMixing);
+        Assert.True(Mixer.bowlDirty.IsActive);
+        Assert.False(Mixer.splatEffect.IsShowing);
         Assert.True(Mixer.splatParticles.IsPlaying);
-        Tap(1);
-        Assert.True(Mixer is { IsMixing: false, splatEffect.IsShowing: true, IsTouchable: false });
+        TapMixer(1);
+        Assert.False(Mixer.IsMixing);
+        Assert.True(Mixer.splatEffect.IsShowing);
+        Assert.False(Mixer.IsTouchable);
         play.Wait(3.5f);
-        Assert.True(Mixer is { TouchCount: 0, bowlDirty.IsActive: false, IsTouchable: true });
-        Tap(1);
+        Assert.Equal(0, Mixer.TouchCount);
+        Assert.False(Mixer.bowlDirty.IsActive);
+        Assert.True(Mixer.IsTouchable);
+        TapMixer(1);
         Assert.Equal(1, Mixer.TouchCount);
     }
 
@@ -64,12 +72,13 @@ public sealed class HouseholdTests
     [InlineData(1)]
     public void Mixer_stops_eight_seconds_after_the_first_tap(int taps)
     {
-        const float SecondsPerTap = 1.1f;
-        Tap(taps);
+        TapMixer(taps);
         play.Wait(7.5f - SecondsPerTap * taps);
         Assert.True(Mixer.IsMixing);
         play.Wait(2);
-        Assert.True(Mixer is { IsMixing: false, TouchCount: 0, IsTouchable: true });
+        Assert.False(Mixer.IsMixing);
+        Assert.Equal(0, Mixer.TouchCount);
+        Assert.True(Mixer.IsTouchable);
         Assert.Equal(Quaternion.Identity, Mixer.bowl.LocalRotation);
     }
 

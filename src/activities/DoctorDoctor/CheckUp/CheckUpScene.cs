@@ -42,14 +42,6 @@ sealed class CheckUpScene : PracticeRoom
         layout.AddHandwashing();
     }
 
-    static void DropChart(Pose pose, float t)
-    {
-        const float StartHeight = 10;
-        const float SquaredFallSeconds = .64f;
-        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
-        if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
-    }
-
     void AddFurniture()
     {
         WallWindow window = new(-4.4f, Width: 4, Height: 3, SillHeight: 4.3f) { Panes = (1, 1) };
@@ -136,6 +128,14 @@ sealed class CheckUpScene : PracticeRoom
         game.measuringStickPivot = pivot.Transform;
         var stick = AddModel("Measuring stick", HeightModels.DrawStick, parent: AddUnscaledChild(pivot).Transform);
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
+    }
+
+    static void DropChart(Pose pose, float t)
+    {
+        const float StartHeight = 10;
+        const float SquaredFallSeconds = .64f;
+        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
+        if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
     }
 
     /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>

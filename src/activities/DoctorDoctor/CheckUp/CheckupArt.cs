@@ -89,7 +89,7 @@ static class CheckupArt
 
     /// <summary>Adds the images of a patient's hand and its sleeve. The palm is at the centre of the parent rectangle.</summary>
     /// <param name="unit">Canvas units per unit of the hand's model.</param>
-    public static (UiImage Hand, UiImage Arm) AddHand(this UiRect parent, float unit)
+    public static (UiImage Hand, UiImage Sleeve) AddHand(this UiRect parent, float unit)
     {
         var hand = parent.AddPicture("Hand", Rim, new(2.8f * unit), new(0, .15f * unit));
         var sleeve = parent.AddPicture("Sleeve", Rim, new(4.2f * unit), new(.08f * unit, -2.8f * unit));

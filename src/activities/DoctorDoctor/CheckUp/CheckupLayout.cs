@@ -191,7 +191,7 @@ sealed class CheckupLayout
         game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", side: 1, Joint.HandRight, germPrefab);
         game.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), scale: 1.5f);
         AddSoap(game, toolLayer, bottle);
-        game.handwashingWipe = AddTool<HandwashingWipe>(game, toolLayer, "Towel", CheckupArt.Towel, size: 320, new(0, 400), out _);
+        game.handwashingWipe = AddTool<HandwashingWipe>(game, toolLayer, "Towel", CheckupArt.Towel, size: 320, new(0, 400)).Tool;
         AddStepPanel(game, bottle, CheckupArt.Foam, CheckupArt.Towel);
     }
 
@@ -258,25 +258,25 @@ sealed class CheckupLayout
     {
         var rimLayer = parent.AddChild("Falling rims");
         var sudsLayer = parent.AddChild("Falling suds");
-        var soap = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, size: 400, new(-20, 290), out var bottleRect);
+        var (soap, bottleRect) = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, size: 400, new(-20, 290));
         game.handwashingSoap = soap;
         soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
         bottleRect.FollowJoint(soap.soapAnimator);
         soap.pumpSpoutPosition = bottleRect.AddChild("Spout", position: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;
         soap.dispenserWhiteLayer = sudsLayer;
-        soap.soapBubblePrefab = AddBubble(game, rimLayer, size: 46, default);
+        soap.soapBubblePrefab = AddBubble(game, rimLayer, size: 46, position: default);
     }
 
-    static T AddTool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size, Vector2 position,
-        out UiRect imageRect)
+    static (T Tool, UiRect Image) AddTool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size,
+        Vector2 position)
         where T : HandwashingTool, new()
     {
         var tool = parent.AddChild(name, new(size), position).Add<T>();
         tool.handwashingController = game;
         tool.centerPosition = position;
-        imageRect = tool.Require<UiRect>().AddImage("Look", texture, new(size)).Rect;
-        return tool;
+        var image = tool.Require<UiRect>().AddImage("Look", texture, new(size));
+        return (tool, image.Rect);
     }
 
     static HandwashingSoapBubble AddBubble(HandwashingController game, UiRect parent, float size, Vector2 position)

@@ -26,7 +26,10 @@ sealed class HeartbeatScene : PracticeRoom
         LightingZone.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByNight, .3f).WithSky(LightingPresets.BlueHour);
         room = AddController<HeartbeatSceneController>();
         room.confetti = AddConfetti(room);
-        AddFurniture();
+        AddWalls();
+        AddSeats();
+        AddOrnaments();
+        AddHeartBrick();
         AddXRayBox();
         AddFigures();
         AddXRayView();
@@ -34,7 +37,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     static void AnimateHumming(Pose pose, float t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4));
 
-    void AddFurniture()
+    void AddWalls()
     {
         WallWindow window = new(1.3f, Width: 2.6f, Height: 2.3f, SillHeight: 4.5f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Tiles(new(0x5674B8)), Pattern.Stars(new(0x26346E), new(0x3A4C94)))
@@ -46,6 +49,11 @@ sealed class HeartbeatScene : PracticeRoom
             Windows = [window],
         });
         room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Sky));
+    }
+
+    // Adds the stool and the couch, with the places around the couch.
+    void AddSeats()
+    {
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         AddOrnament(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
         room.couchAttachPoint = AddSeat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
@@ -53,10 +61,13 @@ sealed class HeartbeatScene : PracticeRoom
         room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
         room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
         room.centerStage = AddMarker("Middle of the room", new(1.4f, 0, -1.2f));
+    }
+
+    void AddOrnaments()
+    {
         AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), sound: "light_switch_on", scale: 1.3f);
         AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), sound: "heartbeat_xray_lights", scale: 1.1f);
         AddOrnament(Toy.Picture(motif: 1), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
-        AddHeartBrick();
     }
 
     void AddHeartBrick()
@@ -147,16 +158,7 @@ sealed class HeartbeatScene : PracticeRoom
         var sheet = AddFlatCanvas(distance: 11);
         var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();
         room.xrayUI = view;
-        var childSprites = DDPatientSelector.Children
-            .Select(static id => CreateXRaySprites(id, centreY: 1.36f, height: 3.05f, ChildSkeleton));
-        var adultSprites = DDPatientSelector.Parents.Append(CharacterId.Wennet)
-            .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton));
-        view.xRaySprites = [.. childSprites, .. adultSprites];
-        var ailments = Enum.GetValues<HeartbeatSceneController.Ailment>()
-            .Where(static ailment => ailment != HeartbeatSceneController.Ailment.None);
-        view.propSprites =
-            [.. ailments.Select(static ailment => new HeartbeatXRayUI.PropSprite(ailment, SvgPictures.Render(GetToy(ailment))))];
-
+        SetSprites(view);
         var panel = sheet.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
@@ -167,15 +169,29 @@ sealed class HeartbeatScene : PracticeRoom
         panel.SetShown(false);
     }
 
+    static void SetSprites(HeartbeatXRayUI view)
+    {
+        var childSprites = DDPatientSelector.Children
+            .Select(static id => CreateXRaySprites(id, centreY: 1.36f, height: 3.05f, ChildSkeleton));
+        var adultSprites = DDPatientSelector.Parents.Append(CharacterId.Wennet)
+            .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton));
+        view.xRaySprites = [.. childSprites, .. adultSprites];
+        var ailments = Enum.GetValues<HeartbeatSceneController.Ailment>()
+            .Where(static ailment => ailment != HeartbeatSceneController.Ailment.None);
+        view.propSprites =
+            [.. ailments.Select(static ailment => new HeartbeatXRayUI.PropSprite(ailment, SvgPictures.Render(GetToy(ailment))))];
+    }
+
     static void AddLens(HeartbeatXRayUI view, UiRect panel)
     {
+        const float GlassSize = 400;
         var lens = panel.AddChild("Lens", new(440));
         var viewer = lens.Add<HeartbeatXRayViewer>();
         view.handHeldViewer = viewer;
         viewer.container = panel;
-        var glass = lens.AddChild("Glass", new(400));
-        glass.Add<UiMask>().Radius = 200;
-        glass.AddPicture("Screen", texture: null, new(400)).Colour = new Colour(0x0C3560);
+        var glass = lens.AddChild("Glass", new(GlassSize));
+        glass.Add<UiMask>().Radius = GlassSize / 2;
+        glass.AddPicture("Screen", texture: null, new(GlassSize)).Colour = new Colour(0x0C3560);
         viewer.xrayPicture = glass.AddChild("Inside");
         view.skeletonImage = viewer.xrayPicture.AddPicture("Skeleton", texture: null, new(PortraitSize));
         view.propImage = viewer.xrayPicture.AddPicture("Swallowed toy", texture: null, new(210));

@@ -227,19 +227,21 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         yield return task.Seek(GetNearestPatientPoint(doctor.Transform), stoppingDistance: .1f);
         ResetTimeout();
         if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
-        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExaminationNext)
-        {
-            PlayHeartbeatAudio(patient.Ailment, isXray: false);
-            if (currentGamePlayState == HeartBeatState.ChildCured)
-            {
-                CelebrateHealthyHeart();
-                yield return task.TurnTo(DoctorFigure.Viewer);
-                yield return task.PlayGesture(doctor.Celebrate);
-                yield return task.Seek(centerStage, stoppingDistance: .25f);
-            }
-            else SendChildToXRay();
-        }
+        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExaminationNext) yield return Wait.For(ListenToHeart(task, patient));
         yield return task.TurnTo(DoctorFigure.Viewer);
+    }
+
+    IEnumerator<Wait> ListenToHeart(FigureTask task, HeartbeatFig patient)
+    {
+        PlayHeartbeatAudio(patient.Ailment, isXray: false);
+        if (currentGamePlayState == HeartBeatState.ChildCured)
+        {
+            CelebrateHealthyHeart();
+            yield return task.TurnTo(DoctorFigure.Viewer);
+            yield return task.PlayGesture(doctorWennet.Celebrate);
+            yield return task.Seek(centerStage, stoppingDistance: .25f);
+        }
+        else SendChildToXRay();
     }
 
     void CelebrateHealthyHeart()
@@ -247,13 +249,18 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         currentGamePlayState = HeartBeatState.GameOver;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
         heartbeatBrick.Throb(4);
-        // The outro also ends when the player leaves the scene.
-        Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(RunCoroutine(ShowOutro()));
+        StartRoutine(ShowOutro());
         parent.Celebrate();
         child.Celebrate();
         confetti.PlayAllConfetti(3.5f);
         PlayAudio(AudioId.KidCheer);
+    }
+
+    // Starts a coroutine that also ends when the player leaves the scene.
+    void StartRoutine(IEnumerator<Wait> steps)
+    {
+        Routines.RemoveAll(static routine => !routine.IsRunning);
+        Routines.Add(RunCoroutine(steps));
     }
 
     void SendChildToXRay()

@@ -24,7 +24,7 @@ static class PracticeCharacters
     /// <param name="height">Height of the visible area, in units of the model.</param>
     public static Texture CreatePortrait(CharacterId id, Face face, float centreY, float height, int pixels, bool isBlinking = false)
     {
-        var pose = Clip.Loop("Examined", seconds: 1, (pose, _) =>
+        var poseClip = Clip.Loop("Examined", seconds: 1, (pose, _) =>
         {
             pose.RotatePair(Joint.ArmRight, z: 38);
             pose.RotatePair(Joint.LegRight, z: 17);
@@ -37,7 +37,7 @@ static class PracticeCharacters
             Yaw = 180,
             Pitch = 0,
             Crop = (new(0, centreY), height),
-            PoseClip = pose,
+            PoseClip = poseClip,
         };
         return portrait.CreateTexture();
     }

@@ -29,7 +29,7 @@ sealed class TreatItScene : PracticeRoom
     /// <summary>
     /// Positions of broken bones on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
     /// </summary>
-    static readonly (Vector2 Position, float Tilt)[] breaks =
+    static readonly (Vector2 Position, float Tilt)[] fractures =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     TreatItSceneController room = null!;
@@ -40,21 +40,21 @@ sealed class TreatItScene : PracticeRoom
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
-        var sheet = AddFlatCanvas(distance: 20);
-        room.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
+        var canvas = AddFlatCanvas(distance: 20);
+        room.tapCatcher = canvas.AddChild("Patient area", new(960, 1240), new(0, 140))
             .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
-        sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
-        sheet.AddSparkles();
-        room.patientRect = sheet.AddChild("Patients");
+        canvas.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
+        canvas.AddSparkles();
+        room.patientRect = canvas.AddChild("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // At this height, a bottle begins to pour just above the case.
-        room.TippingPoint = sheet.AddChild("Tipping point", position: new(0, 1130));
-        var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
+        room.TippingPoint = canvas.AddChild("Tipping point", position: new(0, 1130));
+        var vacuum = canvas.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
         vacuum.Rect.AddPicture("Look", SvgPictures.Render(Toy.Hoover()), new(200), new(0, 8));
         room.hooverButton = vacuum.Add<UiButton>();
-        AddCase(sheet);
-        AddReward(sheet);
+        AddCase(canvas);
+        AddReward(canvas);
     }
 
     Patient AddPatient(CharacterId id)
@@ -83,7 +83,7 @@ sealed class TreatItScene : PracticeRoom
 
         void AddDressings()
         {
-            patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, size: .52f, mark.Tilt))];
+            patient.bandages = [.. fractures.Select(mark => AddPicture("Bandage", Wrap, mark.Position, size: .52f, mark.Tilt))];
             patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, size: .5f, mark.Tilt))];
         }
 
@@ -92,7 +92,7 @@ sealed class TreatItScene : PracticeRoom
             patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, size: .45f))];
             patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, size: .28f))];
             patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, size: .3f))];
-            patient.fractures = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, size: .52f))];
+            patient.fractures = [.. fractures.Select(mark => AddPicture("Sore limb", Break, mark.Position, size: .52f))];
         }
 
         void AddRemedies()
@@ -124,10 +124,10 @@ sealed class TreatItScene : PracticeRoom
         }
     }
 
-    void AddCase(UiRect sheet)
+    void AddCase(UiRect canvas)
     {
         const int PouringAngle = -110;
-        var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
+        var suitcase = canvas.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
         var tiltedDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
         var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         room.treatments.AddRange(
@@ -148,9 +148,9 @@ sealed class TreatItScene : PracticeRoom
         static Texture CreateHeartPlaster(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, size: 22, "#E0403A"));
     }
 
-    void AddReward(UiRect sheet)
+    void AddReward(UiRect canvas)
     {
-        var reward = sheet.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
+        var reward = canvas.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
         room.reward = reward;
         reward.starSound = TreatItSceneController.AudioId.sfxAppearStar;
         reward.starVanishSound = TreatItSceneController.AudioId.sfxCelebrate;

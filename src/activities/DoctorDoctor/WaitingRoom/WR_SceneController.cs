@@ -65,18 +65,18 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     protected override (WR_Tottle, WR_Tottle) GetNextFamily()
     {
-        var (parent, kid) = DDPatientSelector.GetParentChildPairSequentially();
-        return (characters.First(figure => figure.CharId == parent), characters.First(figure => figure.CharId == kid));
+        var (carerId, patientId) = DDPatientSelector.GetParentChildPairSequentially();
+        return (characters.First(figure => figure.CharId == carerId), characters.First(figure => figure.CharId == patientId));
     }
 
     protected override void HandleArrival(Family<WR_Tottle> family)
     {
-        var (parent, kid) = family;
-        parent.AddAttachPoints(Places.StoolAttachPoints);
-        bookBrickProp.AddAttachPoint(parent.BookHoldPoint);
-        Places.HandleSitOrStanding(parent);
-        kid.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints]);
-        Playroom.PlayWithNextPropAvailableOrStandInPosition(kid);
+        var (carer, patient) = family;
+        carer.AddAttachPoints(Places.StoolAttachPoints);
+        bookBrickProp.AddAttachPoint(carer.BookHoldPoint);
+        Places.HandleSitOrStanding(carer);
+        patient.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints]);
+        Playroom.PlayWithNextPropAvailableOrStandInPosition(patient);
     }
 
     protected override Texture? GetFamilyPicture(Family<WR_Tottle> family) => family.Patient.KidPicture;
@@ -84,7 +84,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     protected override void HandleFamilyCalled(Family<WR_Tottle> family)
     {
         PlayAudio(AudioId.DoctorCalling);
-        WaveToDoctor(Patients.Where(kid => kid.AttachPoint != Slide.bottomAttachpoint));
+        WaveToDoctor(Patients.Where(patient => patient.AttachPoint != Slide.bottomAttachpoint));
         WaveToDoctor(Carers);
     }
 
@@ -104,20 +104,20 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     void HandleOnRadioTurnOn()
     {
         ResetTimeout();
-        foreach (var kid in Patients) kid.DiscoDance();
-        foreach (var parent in Carers) parent.TryWakingUp();
+        foreach (var patient in Patients) patient.DiscoDance();
+        foreach (var carer in Carers) carer.TryWakingUp();
     }
 
     void HandleOnRadioTurnOff()
     {
         ResetTimeout();
         discoLight.ResetColor();
-        foreach (var kid in Patients) kid.BackFromDisco();
-        foreach (var parent in Carers)
+        foreach (var patient in Patients) patient.BackFromDisco();
+        foreach (var carer in Carers)
         {
-            parent.FallAsleep();
-            // The parent may have skipped its search for a seat during the disco.
-            parent.TryPlayAfterTime();
+            carer.FallAsleep();
+            // The carer may have skipped its search for a seat during the disco.
+            carer.TryPlayAfterTime();
         }
     }
 

@@ -23,13 +23,17 @@ sealed class WaitingRoomScene : PracticeRoom
         SetUpView(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), ambience: "clock", tune: null);
         LightingZone.Lighting = LightingPresets.RoomByDay;
         room = AddController<WR_SceneController>();
+        AddFloor();
         AddWalls();
+        AddOrnaments();
         AddSeats();
         AddPlayroom();
-        AddDisco();
+        AddShelfAndDiscoBall();
         AddFigures();
         AddGarden();
     }
+
+    void AddFloor() => Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { BackZ = BackWallZ });
 
     void AddWalls()
     {
@@ -39,7 +43,6 @@ sealed class WaitingRoomScene : PracticeRoom
             new(7.4f, Width: 4.6f, Height: 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
         ];
         // The back wall has no collider, so that the player can tap the pug through an open window.
-        Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { BackZ = BackWallZ });
         Add(new WallPanel(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
         {
             LowerPattern = Pattern.Plain(new(0xFFF0D8)),
@@ -47,6 +50,10 @@ sealed class WaitingRoomScene : PracticeRoom
             Windows = windows,
         }, new(0, 0, BackWallZ));
         room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
+    }
+
+    void AddOrnaments()
+    {
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, BackWallZ - .1f)).Add<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), sound: "sfx_leaves_rustle", scale: 1.6f);
@@ -129,7 +136,7 @@ sealed class WaitingRoomScene : PracticeRoom
         return slide;
     }
 
-    void AddDisco()
+    void AddShelfAndDiscoBall()
     {
         Vector3 shelf = new(.3f, 5.2f, BackWallZ - .5f);
         AddModel("Shelf",
@@ -151,12 +158,14 @@ sealed class WaitingRoomScene : PracticeRoom
             prop.draggingPlane = new(0, 0, 1);
             prop.dragRotation = new(0, FacingCamera, 0);
             prop.groundLevel = .8f;
-            prop.OnTap += static book =>
-            {
-                Sound.Restart("sfx_default_swish_small", book.transform);
-                book.transform.Wobble();
-            };
+            prop.OnTap += HandleBookTap;
         });
+    }
+
+    static void HandleBookTap(ITouchable book)
+    {
+        Sound.Restart("sfx_default_swish_small", book.transform);
+        book.transform.Wobble();
     }
 
     void AddDiscoBall(Vector3 position)

@@ -8,6 +8,15 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class CampScene : SubScene
 {
+    static readonly (float X, float Z, float Size)[] birchPlaces =
+    [
+        (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f), (1.8f, 9.4f, 1), (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f),
+        (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1),
+    ];
+
+    static readonly (float X, float Z, float Size)[] reedPlaces = [(2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f)];
+    static readonly (float X, float Z, float Size)[] bushPlaces = [(-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1)];
+
     /// <summary>
     /// Z coordinate of the pitch on which the children play ball, and of the plane in which the player drags objects, in units.
     /// </summary>
@@ -52,7 +61,11 @@ sealed class CampScene : SubScene
         controller.ballGameDepth = PitchZ;
         var van = AddVan(controller);
         var stool = AddStool(van);
-        var riverPeg = AddRiver(controller);
+        var river = AddRiver();
+        var splashes = CampingSplashController.AddTo(this);
+        river.Add<CampingFunRiver>().splashController = splashes;
+        controller.canoePegs = AddCanoe();
+        var riverPeg = AddDunkingPeg(splashes);
         AddPeople(controller, van, seats: [stool.stoolPeg, riverPeg]);
         controller.beachBall = AddBall(van);
         var guitar = AddGuitarToRoof(van, controller.parents);
@@ -242,21 +255,22 @@ sealed class CampScene : SubScene
         return steam;
     }
 
-    /// <summary>Adds the river with the canoe. Returns the peg in the river onto which the player can dunk figures.</summary>
-    BaseSnapPeg AddRiver(CampingFunController controller)
+    SceneObject AddRiver()
     {
         var river = this.AddShallows(shore: new(0xD9B37A), water: new(0x2FB4E8),
             new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5), new(2, 8.2f),
             new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
         river.WithBoxCollider(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
-        var splashes = CampingSplashController.AddTo(this);
-        river.Add<CampingFunRiver>().splashController = splashes;
-        controller.canoePegs = AddCanoe();
+        return river;
+    }
 
-        var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200, isSeat: false);
-        dunkingPeg.splash = splashes;
-        return dunkingPeg;
+    /// <summary>Adds the peg in the river onto which the player can dunk figures.</summary>
+    BaseSnapPeg AddDunkingPeg(CampingSplashController splashes)
+    {
+        var peg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200, isSeat: false);
+        peg.splash = splashes;
+        return peg;
     }
 
     // Adds the canoe to the river, and returns the pegs on its seats.
@@ -277,13 +291,9 @@ sealed class CampScene : SubScene
         Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { BackZ = 14 }).Tag = CampingFunBall.GroundTag;
         Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, BackZ = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
-        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, (X: -6.6f, Z: 3.2f, Size: 1.25f), (X: -5.2f, Z: 4.4f, Size: 1.05f),
-            (X: -8.4f, Z: 4.2f, Size: 1.1f), (X: 1.8f, Z: 9.4f, Size: 1), (X: 4.2f, Z: 8.6f, Size: 1.15f),
-            (X: 7.6f, Z: 6.4f, Size: 1.2f), (X: 9.2f, Z: 4, Size: 1.1f), (X: -2.6f, Z: 9.8f, Size: .95f), (X: -9.5f, Z: 9.4f, Size: 1));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (X: 2.9f, Z: 3.4f, Size: .8f), (X: 7, Z: 2, Size: 1),
-            (X: 6.3f, Z: 5.6f, Size: .9f));
-        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, (X: -7.4f, Z: 1.6f, Size: 1.1f), (X: .2f, Z: 8.8f, Size: 1),
-            (X: 8.4f, Z: 2.2f, Size: 1));
+        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, birchPlaces);
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, reedPlaces);
+        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, bushPlaces);
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -5.3f, Z: -2.9f, Size: .6f), (X: -4.8f, Z: -3.2f, Size: .5f));
         this.AddCopies(Toy.Stone(), OutdoorScenery.StoneKnockSound, (X: 3.1f, Z: -3.1f, Size: .6f), (X: 2.7f, Z: -3.3f, Size: .4f));
         Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));

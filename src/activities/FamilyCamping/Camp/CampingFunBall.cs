@@ -196,9 +196,10 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public void HandleDragEnd(PointerEvent pointer)
     {
+        const float MinSpinHeight = .1f;
         if (State != BallState.Dragged) return;
         Release();
-        if (Transform.Position.Y > floorLevel + .1f) SpinRandomly();
+        if (Transform.Position.Y > floorLevel + MinSpinHeight) SpinRandomly();
     }
 
     public void HandleTap(PointerEvent pointer) => OnTap?.Invoke();
@@ -216,14 +217,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         else if (surface.Object.Tag == GroundTag)
         {
             State = BallState.InPlay;
-            PlayBounceSound(true);
+            PlayBounceSound(overrideVolume: true);
         }
     }
 
     protected override void HandleLanded()
     {
         const float BounceImpulse = 15;
-        PlayBounceSound(false);
+        PlayBounceSound(overrideVolume: false);
         Init();
         physBody.AddImpulse(new(0, BounceImpulse, 0));
     }

@@ -279,7 +279,7 @@ public sealed class CampingFunChild : CampingFunHuman
         const float StaggerTime = 1.15f;
         const float ChaseProbability = .15f;
         var hitPosition = ball.Transform.Position;
-        ball.PlayBounceSound(true);
+        ball.PlayBounceSound(overrideVolume: true);
         animator.SetTrigger("LooseBallance");
         yield return Wait.Seconds(StaggerTime);
         if (GameRandom.Happens(ChaseProbability)) ChaseBall(ball, DefaultKickChance);
@@ -294,7 +294,7 @@ public sealed class CampingFunChild : CampingFunHuman
         animator.SetTrigger("KickBall");
         yield return Wait.Seconds(SwingTime);
         if (!ball.IsLoose) yield break;
-        ball.PlayBounceSound(false);
+        ball.PlayBounceSound(overrideVolume: false);
         ball.ThrowTo(Transform.Position + KickDistance * Transform.Forward, this, chanceOfMisthrow: 0);
         yield return Wait.Seconds(FollowThroughTime);
     }
@@ -323,7 +323,11 @@ public sealed class CampingFunChild : CampingFunHuman
         SetTemporaryObjectOfInterest(toSeek, timeOut: 10, overrideCurrent: true);
         try
         {
-            while (condition() && !IsWithinReach() && !IsStuckAtEdge()) yield return Step();
+            while (condition() && !IsWithinReach() && !IsStuckAtEdge())
+            {
+                Step();
+                yield return Wait.NextFrame;
+            }
         }
         finally
         {
@@ -369,15 +373,14 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // Moves the child by one frame of its walk, and returns a wait for the next frame.
-    Wait Step()
+    // Moves the child by one frame of its walk.
+    void Step()
     {
         CurrentWalkSpeed = RunningSpeed;
         agent.UpdateBehavior();
         var position = ClampToPitch(Transform.Position);
         agent.Position = position;
         Transform.Position = position;
-        return Wait.NextFrame;
     }
 
     // Clamps a position to the pitch of the ball game, which ends at the van, at the river and at the left edge of the view.

@@ -270,18 +270,22 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     // or right.
     void BounceBall()
     {
+        beachBall.PlayBounceSound(overrideVolume: false);
+        var position = beachBall.Transform.Position;
+        var child = GetNearestChild(position);
+        var target = ChooseBounceTarget(position, child);
+        child?.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
+        beachBall.ThrowTo(target, thrower: null, chanceOfMisthrow: 0);
+    }
+
+    static Vector3 ChooseBounceTarget(Vector3 position, CampingFunChild? child)
+    {
         const float HopDistance = 1.5f;
         const float MaxPassDistance = 2.5f;
-        beachBall.PlayBounceSound(false);
-        var position = beachBall.Transform.Position;
-        var target = position.Add(x: GameRandom.Happens(.5f) ? HopDistance : -HopDistance);
-        if (GetNearestChild(position) is { } child)
-        {
-            child.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
-            bool isNear = Vector3.Distance(child.Transform.Position, position) < MaxPassDistance;
-            target = isNear ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
-        }
-        beachBall.ThrowTo(target, thrower: null, chanceOfMisthrow: 0);
+        float hop = GameRandom.Happens(.5f) ? HopDistance : -HopDistance;
+        if (child is null) return position.Add(x: hop);
+        bool isNear = Vector3.Distance(child.Transform.Position, position) < MaxPassDistance;
+        return isNear ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
     }
 
     void HandleBigThrow(CampingFunChild? thrower)

@@ -37,8 +37,8 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        var player = guitarists.Where(static human => human.CanHoldGuitar).RandomElement();
-        if (player is not null) RunCoroutine(FlyToHands(player));
+        var figure = guitarists.Where(static figure => figure.CanHoldGuitar).RandomElement();
+        if (figure is not null) RunCoroutine(FlyToHands(figure));
         else Strum();
     }
 
@@ -75,21 +75,24 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
 
     IEnumerator<Wait> FlyBack()
     {
-        isTappable = false;
-        draggable.CanDrag = false;
+        SetTouchable(false);
         yield return FlyToPlace(GlideTime, height: 1);
-        isTappable = true;
-        draggable.CanDrag = true;
+        SetTouchable(true);
     }
 
-    IEnumerator<Wait> FlyToHands(CampingFunHuman player)
+    IEnumerator<Wait> FlyToHands(CampingFunHuman figure)
     {
-        isTappable = false;
-        draggable.CanDrag = false;
-        var hand = player.ItemHoldParent!;
+        SetTouchable(false);
+        var hand = figure.ItemHoldParent!;
         yield return AnimateFlight(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, height: 1);
         draggable.CanDrag = true;
-        player.AssignItem(this);
+        figure.AssignItem(this);
         if (guitarist is null) SnapBackToOrigin();
+    }
+
+    void SetTouchable(bool isTouchable)
+    {
+        isTappable = isTouchable;
+        draggable.CanDrag = isTouchable;
     }
 }

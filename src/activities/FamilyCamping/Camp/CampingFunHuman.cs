@@ -94,7 +94,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         RunCoroutine(Jump());
     }
 
-    public void Signal() { }
+    // A figure in the van has no prompt of its own.
+    void ICampingFunSceneObject.Signal() { }
 
     public virtual void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp) { }
 

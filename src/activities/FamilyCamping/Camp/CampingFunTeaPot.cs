@@ -14,7 +14,15 @@ public sealed class CampingFunTeaPot : DraggableRoofLoad
         if (SnapHole.AttachedPeg is null) RunCoroutine(FlyBack());
     }
 
-    public override void HandleTap(PointerEvent? pointer)
+    public override void HandleTap(PointerEvent? pointer) => Whistle();
+
+    protected override void HandleReady()
+    {
+        AttachToSnapPeg(stumpSnapPeg);
+        Whistle();
+    }
+
+    void Whistle()
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
@@ -23,12 +31,6 @@ public sealed class CampingFunTeaPot : DraggableRoofLoad
         Object.TriggerAnimation("Shake");
         steam.AnimateUp();
         After(WhistleTime, () => isTappable = true);
-    }
-
-    protected override void HandleReady()
-    {
-        AttachToSnapPeg(stumpSnapPeg);
-        HandleTap(null);
     }
 
     IEnumerator<Wait> FlyBack()

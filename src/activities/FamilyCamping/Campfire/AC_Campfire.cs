@@ -70,8 +70,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     public void IncreaseFire(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, 0, 1);
-        flame.Object.IsActive = CurrentFireLevel > 0;
-        targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
+        UpdateFlameTarget();
     }
 
     /// <summary>Starts the crackling sound of the campfire if it is burning.</summary>
@@ -82,16 +81,18 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
+        const float TapGrowth = 1.1f;
+        const float TapFlameSpeed = 4;
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
-        flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * 1.1f, new(maximumFireSize));
-        flame.speed = 4;
+        flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * TapGrowth, new(maximumFireSize));
+        flame.speed = TapFlameSpeed;
         EmitSmoke();
     }
 
     protected override void OnCreated()
     {
         flame.Transform.LocalScale = default;
-        IncreaseFire(0);
+        UpdateFlameTarget();
     }
 
     protected override void OnUpdate()
@@ -110,6 +111,12 @@ public sealed class AC_Campfire : Component, IPointerDown
         else
             currentSmokeRate = 0;
         smokeParticleSystem.Rate = currentSmokeRate;
+    }
+
+    void UpdateFlameTarget()
+    {
+        flame.Object.IsActive = CurrentFireLevel > 0;
+        targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
     }
 
     void Stoke()

@@ -20,7 +20,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     List<AC_MobbiHuman> humans = [];
     List<AC_MobbiHuman> eaters = [];
     List<AC_MobbiHuman> guitarists = [];
-    Coroutine? song;
+    Coroutine? songRoutine;
 
     public static class AudioId
     {
@@ -208,12 +208,15 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         figure.Idle();
         figure.Transform.LocalScale = Vector3.One;
         tent.RemoveOccupant(figure);
-        bool isOutside = false;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => isOutside = true, alwaysDo: () =>
+        bool hasReachedEntrance = false;
+        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => hasReachedEntrance = true,
+            alwaysDo: ContinueToFire);
+
+        void ContinueToFire()
         {
-            if (isOutside) WalkFromTentToFire(figure);
+            if (hasReachedEntrance) WalkFromTentToFire(figure);
             else FinishWalkFromTent(figure);
-        });
+        }
     }
 
     void WalkFromTentToFire(AC_MobbiHuman figure)
@@ -333,7 +336,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void StartSong(AC_MobbiHuman player)
     {
         // The player may have left the campfire while dragging the guitar or a figure.
-        if (IsActiveScene) Restart(ref song, PlayGuitarRoutine(player));
+        if (IsActiveScene) Restart(ref songRoutine, PlayGuitarRoutine(player));
         else player.DetachProp();
     }
 
@@ -341,7 +344,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         player.PlayGuitar();
         yield return Wait.Seconds(songDurationTwinkleTwinkle);
-        song = null;
+        songRoutine = null;
         player.StopGuitar();
     }
 
@@ -368,7 +371,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (songTime) CampingMusic.EndSong();
         songTime = false;
         guitarist = null;
-        song?.Stop();
+        songRoutine?.Stop();
         ResetTimeout();
         foreach (var figure in guitarists)
         {

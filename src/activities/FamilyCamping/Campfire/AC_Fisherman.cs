@@ -31,13 +31,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     /// <summary>Raised when the caught fish has arrived at <see cref="keepFishLocation"/>.</summary>
     public event Action<AC_FishingCatch>? OnKeepCatchEvent;
 
-    public bool HasBite => fishingAnimation.StateHasBite;
+    public bool HasBite => FishingAnimation.StateHasBite;
 
-    public bool CastingOff => fishingAnimation.StateCastOff;
+    public bool CastingOff => FishingAnimation.StateCastOff;
 
-    public bool Fishing => fishingAnimation.StateFishing;
+    public bool Fishing => FishingAnimation.StateFishing;
 
-    AC_FishermanAnim fishingAnimation => (AC_FishermanAnim)anim;
+    AC_FishermanAnim FishingAnimation => (AC_FishermanAnim)anim;
 
     bool waitingForCatch => catchWait is { IsRunning: true };
 
@@ -74,7 +74,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void CastOff()
     {
         const float CastTime = 1.5f;
-        fishingAnimation.CastOff();
+        FishingAnimation.CastOff();
         catchWait = After(GameRandom.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
         Show(HumanExpression.Excited, seconds: 3);
         LookAtWater(6);
@@ -84,7 +84,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     void GetBite()
     {
-        fishingAnimation.GetBite();
+        FishingAnimation.GetBite();
         fishingCatch.AttachToHook();
         fishingRod.BiteFish();
         Show(HumanExpression.Surprised, seconds: 3);
@@ -95,13 +95,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void PullEmpty()
     {
         catchWait?.Stop();
-        fishingAnimation.PullEmpty();
+        FishingAnimation.PullEmpty();
         ReelIn(HumanExpression.Sad);
     }
 
     void PullCatch()
     {
-        fishingAnimation.PullCatch();
+        FishingAnimation.PullCatch();
         catchOnLine = true;
         OnPullCatchEvent?.Invoke(fishingCatch);
         ReelIn(HumanExpression.Pleased);
@@ -120,7 +120,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     void KeepCatch()
     {
-        fishingAnimation.KeepCatch();
+        FishingAnimation.KeepCatch();
         fishingCatch.ToTarget(keepFishLocation.Position, OnKeepCatchEvent);
         LookAtCamera(3);
         Show(HumanExpression.Pleased, seconds: 1.5f);

@@ -31,7 +31,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Parent of the object that the figure holds. Null if the figure cannot hold anything.</summary>
     public Transform? holdProp;
 
-    AC_MobbiProp? held;
+    AC_MobbiProp? heldProp;
     Coroutine? singing;
     Tweener? nudge;
     bool isWalking;
@@ -66,7 +66,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public Transform? ItemHoldParent => DisableHolding || IsInTent ? null : holdProp;
 
-    public AC_MobbiProp? HeldProp => held.AliveOrNull();
+    public AC_MobbiProp? HeldProp => heldProp.AliveOrNull();
 
     public Transform SnapRefTransform => holdProp ?? Transform;
 
@@ -271,14 +271,14 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void AttachProp(AC_MobbiProp prop, Transform hand)
     {
         prop.PlaceInHands(hand);
-        held = prop;
+        heldProp = prop;
         prop.Attach(hand);
     }
 
     public void DetachProp()
     {
         if (HeldProp is not { } prop) return;
-        held = null;
+        heldProp = null;
         anim.HoldGuitar(false);
         anim.PlayGuitar(false);
         anim.HoldProp(false);
@@ -302,8 +302,8 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void HandleItemDragAttachedToCharacter(DraggableItem item)
     {
         if (HeldProp is not null) return;
-        held = item.Get<AC_MobbiProp>();
-        if (held is AC_Guitar) anim.HoldGuitar(true);
+        heldProp = item.Get<AC_MobbiProp>();
+        if (heldProp is AC_Guitar) anim.HoldGuitar(true);
         else anim.HoldProp(true);
     }
 
@@ -334,7 +334,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
         draggable.CanDrag = true;
         food.Bit();
-        if (food.IsEaten) held = null;
+        if (food.IsEaten) heldProp = null;
         anim.HoldProp(false);
         OnEatenEvent?.Invoke(this);
     }

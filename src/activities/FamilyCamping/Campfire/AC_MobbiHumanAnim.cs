@@ -3,6 +3,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Component that plays the animations of a figure at the campfire, and raises events for the steps of a meal.</summary>
 public class AC_MobbiHumanAnim : Component
 {
+    const string SleepingParameter = "IsSleeping";
+    const string SingingParameter = "IsSinging";
+    const string HoldingGuitarParameter = "IsHoldingGuitar";
+
     public Animator animator = null!;
 
     /// <summary>Raised for each chewing movement of the figure. Called with the number of crumbs that fall.</summary>
@@ -13,11 +17,11 @@ public class AC_MobbiHumanAnim : Component
 
     public bool IsIdle => animator.IsInState("Idle");
 
-    public bool IsSleeping => animator.GetBool("IsSleeping");
+    public bool IsSleeping => animator.GetBool(SleepingParameter);
 
-    public bool IsSinging => animator.GetBool("IsSinging");
+    public bool IsSinging => animator.GetBool(SingingParameter);
 
-    public bool IsHoldingGuitar => animator.GetBool("IsHoldingGuitar");
+    public bool IsHoldingGuitar => animator.GetBool(HoldingGuitarParameter);
 
     public void Idle() => Trigger("DoIdle");
 
@@ -35,13 +39,13 @@ public class AC_MobbiHumanAnim : Component
         animator.SetTrigger("DoSit");
     }
 
-    public void Sleep(bool isSleeping) => animator.SetBool("IsSleeping", isSleeping);
+    public void Sleep(bool isSleeping) => animator.SetBool(SleepingParameter, isSleeping);
 
-    public void Sing(bool isSinging) => animator.SetBool("IsSinging", isSinging);
+    public void Sing(bool isSinging) => animator.SetBool(SingingParameter, isSinging);
 
     public void PlayGuitar(bool isPlaying) => animator.SetBool("IsPlayingGuitar", isPlaying);
 
-    public void HoldGuitar(bool isHolding) => animator.SetBool("IsHoldingGuitar", isHolding);
+    public void HoldGuitar(bool isHolding) => animator.SetBool(HoldingGuitarParameter, isHolding);
 
     public void HoldProp(bool isHolding)
     {

@@ -32,16 +32,26 @@ sealed class CampfireScene : SubScene
         controller.guitar = AddGuitarWithRucksack();
         controller.stump = AddStump();
         controller.tent = AddTent();
+        AddFamily(controller);
+        controller.stool = AddStool();
+        controller.dad = AddFisherman(controller.campfire.cookspot, AddLake());
+        AddSquirrel();
+    }
+
+    void AddFamily(AC_Controller controller)
+    {
         AC_SnapPeg[] pegs = [controller.stump, controller.tent.entrancePeg];
         controller.mom = AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), yaw: 115, pegs);
         controller.girl = AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), yaw: 110, pegs);
         controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), yaw: 145, pegs);
         controller.tent.kidOccupants = [controller.girl, controller.boy];
         controller.tent.adultOccupants = [controller.mom];
+    }
+
+    AC_SitPeg AddStool()
+    {
         Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).DisableColliders();
-        controller.stool = Add("Stool", stoolPosition.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
-        controller.dad = AddFisherman(controller.campfire.cookspot, AddLake());
-        AddSquirrel();
+        return Add("Stool", stoolPosition.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
     }
 
     T AddFigure<T, TAnim>(Appearance appearance, AnimatorController controller, Vector3 position, float yaw)

@@ -39,10 +39,10 @@ static class CampfireToys
     };
 
     /// <summary>Texture of the tent's door with the silhouette of a sleeping child.</summary>
-    public static readonly Texture TentWithSleepingChild = CreateDoor(size: .78f, hasTeddy: true);
+    public static readonly Texture TentWithSleepingChild = CreateDoor(sleeperScale: .78f, hasTeddy: true);
 
     /// <summary>Texture of the tent's door with the silhouette of a sleeping adult.</summary>
-    public static readonly Texture TentWithSleepingAdult = CreateDoor(size: 1, hasTeddy: false);
+    public static readonly Texture TentWithSleepingAdult = CreateDoor(sleeperScale: 1, hasTeddy: false);
 
     const float WriggleSeconds = 1.2f;
 
@@ -85,7 +85,9 @@ static class CampfireToys
         DrawStick(mesh);
         using var _ = mesh.PushTransform(0, .8f, 0);
         DrawFishBody(mesh);
-        DrawGrillMarksAndEye(mesh);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
+        DrawGrillMarks(mesh);
+        DrawEye(mesh);
     }
 
     static void DrawStick(MeshBuilder mesh)
@@ -102,21 +104,21 @@ static class CampfireToys
         mesh.AddExtruded(tail, thickness: .12f, edgeRadius: .05f);
     }
 
-    static void DrawGrillMarksAndEye(MeshBuilder mesh)
+    static void DrawGrillMarks(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
         {
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), roll: -15);
             mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), detail: 4);
         }
-        mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), detail: 4);
     }
 
+    static void DrawEye(MeshBuilder mesh) => mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), detail: 4);
+
     /// <summary>Draws the closed door of the tent, lit from inside, with the silhouette of a sleeping figure.</summary>
-    /// <param name="size">Scale of the figure.</param>
+    /// <param name="sleeperScale">Scale of the figure.</param>
     /// <param name="hasTeddy">Whether a teddy lies next to the figure.</param>
-    static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(width: 320, height: 256, canvas =>
+    static Texture CreateDoor(float sleeperScale, bool hasTeddy) => Texture.FromDrawing(width: 320, height: 256, canvas =>
     {
         SKColor lamplight = new(0xFFFFC45E);
         SKColor shadow = new(0xFF9C4E2E);
@@ -125,7 +127,7 @@ static class CampfireToys
         canvas.DrawPath(door, paint);
 
         canvas.Translate(160, 252);
-        canvas.Scale(size);
+        canvas.Scale(sleeperScale);
         paint.Color = shadow;
         DrawSleeper(canvas, paint);
         if (hasTeddy) DrawTeddy(canvas, paint);

@@ -70,8 +70,7 @@ public sealed class CampingTent : Component, IPointerClick
     /// not change.</param>
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
-        if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;
-        else if (occupant is not null && adultOccupants.Contains(occupant)) tentRenderer.Texture = occupiedAdultSprite;
+        if (occupant is not null) ShowOccupant(occupant);
         tentRenderer.IsEnabled = value;
         SetParticleEmmision(value ? SnoreRate : 0);
     }
@@ -85,8 +84,7 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        float randomTilt = 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4);
-        Transform.PunchRotation(new(0, 0, randomTilt), seconds: .5f);
+        Transform.PunchRotation(new(0, 0, GetRandomTilt()), seconds: .5f);
         heightChange = SetHeight(FlatHeight, seconds: .5f).WithEase(Ease.OutBounce);
     }
 
@@ -116,6 +114,14 @@ public sealed class CampingTent : Component, IPointerClick
         originalScale = Transform.LocalScale;
         SetOccupied(false, occupant: null);
     }
+
+    void ShowOccupant(AC_MobbiHuman occupant)
+    {
+        if (kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;
+        else if (adultOccupants.Contains(occupant)) tentRenderer.Texture = occupiedAdultSprite;
+    }
+
+    static float GetRandomTilt() => 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4);
 
     Tweener SetHeight(float fraction, float seconds) =>
         Transform.ScaleTo(originalScale with { Y = originalScale.Y * fraction }, seconds);

@@ -22,7 +22,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     /// <summary>Paddle of the figure, which is only visible while the figure sits in a canoe.</summary>
     public SceneObject paddle = null!;
 
-    bool isInCanoe;
+    bool isCountedAsLoad;
 
     static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
@@ -36,15 +36,15 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
-        if (isInCanoe) Controller.RemoveBoatLoad();
-        isInCanoe = false;
+        if (isCountedAsLoad) Controller.RemoveBoatLoad();
+        isCountedAsLoad = false;
         base.HandleDragBegin(pointer);
     }
 
     public override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
-        if (isInCanoe || !IsInCanoe()) return;
+        if (isCountedAsLoad || !IsInCanoe()) return;
         Happy();
         AddToCanoe();
     }
@@ -125,7 +125,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     void AddToCanoe()
     {
-        isInCanoe = true;
+        isCountedAsLoad = true;
         Controller.AddBoatLoad();
         if (Controller.CanoesFull()) Controller.CanoeCelebration();
         else Controller.CanoeCheer();

@@ -86,7 +86,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             const float WideScreenMargin = 1;
             const float NarrowScreenMargin = 2.2f;
             if (!controller.IsIntroSequecneComplete) return boardingPoint.Position;
-            float left = controller.GetSceneBounds(lane.Position, 1).Left;
+            float left = controller.GetSceneBounds(lane.Position, offset: 1).Left;
             float margin = Utils.IsWideScreenDevice() ? WideScreenMargin : NarrowScreenMargin;
             return lane.Position with { X = left + margin };
         }
@@ -279,9 +279,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     Vector3 ClampToRiver(Vector3 position)
     {
-        position.Z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
-        var (left, right) = controller.GetSceneBounds(position with { Y = 0 }, 1);
-        return position with { X = Math.Clamp(position.X, left, right) };
+        float z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
+        var (left, right) = controller.GetSceneBounds(position with { Y = 0, Z = z }, offset: 1);
+        return position with { X = Math.Clamp(position.X, left, right), Z = z };
     }
 
     void Begin(CanoeState state, IEnumerator<Wait> steps)

@@ -80,17 +80,17 @@ sealed class CanoesScene : SubScene
 
     Transform AddLane(float z) => Add("Lane", new(0, 0, z)).Transform;
 
-    CanoeController AddCanoe(CanoeAdventureController controller, Toy design, Vector3 position, string name)
+    CanoeController AddCanoe(CanoeAdventureController controller, Toy toy, Vector3 position, string name)
     {
-        var toy = Add(design, position, yaw: 90, name: name);
-        toy.Add<PhysicsBody>().IsDynamic = false;
-        toy.Require<BoxCollider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
-        var canoe = toy.Add<CanoeController>();
+        var canoeObject = Add(toy, position, yaw: 90, name: name);
+        canoeObject.Add<PhysicsBody>().IsDynamic = false;
+        canoeObject.Require<BoxCollider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        var canoe = canoeObject.Add<CanoeController>();
         canoe.controller = controller;
-        canoe.animator = toy.Require<Animator>();
+        canoe.animator = canoeObject.Require<Animator>();
         canoe.animator.Controller = RiverAnimators.Canoe;
         canoe.boardingPoint = Add("Boarding point", position).Transform;
-        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(includeInactive: true).Select(AddSeatPeg)];
+        canoe.canoeSnapPegs = [.. canoeObject.GetAllInChildren<SocketMarker>(includeInactive: true).Select(AddSeatPeg)];
         AddWake(canoe);
         return canoe;
     }
@@ -106,9 +106,9 @@ sealed class CanoesScene : SubScene
         wake.canoeParticleSystems = [AddDrops(new(.3f, .2f, 2.9f), canoe.Transform), AddDrops(new(0, .2f, -3.1f), canoe.Transform)];
     }
 
-    CanoeAdventureCharacter AddPaddler(CanoeAdventureController controller, Appearance appearance, BaseSnapPeg start)
+    CanoeAdventureCharacter AddPaddler(CanoeAdventureController controller, Appearance appearance, BaseSnapPeg startPeg)
     {
-        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperAnimators.InCanoe, start,
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperAnimators.InCanoe, startPeg,
             [.. controller.canoeSnapPegs, .. controller.riverBankEdgeSnapPegs], controller.campingSplashController);
         // The camera looks down. If the figures looked straight ahead, hats and hair would cover their faces.
         var head = paddler.Require<MobbiCharacterHead>();

@@ -10,16 +10,23 @@ static class RiverAnimators
     const float RockingSeconds = 1.4f;
     const float LeapSeconds = 1.6f;
 
+    const string SpinOut = "spinOut";
+    const string JumpForward = "jumpForward";
+    const string IsBumping = "isBumping";
+    const string IsDragged = "isDragged";
+    const string DragDirection = "dragDirection";
+    const string RockingSpeed = "rockingSpeed";
+
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
-        WhenTriggered("spinOut", Clip.Once("Spinning out", seconds: 1.3f, AnimateSpinningOut), name: "spinOut") with { BlendSeconds = 0 },
-        WhenTriggered("jumpForward", Clip.Once("Hopping", seconds: 1, AnimateHop)),
-        While("isBumping", Clip.Loop("Bumping", seconds: .8f, AnimateBumping)),
-        While("isDragged, dragDirection > .7", Clip.Loop("Planing", seconds: 1, AnimatePlaning)),
-        Else(Clip.Loop("Rocking", RockingSeconds, AnimateRocking)) with { SpeedParameter = "rockingSpeed" }))
+        WhenTriggered(SpinOut, Clip.Once("Spinning out", seconds: 1.3f, AnimateSpinningOut), name: SpinOut) with { BlendSeconds = 0 },
+        WhenTriggered(JumpForward, Clip.Once("Hopping", seconds: 1, AnimateHop)),
+        While(IsBumping, Clip.Loop("Bumping", seconds: .8f, AnimateBumping)),
+        While($"{IsDragged}, {DragDirection} > .7", Clip.Loop("Planing", seconds: 1, AnimatePlaning)),
+        Else(Clip.Loop("Rocking", RockingSeconds, AnimateRocking)) with { SpeedParameter = RockingSpeed }))
     {
-        Bools = ["isDragged", "isBumping"],
-        Floats = ["rockingSpeed = .3", "dragDirection"],
-        Triggers = ["jumpForward", "spinOut", "startBumping"],
+        Bools = [IsDragged, IsBumping],
+        Floats = [$"{RockingSpeed} = .3", DragDirection],
+        Triggers = [JumpForward, SpinOut, "startBumping"],
     };
 
     /// <summary>Animator controller of the ducks and turtles in the river.</summary>

@@ -16,11 +16,12 @@ static class RiverToys
     public static Model CreateStreaks(float length) => BackdropParts.CreateModel(mesh =>
     {
         const int StreakCount = 24;
+        const float RowSpacing = .27f;
         for (int i = 0; i < StreakCount; i++)
         {
             // The streaks are distributed evenly, but not in the order of their rows.
             int slot = i * 7 % StreakCount;
-            Vector2 centre = new(slot * length / StreakCount, i * .27f - 3.1f);
+            Vector2 centre = new(slot * length / StreakCount, i * RowSpacing - 3.1f);
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
             var colour = i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8);
@@ -32,16 +33,18 @@ static class RiverToys
     static Outline CreateStreakOutline(Vector2 centre, float halfLength, float curvature)
     {
         const float HalfWidth = .045f;
-        var lowerEdge = Enumerable.Range(-4, 8).Select(step => GetPoint(step / 4f, side: -1));
-        var upperEdge = Enumerable.Range(-4, 8).Select(step => GetPoint(-step / 4f, side: 1));
+        const int StepsPerHalf = 4;
+        var steps = Enumerable.Range(-StepsPerHalf, 2 * StepsPerHalf).Select(static step => step / (float)StepsPerHalf).ToArray();
+        var lowerEdge = steps.Select(step => GetPoint(step, side: -1));
+        var upperEdge = steps.Select(step => GetPoint(-step, side: 1));
         return Outline.SmoothClosed([.. lowerEdge, .. upperEdge]);
 
         // The position along the streak ranges from -1 to 1.
         Vector2 GetPoint(float along, int side)
         {
             float bend = curvature * MathF.Cos(along * MathF.PI);
-            float taperedWidth = side * HalfWidth * (1 - along * along);
-            return centre + new Vector2(halfLength * along, bend + taperedWidth);
+            float edgeOffset = side * HalfWidth * (1 - along * along);
+            return centre + new Vector2(halfLength * along, bend + edgeOffset);
         }
     }
 

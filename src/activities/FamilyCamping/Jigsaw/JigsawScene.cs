@@ -21,7 +21,7 @@ sealed class JigsawScene : SubScene
     /// Positions to which the pieces of a new puzzle move. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with
     /// fewer and larger pieces.
     /// </summary>
-    static readonly Vector2[] spots =
+    static readonly Vector2[] startPositions =
     [
         new(-4.4f, -.3f), new(-.6f, 1.6f), new(1.3f, -2.3f), new(4.4f, 1.2f),
         new(-1.3f, -2.8f), new(1.9f, .5f), new(4.7f, -2.8f), new(-4.7f, -2.8f), new(-3.3f, 2.1f),
@@ -32,13 +32,24 @@ sealed class JigsawScene : SubScene
 
     protected override void Build()
     {
+        SetUpView();
+        AddBlanket();
+        var controller = AddPuzzleController();
+        AddCelebration(controller);
+        AddPuzzleView(controller);
+    }
+
+    void SetUpView()
+    {
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
         LightingZone.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
         ViewSettings.SetCamera(new(0, 0, -15), default);
         ViewSettings.fourToThreeScreenCamOffset = 3;
         ViewSettings.ambientLoop = Sound.GetClip("sfx_hh_ambience_ditl_night_loop");
-        AddBlanket();
+    }
 
+    JigsawPuzzlesController AddPuzzleController()
+    {
         var controller = AddController<JigsawPuzzlesController>();
         controller.textures = Postcards.RenderAll();
         controller.ppuMultiplier = (Postcards.Pixels / PuzzleWidth).Rounded();
@@ -49,12 +60,15 @@ sealed class JigsawScene : SubScene
         controller.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
         controller.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
         controller.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
-        controller.startPiecePoints = [.. spots.Select(position => Add("Spot", new(position, 0)).Transform)];
+        controller.startPiecePoints = [.. startPositions.Select(position => Add("Spot", new(position, 0)).Transform)];
         controller.holderTemplate = Add<PieceHolder>(name: "Group");
         controller.holderTemplate.Object.IsActive = false;
         controller.pieceTemplate = AddPieceTemplate();
-        AddCelebration(controller);
+        return controller;
+    }
 
+    void AddPuzzleView(JigsawPuzzlesController controller)
+    {
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
         view.RequireInParents<UiRoot>().SortingOrder = 10;
         controller.puzzleView = view.Object;

@@ -18,8 +18,8 @@ static class Postcards
         RenderPostcard(sky: new(0xFFC890), sand, AddSunnySky, AddBeachBallGame),
         RenderPostcard(sky: new(0x3C44A0), ground: new(0x4C8470), AddNightSky, AddTentAndCampfire),
         RenderPostcard(sky: new(0xB0E4F0), water, AddRainbowSky, AddCanoeTrip),
-        RenderPostcard(sky: new(0xFFD0DC), grass, AddSunnySky, AddDeer),
-        RenderPostcard(sky: new(0x9CE0C8), ground: new(0xE8A850), AddRainbowSky, AddPicnicOfBear),
+        RenderPostcard(sky: new(0xFFD0DC), grass, AddSunnySky, AddDeerAndFawn),
+        RenderPostcard(sky: new(0x9CE0C8), ground: new(0xE8A850), AddRainbowSky, AddBearPicnic),
         RenderPostcard(sky: new(0xFFE08C), water, AddSunnySky, AddWaterfall),
         RenderPostcard(sky: new(0x7458B8), ground: new(0x5C9868), AddNightSky, AddSingerOnStump),
     ];
@@ -60,14 +60,14 @@ static class Postcards
         parent.AddToy(Toy.Lily(), new(-2.4f, 0, -5), size: 2);
     }
 
-    static void AddDeer(SceneObject parent)
+    static void AddDeerAndFawn(SceneObject parent)
     {
         parent.AddToy(Toy.Animal("deer"), new(-1.4f, 0, 1), yaw: 150, size: 1.8f);
         parent.AddToy(Toy.Animal("fawn"), new(1.8f, 0, -2), yaw: 215, size: 1.7f);
         parent.AddToy(Toy.Mushroom(), new(-2.9f, 0, -4.5f));
     }
 
-    static void AddPicnicOfBear(SceneObject parent)
+    static void AddBearPicnic(SceneObject parent)
     {
         parent.AddToy(Toy.Animal("bear"), new(.6f, 0, 0), yaw: 195, size: 1.5f);
         parent.AddToy(Toy.PicnicBasket(), new(-2.4f, 0, -3), yaw: 15, size: 1.3f);

@@ -78,17 +78,7 @@ public sealed class PuzzleBoard : Component
         Tweening.Kill(borderImage);
         Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, seconds: .25f,
             colour => borderImage.Colour = colour);
-        for (int i = 0; i < verticalLines.Length; i++)
-        {
-            float offset = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
-            verticalLines[i].Rect.AnchoredPosition = new(offset, 0);
-            horizontalLines[i].Rect.AnchoredPosition = new(0, offset);
-            horizontalLines[i].Colour = data.Color;
-            verticalLines[i].Colour = data.Color;
-            bool isNeeded = i + 1 < data.Side;
-            horizontalLines[i].Object.IsActive = isNeeded;
-            verticalLines[i].Object.IsActive = isNeeded;
-        }
+        PlaceGridLines(data);
     }
 
     protected override void OnEnabled() => buttonPanel.OnDifficultySelected += HandleDificultySet;
@@ -101,6 +91,24 @@ public sealed class PuzzleBoard : Component
         float time = (float)((Time.Now - selectionTime) % (PulseDelay + PulseDuration));
         float growth = time < PulseDelay ? .05f * Curves.SineWave(time, .75f) : .5f * MathF.Abs(Curves.SineWave(time - PulseDelay, 1));
         startIcon.LocalScale = new(1 + growth);
+    }
+
+    void PlaceGridLines(JigsawPuzzleSelectionData data)
+    {
+        for (int i = 0; i < verticalLines.Length; i++)
+        {
+            float offset = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
+            bool isNeeded = i + 1 < data.Side;
+            Place(horizontalLines[i], new(0, offset), isNeeded);
+            Place(verticalLines[i], new(offset, 0), isNeeded);
+        }
+
+        void Place(UiImage line, Vector2 position, bool isNeeded)
+        {
+            line.Rect.AnchoredPosition = position;
+            line.Colour = data.Color;
+            line.Object.IsActive = isNeeded;
+        }
     }
 
     Tweener SlideTo(float y, float seconds)

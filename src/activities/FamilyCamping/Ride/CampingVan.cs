@@ -9,6 +9,9 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
+    /// <summary>Delay between the reactions of two figures in the van, in seconds.</summary>
+    const float ReactionInterval = .15f;
+
     /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
@@ -191,38 +194,35 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         fartParticle.Stop();
     }
 
-    IEnumerator<Wait> DelayedRainbowReactionRoutine()
-    {
-        PlayReaction(vanDriver, vanDriver.RainbowReaction, AudioId.We);
-        return RunForEachCharacter(firstDelay: 0, interval: .2f,
-            passenger => PlayReaction(passenger, passenger.RainbowReaction, AudioId.We));
-    }
+    IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
+        ReactInTurn(vanDriver.RainbowReaction, static passenger => passenger.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
-    IEnumerator<Wait> DelayedOhReactionRoutine()
-    {
-        PlayReaction(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
-        return RunForEachCharacter(firstDelay: .15f, interval: .15f,
-            passenger => PlayReaction(passenger, passenger.OhReaction, AudioId.Oh));
-    }
+    IEnumerator<Wait> DelayedOhReactionRoutine() =>
+        ReactInTurn(vanDriver.ExcitedReaction, static passenger => passenger.OhReaction(), AudioId.Oh);
 
-    IEnumerator<Wait> DelayedGiggleReactionRoutine()
+    IEnumerator<Wait> DelayedGiggleReactionRoutine() =>
+        ReactInTurn(vanDriver.Giggles, static passenger => passenger.Giggles(), AudioId.Giggle);
+
+    /// <summary>Makes the driver react immediately, and returns a coroutine that makes each passenger react in turn.</summary>
+    IEnumerator<Wait> ReactInTurn(Action driverReaction, Action<VanTransitionCharacter> passengerReaction, string voice,
+        float firstDelay = ReactionInterval, float interval = ReactionInterval)
     {
-        PlayReaction(vanDriver, vanDriver.Giggles, AudioId.Giggle);
-        return RunForEachCharacter(firstDelay: .15f, interval: .15f,
-            passenger => PlayReaction(passenger, passenger.Giggles, AudioId.Giggle));
+        PlayReaction(vanDriver, driverReaction, voice);
+        return RunForEachPassenger(firstDelay, interval,
+            passenger => PlayReaction(passenger, () => passengerReaction(passenger), voice));
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        RunCoroutine(RunForEachCharacter(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
+        RunCoroutine(RunForEachPassenger(ReactionInterval, ReactionInterval, static passenger => passenger.WaveSit()));
     }
 
     /// <summary>Coroutine that calls an action for each passenger in turn, from front to back.</summary>
     /// <param name="firstDelay">Delay before the first call, in seconds.</param>
     /// <param name="interval">Delay between two calls, in seconds.</param>
-    IEnumerator<Wait> RunForEachCharacter(float firstDelay, float interval, Action<VanTransitionCharacter> action)
+    IEnumerator<Wait> RunForEachPassenger(float firstDelay, float interval, Action<VanTransitionCharacter> action)
     {
         if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
         foreach (var passenger in vanPassengers)

@@ -30,10 +30,10 @@ public sealed class VanFart : Component, IPointerDown
 
     public float fadeDuration = .5f;
 
-    Vector3 start;
+    Vector3 startPosition;
     float age;
     float lifetime;
-    float size;
+    float fullScale;
     float growingTime;
     // Age at which the puff has faded out and is deactivated, in seconds.
     float endAge;
@@ -48,15 +48,21 @@ public sealed class VanFart : Component, IPointerDown
 
     protected override void OnEnabled()
     {
-        start = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
-        Transform.SetLocalTransform(start, Angle.Euler(0, 0, GameRandom.Range(-45, 45)), Vector3.Zero);
-        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(GameRandom.NextValue));
+        ChooseCourse();
         bubbleDisplay.IsEnabled = true;
         tapCollider.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
+    }
+
+    /// <summary>Chooses the start, the size and the lifetime of the puff at random.</summary>
+    void ChooseCourse()
+    {
+        startPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
+        Transform.SetLocalTransform(startPosition, Angle.Euler(0, 0, GameRandom.Range(-45, 45)), Vector3.Zero);
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(GameRandom.NextValue));
         lifetime = floatDurationRange.Lerp(GameRandom.NextValue);
-        size = scaleTargetRange.Lerp(GameRandom.NextValue);
+        fullScale = scaleTargetRange.Lerp(GameRandom.NextValue);
         growingTime = scaleDurationRange.Lerp(GameRandom.NextValue);
     }
 
@@ -69,16 +75,20 @@ public sealed class VanFart : Component, IPointerDown
 
     void Float()
     {
-        Transform.LocalScale = new(size * MathF.Min(age / growingTime, 1));
-        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / lifetime, 1));
+        Transform.LocalScale = new(fullScale * MathF.Min(age / growingTime, 1));
+        Transform.LocalPosition = startPosition + drift * Easing.Quadratic.Out(MathF.Min(age / lifetime, 1));
         if (age >= lifetime + fadeDuration) Die();
         else if (age > lifetime) Fade((age - lifetime) / fadeDuration);
     }
 
     void Fade(float progress)
     {
-        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - progress));
-        if (bubbleDisplay.Colour.Alpha < .25f) popParticle.Object.IsActive = true;
+        // Opacity at which the puff pops.
+        const float PopAlpha = .25f;
+        var colour = bubbleDisplay.Colour;
+        colour = colour.WithAlpha(colour.Alpha * (1 - progress));
+        bubbleDisplay.Colour = colour;
+        if (colour.Alpha < PopAlpha) popParticle.Object.IsActive = true;
     }
 
     void Die()

@@ -16,20 +16,31 @@ static class RiverFigures
         person.AddFaceController<MobbiHumanFace>();
         person.Add<PhysicsBody>().IsDynamic = false;
         EnlargeTouchArea(person.Require<CapsuleCollider>());
+        var item = MakeDraggable(person, pegs);
+
+        var swimmer = person.Add<T>();
+        swimmer.SnapHole = item.snapHole;
+        swimmer.startPeg = start;
+        SetUpWater(swimmer, splashes, scene.AddRipples());
+        return swimmer;
+    }
+
+    static DraggableItem MakeDraggable(SceneObject person, IEnumerable<BaseSnapPeg> pegs)
+    {
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
         item.snapPegs = [.. pegs];
         item.snappingDistance = .1f;
         item.dragRotation = new(0, 180, 0);
+        return item;
+    }
 
-        var swimmer = person.Add<T>();
-        swimmer.SnapHole = item.snapHole;
-        swimmer.startPeg = start;
+    static void SetUpWater(RiverSwimmer swimmer, SplashController splashes, WaterCircleRipple ripples)
+    {
         swimmer.splashController = splashes;
         swimmer.dropWaterLevel = -.85f;
         swimmer.idleWaterLevel = -.4f;
-        swimmer.waterCircleRipple = scene.AddRipples();
-        return swimmer;
+        swimmer.waterCircleRipple = ripples;
     }
 
     public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>

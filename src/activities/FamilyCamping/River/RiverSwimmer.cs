@@ -163,7 +163,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         {
             speed += FallAcceleration * Time.Delta;
             float height = MathF.Max(Transform.Position.Y - speed * Time.Delta, level);
-            Transform.Position = Transform.Position with { Y = height };
+            SetHeight(height);
             if (Transform.Position.Y <= level) yield break;
             yield return Wait.NextFrame;
         }
@@ -175,16 +175,24 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         const float RiseTime = .3f;
         var drag = dragGeneration.Current;
         SetSwimming(true);
-        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
-        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
+        SplashOnSurface();
         Land();
         float startHeight = Transform.Position.Y;
         yield return Over(RiseTime, Rise, asLongAs: () => drag.IsCurrent);
         waterCircleRipple.Object.IsActive = drag.IsCurrent;
 
-        void Rise(float progress) =>
-            Transform.Position = Transform.Position with { Y = Blend.Lerp(startHeight, idleWaterLevel, progress) };
+        void Rise(float progress) => SetHeight(Blend.Lerp(startHeight, idleWaterLevel, progress));
     }
+
+    void SplashOnSurface()
+    {
+        const float LargeSplash = 1.2f;
+        const float SmallSplash = .75f;
+        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, LargeSplash);
+        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, SmallSplash);
+    }
+
+    void SetHeight(float y) => Transform.Position = Transform.Position with { Y = y };
 
     protected override void OnStarted()
     {

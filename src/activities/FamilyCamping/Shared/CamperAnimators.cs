@@ -66,14 +66,16 @@ static class CamperAnimators
             "IsInAir = isInAir")
         .With("At the fire", holdingGuitar);
 
-    public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",
+    static readonly AnimatorController fishing = AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",
         WhenTriggered("DoCastOff", FishingClips.Casting, name: "CastOff"),
         OnRequest(FishingClips.Waiting, name: "Fishing"),
         WhenTriggered("DoBite", FishingClips.Struggling, name: "HasBite"),
         WhenTriggered("DoPullEmpty", FishingClips.PullingEmpty, name: "PullEmpty"),
         WhenTriggered("DoPullCatch", FishingClips.PullingCatch, name: "PullCatch"),
         WhenTriggered("DoWaveRod", FishingClips.WavingRod),
-        While("isSitting", FishingClips.Resting, name: "Idle")));
+        While("isSitting", FishingClips.Resting, name: "Idle"));
+
+    public static readonly AnimatorController Fisherman = WaitingAfterCast(fishing);
 
     public static readonly AnimatorController Woodland = AnimalControllers.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", WhenTriggered("Kiss", CamperClips.Kissing, name: "Kiss"));

@@ -6,6 +6,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animation clips that are only used in the camping activity.</summary>
 static class CamperClips
 {
+    const float StrokeSeconds = 1.8f;
+
     /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", seconds: 1.2f, (pose, t) =>
     {
@@ -27,7 +29,7 @@ static class CamperClips
     public static readonly Clip Napping = Clip.Loop("Napping", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
-        FigureClips.Sit(pose, 0);
+        FigureClips.Sit(pose, t: 0);
         pose.Rotate(Joint.Body, x: -9 - 3 * breath, z: 4);
         pose.Squash(Joint.Body, .05f * breath);
         pose.Rotate(Head, x: -12 - 5 * breath, z: 12);
@@ -38,11 +40,11 @@ static class CamperClips
     /// <summary>
     /// Animation clip of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
     /// </summary>
-    public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1.8f, (pose, t) =>
+    public static readonly Clip Paddling = Clip.Loop("Paddling", StrokeSeconds, (pose, t) =>
     {
-        float stroke = SineWave(t, 1 / 1.8f);
-        float dip = SineWave(t, 1 / 1.8f, phase: .25f);
-        FigureClips.Sit(pose, 0);
+        float stroke = SineWave(t, 1 / StrokeSeconds);
+        float dip = SineWave(t, 1 / StrokeSeconds, phase: .25f);
+        FigureClips.Sit(pose, t: 0);
         FigureClips.Embrace(pose, 6 * stroke);
         pose.Rotate(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
         pose.Rotate(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
@@ -51,7 +53,7 @@ static class CamperClips
     public static readonly Clip Bumping = Clip.Loop("Bumping", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 2.5f));
-        FigureClips.Sit(pose, 0);
+        FigureClips.Sit(pose, t: 0);
         pose.Move(Root, y: .3f * jolt);
         pose.Squash(Joint.Body, .1f - .18f * jolt);
         pose.RotatePair(ArmRight, z: 95 + 25 * SineWave(t, 2.5f));

@@ -40,6 +40,15 @@ static class Family
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
     // Lower limit of the direction in which figures look around by themselves. Together with the upper limit, it keeps their gaze ahead and
+    // The names are the keys, because the person may already wear something else.
+    static readonly Dictionary<string, (Garment Garment, Colour Colour)> swimwear = new()
+    {
+        [Mom.Name] = (Garment.Swimsuit, Palette.Plum),
+        [Dad.Name] = (Garment.Striped, Dad.ClothColour),
+        [Girl.Name] = (Garment.Swimsuit, Girl.ClothColour),
+        [Boy.Name] = (Garment.Striped, Boy.ClothColour),
+    };
+
     // level, so that neither hats nor hair cover their faces.
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
@@ -49,12 +58,11 @@ static class Family
 
     public static Appearance WithSwimsuit(this Appearance appearance)
     {
-        // The names are compared, because the person may already wear something else.
-        bool wearsStripes = appearance.Name == Dad.Name || appearance.Name == Boy.Name;
+        var (garment, colour) = swimwear[appearance.Name];
         return appearance with
         {
-            Garment = wearsStripes ? Garment.Striped : Garment.Swimsuit,
-            ClothColour = appearance.Name == Mom.Name ? Palette.Plum : appearance.ClothColour,
+            Garment = garment,
+            ClothColour = colour,
             TrouserColour = appearance.ClothColour,
             HasShortSleeves = true,
             HasBareLegs = true,

@@ -56,16 +56,8 @@ sealed class FamilyVan
         Cabin = Object.Require(Joint.Body);
         var hinge = Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0));
         Roof = AddPart(hinge, "Top", roof, default);
-        // This light brightens the faces, which are in the shadow of the roof.
-        Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
-        {
-            lamp.Colour = Palette.Milk;
-            lamp.Radius = 0;
-            lamp.Range = 5;
-        });
-        foreach (float axle in axles)
-            foreach (float side in (float[])[-1, 1])
-                Wheels.Add(AddPart(Object.Require(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
+        AddLamp();
+        AddWheels();
     }
 
     public SceneObject Object { get; }
@@ -80,7 +72,12 @@ sealed class FamilyVan
 
     /// <summary>Returns the z coordinate of a seat in the van, in toy units.</summary>
     /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
-    public static float GetSeatZ(int seat) => 3.05f - 1.85f * seat;
+    public static float GetSeatZ(int seat)
+    {
+        const float FrontSeatZ = 3.05f;
+        const float SeatSpacing = 1.85f;
+        return FrontSeatZ - SeatSpacing * seat;
+    }
 
     /// <summary>
     /// Adds the family to the seats of the van, turned slightly towards the camera. The seats of the children are higher.
@@ -91,6 +88,21 @@ sealed class FamilyVan
         bool isDriver = i == 0;
         return Object.Scene.AddCamper(appearance, personController, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
     })];
+
+    /// <summary>Adds a light that brightens the faces, which are in the shadow of the roof.</summary>
+    void AddLamp() => Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
+    {
+        lamp.Colour = Palette.Milk;
+        lamp.Radius = 0;
+        lamp.Range = 5;
+    });
+
+    void AddWheels()
+    {
+        foreach (float axle in axles)
+            foreach (float side in (float[])[-1, 1])
+                Wheels.Add(AddPart(Object.Require(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
+    }
 
     static Transform AddPart(SceneObject parent, string name, Model model, Vector3 position)
     {

@@ -19,6 +19,10 @@ sealed class SwimScene : SubScene
     static readonly Colour pool = new(0x20B8CC);
     static readonly Toy crag = OutdoorScenery.CreateCrag(rock, new(0x7880AC), new(0x9CA4C4));
 
+    static readonly Vector3 blanketPosition = new(-3.9f, 0, .5f);
+    static readonly Vector3 stumpPosition = new(-1.3f, 0, 2.5f);
+    static readonly Vector3 ringPosition = new(3.5f, Level, .9f);
+
     public override float ToyScale => .5f;
 
     protected override void Build()
@@ -32,22 +36,26 @@ sealed class SwimScene : SubScene
         var splashes = CampingSplashController.AddTo(this);
         AddPool(splashes);
         AddBanks();
-
-        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), yaw: 10, scale: .85f).DisableColliders();
-        var ring = Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).DisableColliders();
-        ring.TriggerAnimation("Wobble").SetBool("IsAnimating", true);
-        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
+        AddFurniture();
         AddFamily(controller, splashes);
+    }
+
+    void AddFurniture()
+    {
+        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), blanketPosition with { Y = .02f }, yaw: 10, scale: .85f).DisableColliders();
+        var ring = Add(Toy.RubberRing(), ringPosition with { Y = Level - .08f }, scale: 1.15f).DisableColliders();
+        ring.TriggerAnimation("Wobble").SetBool("IsAnimating", true);
+        Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
     }
 
     void AddFamily(SwinController controller, SplashController splashes)
     {
         BaseSnapPeg[] pegs =
         [
-            this.AddPeg(new(-3.9f, .06f, .5f), yaw: 150, isSeat: true),
+            this.AddPeg(blanketPosition with { Y = .06f }, yaw: 150, isSeat: true),
             this.AddPeg(new(-2.25f, 0, -1), yaw: 140),
-            this.AddPeg(new(-1.3f, .55f, 2.5f), yaw: 150),
-            this.AddPeg(new(3.5f, Level, .9f), yaw: 205, isSeat: true),
+            this.AddPeg(stumpPosition with { Y = .55f }, yaw: 150),
+            this.AddPeg(ringPosition, yaw: 205, isSeat: true),
         ];
         var water = Add("Above the pool").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
         controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddBather(appearance, pegs[i]))];
@@ -74,7 +82,8 @@ sealed class SwimScene : SubScene
         Vector3 waterfallFoot = new(1.9f, Level, 3.9f);
         AddCliff(waterfallFoot);
         AddWaterfall(waterfallFoot, splashes);
-        AddStreaksAndMist(waterfallFoot);
+        AddStreaks(waterfallFoot);
+        AddMist(waterfallFoot);
         this.AddCopies(Toy.Lily(), sound: "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f),
             (X: 5.5f, Z: 2.6f, Size: 1.5f), (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
         this.AddCopies(Toy.Lily(Palette.Milk), sound: "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
@@ -111,9 +120,10 @@ sealed class SwimScene : SubScene
     static void DrawStream(MeshBuilder mesh)
     {
         const byte FullyLit = byte.MaxValue;
-        for (int i = -3; i <= 3; i++)
+        const int StrandCount = 7;
+        for (int i = -StrandCount / 2; i <= StrandCount / 2; i++)
         {
-            float x = i * WaterfallWidth / 7;
+            float x = i * WaterfallWidth / StrandCount;
             var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, GetVariation(i) * .22f);
             mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = FullyLit };
             mesh.AddTube(radius: .21f, segments: 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
@@ -124,9 +134,11 @@ sealed class SwimScene : SubScene
     // Adds the geometry of foam on the pool, in an arc around the foot of the waterfall.
     static void DrawFroth(MeshBuilder mesh)
     {
-        for (int i = -6; i <= 6; i++)
+        const int FrothCount = 13;
+        const int FrothPerSide = FrothCount / 2;
+        for (int i = -FrothPerSide; i <= FrothPerSide; i++)
         {
-            float x = i / 6f;
+            float x = i / (float)FrothPerSide;
             float size = .24f + .07f * GetVariation(i);
             Vector3 position = new(x * WaterfallWidth * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x));
             bool isTinted = i % 2 != 0;
@@ -135,8 +147,8 @@ sealed class SwimScene : SubScene
         }
     }
 
-    // Adds falling streaks of water to the waterfall, and mist at its foot.
-    void AddStreaksAndMist(Vector3 waterfallFoot)
+    // Adds falling streaks of water to the waterfall.
+    void AddStreaks(Vector3 waterfallFoot)
     {
         var streaks = this.AddParticleEffect(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
         streaks.StartColourChoices = [Palette.Milk];
@@ -144,7 +156,11 @@ sealed class SwimScene : SubScene
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
+    }
 
+    // Adds mist at the foot of the waterfall.
+    void AddMist(Vector3 waterfallFoot)
+    {
         var mist = this.AddParticleEffect(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
         mist.Model = null;
         mist.Texture = OutdoorScenery.CloudTexture;

@@ -51,30 +51,39 @@ sealed class CountrysideBuilder(Scene scene, Transform tileParent)
 
     void AddDistantSky()
     {
-        for (int i = 0; i < 12; i++)
-        {
-            // The clouds are spread irregularly, but in the same way each time.
-            float x = i * 19 % 48 - 24;
-            float height = 9.5f + i * 37 % 40 * .95f;
-            float depth = 16 + i * 7 % 12;
-            AddDistant(Toy.Cloud(i), new(x, height, depth), sound: "sfx_cloud_puff", scale: 2 + i % 3 * .5f);
-        }
+        const int CloudCount = 12;
+        for (int i = 0; i < CloudCount; i++)
+            AddDistant(Toy.Cloud(i), GetCloudPosition(i), sound: "sfx_cloud_puff", scale: 2 + i % 3 * .5f);
         AddDistant(Toy.Rainbow(), new(14, 20, 24), sound: "sfx_chime", scale: 1.6f);
         // The sun does not scroll with the landscape, because it is far away.
         AddToy(Toy.Sun(), new(9, 46, 30), sound: "sun_spin", scale: 4);
+    }
+
+    // Spreads the clouds irregularly, but in the same way each time.
+    static Vector3 GetCloudPosition(int i)
+    {
+        float x = i * 19 % 48 - 24;
+        float height = 9.5f + i * 37 % 40 * .95f;
+        float depth = 16 + i * 7 % 12;
+        return new(x, height, depth);
     }
 
     void AddFlyingObjects()
     {
         AddNearby(Toy.Kite(), new(14, 8.5f, 6), sound: "sfx_leaves_rustle", scale: 1.5f);
         AddHotAirBalloon([Palette.Honey, Palette.Poppy], Characters.Pirate, new(-12, 14, 7));
+        AddGeese();
+        AddHotAirBalloon([Palette.Plum, Palette.Blossom], Characters.Queen, new(12, 26, 8));
+    }
+
+    void AddGeese()
+    {
         for (int i = 0; i < 3; i++)
         {
             var goose =
                 AddNearby(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), sound: "vo_goose", scale: 1.2f, yaw: 80);
             goose.Require<Animator>().SetBool("isFlying", true);
         }
-        AddHotAirBalloon([Palette.Plum, Palette.Blossom], Characters.Queen, new(12, 26, 8));
     }
 
     void AddHotAirBalloon(Colour[] colours, Appearance passenger, Vector3 position)

@@ -28,6 +28,7 @@ sealed class HelicopterBuilder
         AddController(body, visual, game, stage);
         AddRotor(visual);
         Water = AddWater(visual, stage);
+        AddSplashes();
     }
 
     public HelicopterHighWaterController Water { get; }
@@ -75,6 +76,27 @@ sealed class HelicopterBuilder
 
     HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
     {
+        const int JetCount = 5;
+        const int DropletCount = 15;
+        var (hose, extinguisher, nozzle) = AddExtinguisher(helicopter);
+        var water = hose.Add<HelicopterHighWaterController>();
+        water.extinguisherObject = extinguisher;
+        water.waterStartTransform = nozzle.Transform;
+        water.waterGround = stage;
+        water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
+        water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
+        water.waterStreamRenderers = [.. Enumerable.Range(1, JetCount).Select(AddJet)];
+        water.waterDroplets = [.. Enumerable.Range(1, DropletCount).Select(AddDroplet)];
+        nozzle.Add<HelicopterNozzle>(component =>
+        {
+            component.waterTarget = water.waterTarget;
+            component.waterStreamRenderers = water.waterStreamRenderers;
+        });
+        return water;
+    }
+
+    static (SceneObject Hose, SceneObject Extinguisher, SceneObject Nozzle) AddExtinguisher(SceneObject helicopter)
+    {
         // This yaw compensates for the yaw of the helicopter during a mission, so that the hose points forward.
         var mount = helicopter.AddChild("Mount", HelicopterModels.TankPosition, new(0, -72.5f, 0));
         var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
@@ -83,22 +105,7 @@ sealed class HelicopterBuilder
         var nozzle = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
         nozzle.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Nozzle);
         extinguisher.IsActive = false;
-
-        var water = hose.Add<HelicopterHighWaterController>();
-        water.extinguisherObject = extinguisher;
-        water.waterStartTransform = nozzle.Transform;
-        water.waterGround = stage;
-        water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
-        water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
-        water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
-        water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
-        nozzle.Add<HelicopterNozzle>(component =>
-        {
-            component.waterTarget = water.waterTarget;
-            component.waterStreamRenderers = water.waterStreamRenderers;
-        });
-        AddSplashes();
-        return water;
+        return (hose, extinguisher, nozzle);
     }
 
     void AddSplashes()

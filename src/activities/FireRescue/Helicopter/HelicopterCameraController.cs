@@ -27,16 +27,16 @@ public sealed class HelicopterCameraController : Component
     const float zoomOutSpeed = 2;
 
     /// <summary>Speed at which the camera moves away from the helicopter during a loop, in units per second.</summary>
-    const float zoomOutLoopwingSpeed = 4;
+    const float LoopwingZoomOutSpeed = 4;
 
     /// <summary>Maximum horizontal look-ahead of the camera in the direction of flight, in units.</summary>
-    const float lookAheadX = 1.8f;
+    const float LookAheadX = 1.8f;
 
     /// <summary>Maximum vertical look-ahead of the camera in the direction of flight, in units.</summary>
-    const float lookAheadY = 3.5f;
+    const float LookAheadY = 3.5f;
 
     /// <summary>Speed at which the camera's look-ahead (its offset in the direction of flight) changes, in units per second.</summary>
-    const float lookAheadSpeed = .5f;
+    const float LookAheadSpeed = .5f;
 
     /// <summary>Reference point of the camera's position, which follows the helicopter.</summary>
     public Transform camRefTransform = null!;
@@ -109,8 +109,8 @@ public sealed class HelicopterCameraController : Component
 
     void UpdateLookAhead()
     {
-        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, lookAheadSpeed * Time.Delta);
-        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, lookAheadSpeed * Time.Delta);
+        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, LookAheadSpeed * Time.Delta);
+        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, LookAheadSpeed * Time.Delta);
         var state = Helicopter.HelicopterState;
         if (state == State.Aerobatic)
         {
@@ -129,14 +129,14 @@ public sealed class HelicopterCameraController : Component
         target.Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight);
         var direction = (target - Helicopter.Transform.Position).Normalized();
         pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
-        targetXOffset = lookAheadX;
-        targetYOffset = lookAheadY;
+        targetXOffset = LookAheadX;
+        targetYOffset = LookAheadY;
     }
 
     void UpdateZoom()
     {
         float target = ZoomTarget;
-        float speed = Helicopter.HelicopterState == State.Aerobatic ? zoomOutLoopwingSpeed : zoomOutSpeed;
+        float speed = Helicopter.HelicopterState == State.Aerobatic ? LoopwingZoomOutSpeed : zoomOutSpeed;
         if (zoomAmount > target) speed = zoomInSpeed;
         zoomAmount = Math.Clamp(zoomAmount.MoveToward(target, speed * Time.Delta), 0, zoomLoopwing);
     }

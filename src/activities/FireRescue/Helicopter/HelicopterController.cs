@@ -30,11 +30,16 @@ public sealed class HelicopterController : Component
     /// <summary>Deceleration of the landscape's scrolling, in units per second squared.</summary>
     const float parallaxDeceleration = 7.5f;
 
+    // Maximum speed of the landscape at which the helicopter can stop at a mission.
+    const float MaxSlowSpeed = 6;
+
+    // Distance above the helicopter up to which a target point still counts as below it, in units.
+    const float BelowTolerance = .4f;
+
     static readonly int isFlyingID = Animator.Hash("IsFlying");
     static readonly int hopID = Animator.Hash("Hop");
     static readonly int loopwingID = Animator.Hash("Loopwing");
     static readonly int knockID = Animator.Hash("Knock");
-
     static readonly Wait stopTapDelay = Wait.Seconds(2.5f);
 
     public Animator animator = null!;
@@ -112,9 +117,9 @@ public sealed class HelicopterController : Component
 
     public bool IsFlying => HelicopterState is HelicopterStateID.Flying or HelicopterStateID.Hovering;
 
-    public bool IsFlyingSlowly => ParallaxSpeed <= 6;
+    public bool IsFlyingSlowly => ParallaxSpeed <= MaxSlowSpeed;
 
-    public bool IsTargetPointBelow => PositionTarget.Y < Transform.Position.Y + .4f;
+    public bool IsTargetPointBelow => PositionTarget.Y < Transform.Position.Y + BelowTolerance;
 
     public bool ActivePassenger => seat.Attached is not null;
 
@@ -646,12 +651,14 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> LeaveMissionCoroutine()
     {
+        const float MissionExitSeconds = 1.3f;
+        const float MissionExitRise = 4.5f;
         Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = MinHeight + 4.5f };
+        Vector3 end = start with { Y = MinHeight + MissionExitRise };
         animator.SetTrigger(hopID);
         HelicopterState = HelicopterStateID.InMissionTransition;
         Water.StopWaterStreamDrag();
-        yield return Over(1.3f, t =>
+        yield return Over(MissionExitSeconds, t =>
         {
             MoveTo(Blend.Lerp(start, end, Easing.Quadratic.In(t)));
             FaceRight();
@@ -661,6 +668,7 @@ public sealed class HelicopterController : Component
 
     Coroutine LandingCoroutine()
     {
+        const float LandingSeconds = 2.5f;
         HelicopterState = HelicopterStateID.Landing;
         Game.ResetMissions();
         StopSteering();
@@ -670,19 +678,23 @@ public sealed class HelicopterController : Component
         float startPitch = GeometryClasses.SignedAngle(Transform.EulerAngles.X.Wrapped(360));
         Vector3 startAngles = new(startPitch, Transform.EulerAngles.Y.Wrapped(360), 0);
         Vector3 endAngles = new(0, helicopterLandingPad.Position.X > start.X ? 90 : 270, 0);
-        return Over(2.5f, t =>
+        return Over(LandingSeconds, Descend, HandleLanded);
+
+        void Descend(float t)
         {
             float progress = Easing.Quadratic.Out(t);
             ParallaxSpeed = PadSpeed;
             parallaxTargetSpeed = ParallaxSpeed;
             Transform.Position = Blend.Lerp(start, end, progress);
             Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, endAngles, progress));
-        }, onComplete: () =>
+        }
+
+        void HandleLanded()
         {
             fullFlyingCollider.IsEnabled = false;
             HelicopterState = HelicopterStateID.Grounded;
             Pilot?.JumpOut();
-        });
+        }
     }
 
     // Ends all movements of the helicopter that the player has started.

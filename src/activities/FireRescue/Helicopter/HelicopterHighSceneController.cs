@@ -233,9 +233,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     void SetUpMissions()
     {
         missionCount = 0;
-        foreach (var mission in activeMissions.Skip(1)) mission.Object.Destroy();
+        foreach (var mission in activeMissions.Where(mission => mission != StationMission)) mission.Object.Destroy();
         activeMissions.Clear();
-        List<HelicopterMission> templates = [.. missions.Skip(1)];
+        List<HelicopterMission> templates = [.. missions.Where(mission => mission != StationMission)];
         templates.Shuffle();
         activeMissions.Add(StationMission);
         StationMission.SetIsComplete(true);
@@ -245,10 +245,10 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
             copy.Transform.SetLocalTransform(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
             activeMissions.Add(copy.Require<HelicopterMission>());
         }
-        ToggleActiveMission();
+        ShowCurrentMission();
     }
 
-    void ToggleActiveMission()
+    void ShowCurrentMission()
     {
         HideMissions();
         ActiveMission = activeMissions[missionCount];
@@ -281,6 +281,6 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         HideMissions();
         if (loopCount % 2 != 0) return;
         missionCount = Utils.Mod(loopCount / 2, activeMissions.Count);
-        ToggleActiveMission();
+        ShowCurrentMission();
     }
 }

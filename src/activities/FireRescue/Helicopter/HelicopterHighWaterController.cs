@@ -61,6 +61,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
+    bool CanSpray => Game.IsAtEvent() && extinguisherObject.IsActive;
+
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
     /// <summary>Aims the water hose at the first water target of the active mission. Called for taps that have no direction.</summary>
@@ -83,7 +85,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public void StartTapWaterStream()
     {
-        if (!Game.IsAtEvent() || !extinguisherObject.IsActive) return;
+        if (!CanSpray) return;
         if (StartWaterStream() is not { } stream) return;
         PlayHoseSound();
         RunCoroutine(SprayBriefly(stream));
@@ -92,7 +94,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public void StartWaterStreamDrag()
     {
-        if (newDragStream is not null || !Game.IsAtEvent() || !extinguisherObject.IsActive) return;
+        if (newDragStream is not null || !CanSpray) return;
         newDragStream = StartWaterStream();
         if (newDragStream is not null) PlayHoseSound();
     }
@@ -191,11 +193,13 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     // Sets the pitch of the hose's nozzle. Its yaw is that of the helicopter.
     void TurnNozzle()
     {
+        const float AimRisePerDistance = .55f;
+        const float TurningSpeed = 7;
         // The aim is higher for distant targets, because the water falls during its flight.
         var target = waterTarget.Position;
-        var aim = target.Add(y: .55f * MathF.Abs(target.Z - Transform.Position.Z));
+        var aim = target.Add(y: AimRisePerDistance * MathF.Abs(target.Z - Transform.Position.Z));
         var rotation = Angle.LookRotation(aim - Transform.Position);
-        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotation, Math.Clamp(Time.Delta * 7, 0, 1));
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotation, Math.Clamp(Time.Delta * TurningSpeed, 0, 1));
         Transform.LocalEulerAngles = new(Transform.LocalEulerAngles.X, 90, 0);
     }
 

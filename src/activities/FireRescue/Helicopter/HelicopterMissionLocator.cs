@@ -39,7 +39,7 @@ public sealed class HelicopterMissionLocator : Component
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool IsMissionToShow => Game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true } && !Game.StationActiveMission;
+    bool HasMissionToShow => Game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true } && !Game.StationActiveMission;
 
     public void Hide() => locatorIcon.Object.IsActive = false;
 
@@ -61,7 +61,7 @@ public sealed class HelicopterMissionLocator : Component
     protected override void OnLateUpdate()
     {
         if (!Game.IsActiveScene) return;
-        if (!IsMissionToShow)
+        if (!HasMissionToShow)
         {
             Hide();
             return;

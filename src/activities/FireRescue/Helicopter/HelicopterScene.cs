@@ -40,7 +40,10 @@ sealed class HelicopterScene : SubScene
         ViewSettings.musicLoop = FireRescueSounds.GetTune("helicopter");
         ViewSettings.ambientLoop = HelicopterSounds.Book.GetClip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
-        AddLand();
+        AddParallaxLayers();
+        AddFields();
+        AddMissionPoints();
+        AddGround();
         AddStation();
         water = new HelicopterBuilder(this, game, stage).Water;
         AddCamera();
@@ -50,7 +53,7 @@ sealed class HelicopterScene : SubScene
         new CountrysideBuilder(this, game.centerParallaxingElement.Parent!).AddScenery();
     }
 
-    void AddLand()
+    void AddParallaxLayers()
     {
         var scenery = Add<ParallaxingController>(name: "Scenery");
         scenery.activeSceneCheckObject = ViewSettings;
@@ -63,11 +66,22 @@ sealed class HelicopterScene : SubScene
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
         game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
         stage = game.centerParallaxingElement;
-        stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
+    }
+
+    void AddFields()
+    {
+        stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, width: 3 * Land.PatternLength, z: 0);
         foreach (var fields in stage.Object.GetAllInChildren<Renderer>()) fields.MaskMode = MaskMode.Outside;
+    }
+
+    void AddMissionPoints()
+    {
         game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.SiteZ)).Transform;
         game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
+    }
 
+    void AddGround()
+    {
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;
         ground.Add<BoxCollider>(static box =>

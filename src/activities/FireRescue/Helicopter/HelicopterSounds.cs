@@ -18,8 +18,9 @@ static class HelicopterSounds
         var ambience = CreateWind(name);
         for (int i = 0; i < 9; i++) ambience += CreateCricket(pitch: 4200 + 180 * (i % 3), delay: .6 + i * 1.31);
         // The lark sings twice, with other notes the second time.
-        for (int i = 0; i < 7; i++) ambience += CreateLark(pitch: 2300 + 240 * (i * 5 % 4), delay: 3.2 + i * .19);
-        for (int i = 0; i < 5; i++) ambience += CreateLark(pitch: 2500 + 200 * (i * 3 % 4), delay: 9.1 + i * .23);
+        var firstSong = CreateLarkSong([0, 1, 2, 3, 0, 1, 2], lowestPitch: 2300, pitchStep: 240, delay: 3.2, interval: .19);
+        var secondSong = CreateLarkSong([0, 3, 2, 1, 0], lowestPitch: 2500, pitchStep: 200, delay: 9.1, interval: .23);
+        foreach (var note in firstSong.Concat(secondSong)) ambience += note;
         return ambience.MakeLoop(fadeSeconds: 1);
     }
 
@@ -36,6 +37,10 @@ static class HelicopterSounds
         for (int i = 1; i < 4; i++) chirps += CreateChirp(pitch, seconds: .03, volume: .0045, delay + i * .055);
         return chirps;
     }
+
+    // Creates the notes of a lark's song. Each pitch is a number of steps above the lowest one.
+    static IEnumerable<Audio> CreateLarkSong(int[] pitches, int lowestPitch, int pitchStep, double delay, double interval) =>
+        pitches.Select((pitch, i) => CreateLark(lowestPitch + pitchStep * pitch, delay + i * interval));
 
     static Audio CreateLark(double pitch, double delay) =>
         CreateChirp(pitch, seconds: .09, volume: .007, delay) + CreateChirp(pitch * 1.19, seconds: .07, volume: .006, delay + .1);

@@ -32,22 +32,24 @@ static class Land
     {
         float back = MathF.Max(z - MeadowDepth, 0);
         float angle = x * MathF.Tau / PatternLength;
-        return back * back / (back + 9)
-            * (.085f + .075f * MathF.Sin(2 * angle + back * .13f) + .05f * MathF.Sin(3 * angle + 1.3f - back * .09f));
+        float rise = back * back / (back + 9);
+        float broadWaves = .075f * MathF.Sin(2 * angle + back * .13f);
+        float fineWaves = .05f * MathF.Sin(3 * angle + 1.3f - back * .09f);
+        return rise * (.085f + broadWaves + fineWaves);
     }
 
     // Adds wavy stripes of grass, which make the speed of the helicopter visible.
     static void AddGrassStripes(MeshBuilder mesh)
     {
-        const int Stripes = 24;
-        for (int i = 0; i < Stripes; i++)
+        const int StripeCount = 24;
+        for (int i = 0; i < StripeCount; i++)
         {
-            float from = i / (float)Stripes - .5f;
+            float from = i / (float)StripeCount - .5f;
             mesh.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).WithGloss(.1f);
             AddSurface(mesh, (u, v) =>
             {
                 float z = float.Lerp(-16, MeadowDepth, v);
-                return new((from + u / Stripes) * PatternLength + .9f * MathF.Sin(z * .4f), z);
+                return new((from + u / StripeCount) * PatternLength + .9f * MathF.Sin(z * .4f), z);
             }, width: 1, depth: 14);
         }
     }
@@ -55,15 +57,19 @@ static class Land
     // Adds groups of wild flowers at the edge of the fields.
     static void AddWildFlowers(MeshBuilder mesh)
     {
-        const int Groups = 34;
+        const int GroupCount = 34;
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
-        for (int group = 0; group < Groups; group++)
+        for (int group = 0; group < GroupCount; group++)
         {
-            Vector3 position = new((group * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + group * 7.7f % 2.7f);
+            var position = GetGroupPosition(group);
             bool isInFrontOfHangar = position is { X: > -7 and < -3, Z: > 4.4f };
             if (!isInFrontOfHangar) AddFlowerGroup(mesh, position, group, petals[group % petals.Length]);
         }
     }
+
+    // Spreads the groups of flowers irregularly, but in the same way each time.
+    static Vector3 GetGroupPosition(int group) =>
+        new((group * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + group * 7.7f % 2.7f);
 
     static void AddFlowerGroup(MeshBuilder mesh, Vector3 position, int group, Colour petals)
     {
@@ -90,13 +96,13 @@ static class Land
     // Adds the rows of crops in a field, which look like stripes from a distance.
     static void AddField(MeshBuilder mesh, int row, int column)
     {
-        const int Stripes = 6;
+        const int StripeCount = 6;
         var crop = ChooseCrop(row, column);
         bool stripesRunAway = (row + column) % 2 == 0;
-        for (int i = 0; i < Stripes; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
-            float from = i / (float)Stripes;
-            float to = (i + 1f) / Stripes;
+            float from = i / (float)StripeCount;
+            float to = (i + 1f) / StripeCount;
             mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).WithGloss(.05f);
             if (stripesRunAway) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), width: 1, depth: 4);
             else AddSurface(mesh, (u, v) => GetPointInField(row, column, u, float.Lerp(from, to, v)), width: 4, depth: 1);

@@ -15,14 +15,16 @@ public sealed class WaterDroplet : Component, ITriggerEnter
     /// <summary>Emission rate of the water drop's splash, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
-    Coroutine? returning;
+    Coroutine? splashEnd;
 
     /// <summary>Whether the water drop is in use. It returns to the object pool some time after it has landed.</summary>
     public bool IsActive { get; private set; }
 
+    bool IsFlying => waterDroplet.Object.IsActive;
+
     public void Spawn(Vector3 position, Quaternion rotation)
     {
-        returning?.Stop();
+        splashEnd?.Stop();
         IsActive = true;
         Transform.SetPose(position, rotation);
         waterDroplet.Object.IsActive = true;
@@ -31,19 +33,19 @@ public sealed class WaterDroplet : Component, ITriggerEnter
     /// <summary>Ends the flight of a water drop that has not landed, and returns it to the object pool.</summary>
     public void EndFlight()
     {
-        if (!waterDroplet.Object.IsActive) return;
+        if (!IsFlying) return;
         waterDroplet.Object.IsActive = false;
         IsActive = false;
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Object.Layer != GroundLayer || !waterDroplet.Object.IsActive) return;
+        if (other.Object.Layer != GroundLayer || !IsFlying) return;
         waterDroplet.Object.IsActive = false;
         hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Euler(-90, 0, 0));
         int particlesPerFrame = (int)(splashParticleEmission * Time.Delta);
         hitParticleTransforms.Emit(Math.Max(1, particlesPerFrame));
-        returning = After(SplashSeconds, () => IsActive = false);
+        splashEnd = After(SplashSeconds, () => IsActive = false);
     }
 
     protected override void OnStarted() => waterDroplet.Object.IsActive = IsActive;

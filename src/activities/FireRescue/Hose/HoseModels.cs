@@ -61,6 +61,8 @@ static class HoseModels
         mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
     });
 
+    enum Motif { Drop, Fish, Waves, Star }
+
     /// <summary>
     /// Creates the model of the tiled hose board with its frame. Gold plates mark the cells where the hose can start and end.
     /// </summary>
@@ -143,7 +145,7 @@ static class HoseModels
         bool hasMotif = (x + y) % 2 == 1;
         mesh.SetPaint(TileColour.Mix(Palette.Sky, hasMotif ? .22f : 0).WithGloss(.6f))
             .AddBoxTop(width: .94f, depth: .94f, edgeRadius: .06f);
-        if (hasMotif) DrawMotif(mesh, (x + 3 * y) / 2 % 4);
+        if (hasMotif) DrawMotif(mesh, (Motif)((x + 3 * y) / 2 % 4));
     }
 
     static void DrawShutter(MeshBuilder mesh, float x, float height)
@@ -155,34 +157,35 @@ static class HoseModels
     static void DrawRailing(MeshBuilder mesh, float width)
     {
         const float Height = .32f;
+        const float BarSpacing = .36f;
         const float WallZ = .8f;
         const float FrontZ = BalconyFront + .1f;
         float endX = width / 2 - .08f;
         mesh.AddTube(radius: .045f, segments: 8, new(-endX, Height, WallZ), new(-endX, Height, FrontZ));
         mesh.AddTube(radius: .045f, segments: 8, new(endX, Height, WallZ), new(endX, Height, FrontZ));
         mesh.AddTube(radius: .045f, segments: 8, new(-endX, Height, FrontZ), new(endX, Height, FrontZ));
-        int bars = (int)(width / .36f);
-        for (int i = 0; i <= bars; i++)
+        int barCount = (int)(width / BarSpacing);
+        for (int i = 0; i <= barCount; i++)
         {
-            float x = (width - .16f) * (i / (float)bars - .5f);
+            float x = 2 * endX * (i / (float)barCount - .5f);
             mesh.AddTube(radius: .025f, segments: 6, new(x, 0, FrontZ), new(x, Height, FrontZ));
         }
     }
 
     /// <summary>Adds a painted motif to a tile of the hose board, in a lighter shade of the tile's colour.</summary>
-    static void DrawMotif(MeshBuilder mesh, int motif)
+    static void DrawMotif(MeshBuilder mesh, Motif motif)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
         mesh.SetPaint(TileColour.Mix(Palette.Milk, .45f).WithGloss(.5f));
         switch (motif)
         {
-            case 0: DrawFlatShape(mesh, Symbols.CreateDrop(mesh, radius: .15f).At(0, -.07f)); break;
-            case 1: DrawFish(mesh); break;
-            case 2:
+            case Motif.Drop: DrawFlatShape(mesh, Symbols.CreateDrop(mesh, radius: .15f).At(0, -.07f)); break;
+            case Motif.Fish: DrawFish(mesh); break;
+            case Motif.Waves:
                 DrawWave(mesh, -.1f);
                 DrawWave(mesh, .1f);
                 break;
-            default: DrawFlatShape(mesh, Symbols.CreateStar(mesh, radius: .2f)); break;
+            case Motif.Star: DrawFlatShape(mesh, Symbols.CreateStar(mesh, radius: .2f)); break;
         }
     }
 

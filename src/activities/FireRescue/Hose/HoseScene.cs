@@ -15,6 +15,8 @@ sealed class HoseScene : SubScene
 
     const float PavementHeight = -.45f;
     const float WallZ = 1.05f;
+    const float PipeZ = WallZ - .45f;
+    const float SpoutZ = -.1f;
     const float CornerX = 2.95f;
     const float BalconyX = 4.75f;
     const float BalconyWidth = 3.1f;
@@ -61,9 +63,10 @@ sealed class HoseScene : SubScene
 
     void AddFireworks()
     {
-        for (int i = 0; i < 3; i++)
+        const int FireworkCount = 3;
+        for (int i = 0; i < FireworkCount; i++)
         {
-            var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
+            var firework = Add(FireworkEffects.Firework, GetFireworkPosition(i)).Require<ParticleSystem>();
             firework.PlaysOnStart = false;
             firework.DestroysObject = false;
             foreach (var system in firework.GetAllInChildren<ParticleSystem>()) system.PlaysOnStart = false;
@@ -72,14 +75,16 @@ sealed class HoseScene : SubScene
         }
     }
 
+    static Vector3 GetFireworkPosition(int index) => new(-4.5f + 3.3f * index, 5.4f + index % 2 * 1.3f, -2);
+
     void AddWalls()
     {
         Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { BackZ = 4 }, new(0, PavementHeight, 0));
         WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false };
         WallPanel bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
-        float half = tiles.Width * ToyScale / 2;
-        Add(tiles, new(CornerX - half, PavementHeight, WallZ));
-        Add(bricks, new(CornerX + half, PavementHeight, WallZ - .3f));
+        float halfWallWidth = tiles.Width * ToyScale / 2;
+        Add(tiles, new(CornerX - halfWallWidth, PavementHeight, WallZ));
+        Add(bricks, new(CornerX + halfWallWidth, PavementHeight, WallZ - .3f));
     }
 
     void AddBoard()
@@ -191,9 +196,8 @@ sealed class HoseScene : SubScene
         controller.spoutTop = AddBalconySpout("Upper spout", floors[2]);
         controller.spoutMiddle = AddBalconySpout("Middle spout", floors[1]);
         controller.spoutBottom = AddBalconySpout("Lower spout", floors[0]);
-        Add("Pipe").Add<ModelRenderer>().Model =
-            HoseModels.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, WallZ - .45f), new(-4.6f, .82f, -.1f));
-        controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
+        AddPipe(from: new(BoardX - HalfBoardSize + .1f, 1, PipeZ), to: new(-4.6f, .82f, SpoutZ));
+        controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, SpoutZ), new(-20, -90, 0), static stream =>
         {
             // A slow jet is enough, because the fireman stands close to the nozzle.
             stream.flowSpeed = 2;
@@ -203,16 +207,17 @@ sealed class HoseScene : SubScene
     WhoseHoseWaterSpout AddBalconySpout(string name, float floor)
     {
         float row = floor + 1;
-        Add("Pipe").Add<ModelRenderer>().Model =
-            HoseModels.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, WallZ - .45f), new(CornerX - .42f, row + .1f, -.1f));
+        AddPipe(from: new(BoardX + HalfBoardSize - .05f, row, PipeZ), to: new(CornerX - .42f, row + .1f, SpoutZ));
         // The spout aims low enough to hit even a small fire.
-        return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
+        return AddSpout(name, new(CornerX + .2f, row - .18f, SpoutZ), new(24, 90, 0), static stream =>
         {
             // With this speed, the jet releases a drop in every frame, so that it hits its target without interruption.
             stream.flowSpeed = 8.5f;
             stream.gravity = 60;
         });
     }
+
+    void AddPipe(Vector3 from, Vector3 to) => Add("Pipe").Add<ModelRenderer>().Model = HoseModels.CreatePipe(from, to);
 
     WhoseHoseWaterSpout AddSpout(string name, Vector3 position, Vector3 angles, Action<WaterStream> configure)
     {

@@ -5,6 +5,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class HoseTargetModels
 {
+    const int FlowerPartCount = 4;
     const float BlossomSpacing = .48f;
 
     public static readonly Model Pole = Model.Create(static mesh =>
@@ -35,19 +36,26 @@ static class HoseTargetModels
     });
 
     /// <summary>
+    /// Models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom below
+    /// becomes green and looks like leaves.
+    /// </summary>
+    public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, FlowerPartCount).Select(CreateFlowerPart)];
+
+    /// <summary>Model of the step on which the fireman stands.</summary>
+    public static readonly Model Step = Model.Create(static mesh =>
+    {
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .4f, -.76f, new(1.5f, .2f, .04f), edgeRadius: .02f);
+    });
+
+    /// <summary>
     /// Returns the height of a blossom above the foot of the flower pot. The step is the zero-based index of the blossom from the bottom.
     /// </summary>
     public static float GetBlossomHeight(int step) => 1.3f + BlossomSpacing * step;
 
-    /// <summary>
-    /// Models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom below
-    /// becomes green and looks like leaves.
-    /// </summary>
-    public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(CreateFlowerPart)];
-
     static Model CreateFlowerPart(int step) => Model.Create(mesh =>
     {
-        bool isTop = step == 3;
+        bool isTop = step == FlowerPartCount - 1;
         float size = .76f + .03f * step;
         mesh.SetPaint(Palette.Lime).AddTube(radius: .07f, segments: 8, new(0, .5f - GetBlossomHeight(step), 0), Vector3.Zero);
         // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
@@ -77,11 +85,4 @@ static class HoseTargetModels
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), radius: .04f, detail: 3));
         mesh.AddSmile(new(0, -.06f, -.3f), halfWidth: .09f, thickness: .02f);
     }
-
-    /// <summary>Model of the step on which the fireman stands.</summary>
-    public static readonly Model Step = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), edgeRadius: .12f);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .4f, -.76f, new(1.5f, .2f, .04f), edgeRadius: .02f);
-    });
 }

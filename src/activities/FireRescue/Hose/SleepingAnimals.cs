@@ -37,15 +37,18 @@ static class SleepingAnimals
         });
     }
 
+    // Sets the paint for fur, feathers and cloth, which have little gloss.
+    static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
+
     static void DrawCushion(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), edgeRadius: .04f);
+        mesh.SetSoftPaint(new(0xB5446E)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), edgeRadius: .04f);
 
     /// <summary>Adds an animal that lies on its belly, with its head on the left.</summary>
     static void DrawCurledAnimal(MeshBuilder mesh, Species species, Colour fur, Colour mark, bool isAwake)
     {
         // The animal raises its head when it is awake.
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
-        mesh.SetPaint(fur.WithGloss(.2f));
+        mesh.SetSoftPaint(fur);
         Vector4[] body = [new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)];
         mesh.AddMetaballs(body, blendDistance: .1f, detail: 6, floor: -.33f);
         mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), detail: 6);
@@ -61,18 +64,18 @@ static class SleepingAnimals
     {
         if (species == Species.Rabbit)
         {
-            mesh.SetPaint(mark.WithGloss(.2f)).AddSphere(new(.38f, -.18f, -.22f), radius: .085f, detail: 5);
+            mesh.SetSoftPaint(mark).AddSphere(new(.38f, -.18f, -.22f), radius: .085f, detail: 5);
             return;
         }
         float thickness = species == Species.Mouse ? .025f : .05f;
-        mesh.SetPaint(fur.WithGloss(.2f));
+        mesh.SetSoftPaint(fur);
         mesh.AddTube(thickness, segments: 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
             new(.06f, -.29f, -.43f));
     }
 
     static void DrawStripes(MeshBuilder mesh, Colour mark)
     {
-        mesh.SetPaint(mark.WithGloss(.2f));
+        mesh.SetSoftPaint(mark);
         foreach (float x in (float[])[.1f, .22f])
             mesh.AddTube(radius: .028f, segments: 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
     }
@@ -85,14 +88,14 @@ static class SleepingAnimals
         switch (species)
         {
             case Species.Cat:
-                mesh.SetPaint(mark.WithGloss(.2f));
+                mesh.SetSoftPaint(mark);
                 using (mesh.PushTransform(head.Add(x, .15f), roll: -side * 18))
                     mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), thickness: .06f,
                         edgeRadius: .02f);
                 break;
 
             case Species.Puppy:
-                mesh.SetPaint(mark.WithGloss(.2f));
+                mesh.SetSoftPaint(mark);
                 using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16))
                     mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), detail: 6);
                 break;
@@ -100,13 +103,13 @@ static class SleepingAnimals
             case Species.Rabbit:
                 using (mesh.PushTransform(head.Add(x * .8f, .24f), roll: -side * 14))
                 {
-                    mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(default, new Vector3(.055f, .16f, .04f), detail: 6);
+                    mesh.SetSoftPaint(fur).AddSphere(default, new Vector3(.055f, .16f, .04f), detail: 6);
                     mesh.SetPaint(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), detail: 5);
                 }
                 break;
 
             case Species.Mouse:
-                mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
+                mesh.SetSoftPaint(fur).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
                 mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), detail: 5);
                 break;
         }
@@ -116,7 +119,7 @@ static class SleepingAnimals
     {
         Colour cream = new(0xFFE9C8);
         DrawOwlBody(mesh, new(0xB9835A));
-        mesh.SetPaint(cream.WithGloss(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
+        mesh.SetSoftPaint(cream).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
         mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), detail: 6));
         DrawEyes(mesh, new(0, .06f, -.37f), .095f, size: .07f, isAwake);
         DrawBeakAndFeet(mesh);
@@ -124,7 +127,7 @@ static class SleepingAnimals
 
     static void DrawOwlBody(MeshBuilder mesh, Colour feathers)
     {
-        mesh.SetPaint(feathers.WithGloss(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), detail: 7);
+        mesh.SetSoftPaint(feathers).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), detail: 7);
         mesh.ForBothSides(.15f, x =>
         {
             var earTuft = mesh.RoundedOutline(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f));
@@ -146,7 +149,7 @@ static class SleepingAnimals
         Colour skin = new(0xFFD9B0);
         DrawSpines(mesh, new(0x6B4A3A), radius: .34f, z: -.12f, startAngle: 0);
         DrawSpines(mesh, new(0x94694E), radius: .28f, z: -.22f, startAngle: 180f / SpineCount);
-        mesh.SetPaint(skin.WithGloss(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
+        mesh.SetSoftPaint(skin).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
         mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), detail: 4));
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), detail: 4));
         DrawEyes(mesh, new(0, -.09f, -.39f), .085f, size: .045f, isAwake);
@@ -156,16 +159,21 @@ static class SleepingAnimals
     /// <summary>Adds a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
     static void DrawSpines(MeshBuilder mesh, Colour colour, float radius, float z, float startAngle)
     {
-        const float Ground = -.33f;
-        var points = Angle.Directions(2 * SpineCount, startAngle: startAngle).Select((direction, i) =>
-        {
-            bool isTip = i % 2 == 0;
-            var point = new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (isTip ? 1 : .84f) + new Vector2(0, -.07f);
-            return point with { Y = MathF.Max(point.Y, Ground) };
-        });
-        mesh.SetPaint(colour.WithGloss(.2f));
+        var points = Angle.Directions(2 * SpineCount, startAngle: startAngle)
+            .Select((direction, i) => GetSpinePoint(direction, isTip: i % 2 == 0, radius));
+        mesh.SetSoftPaint(colour);
         using var _ = mesh.PushTransform(new Vector3(0, 0, z));
         mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points]), thickness: .16f, edgeRadius: .04f);
+    }
+
+    static Vector2 GetSpinePoint(Vector2 direction, bool isTip, float radius)
+    {
+        const float ValleyScale = .84f;
+        const float CentreY = -.07f;
+        const float GroundY = -.33f;
+        Vector2 ellipsePoint = new(direction.X * 1.05f, direction.Y * .92f);
+        var point = ellipsePoint * radius * (isTip ? 1 : ValleyScale) + new Vector2(0, CentreY);
+        return point with { Y = MathF.Max(point.Y, GroundY) };
     }
 
     /// <summary>Adds an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>

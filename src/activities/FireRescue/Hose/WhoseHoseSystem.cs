@@ -216,10 +216,7 @@ sealed class WhoseHoseSystem : Component
         switch (GetDragType(previous, current))
         {
             case DragType.BackTracking:
-                selectedBricks.Remove(previous!);
-                StopSignalling();
-                previous!.SetUnselected();
-                Game.PlayBrickUnclick();
+                Unselect(previous!);
                 break;
 
             case DragType.Regular:
@@ -249,6 +246,14 @@ sealed class WhoseHoseSystem : Component
         Game.PlayBrickClick();
         selectedBricks.Add(brick);
         StopSignalling();
+    }
+
+    void Unselect(WhoseHoseBrick brick)
+    {
+        selectedBricks.Remove(brick);
+        StopSignalling();
+        brick.SetUnselected();
+        Game.PlayBrickUnclick();
     }
 
     static void Join(WhoseHoseBrick last, WhoseHoseBrick next)

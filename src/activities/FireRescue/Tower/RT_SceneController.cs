@@ -50,7 +50,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
-    RT_CheckPoint? next;
+    RT_CheckPoint? nextCheckPoint;
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     RT_Fire? fireOut;
@@ -196,7 +196,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Level.fire.Init();
         SetFloor(0);
         fireOut = null;
-        next = Level.start;
+        nextCheckPoint = Level.start;
         SetBounds(Level.start);
         foreach (var point in Level.pizzaPoints)
         {
@@ -262,17 +262,17 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void MoveToNextSpot()
     {
-        if (next is null || !TryInterruptRescuer()) return;
+        if (nextCheckPoint is null || !TryInterruptRescuer()) return;
         foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
         // Has no effect if the rescuer has started to climb.
-        WalkTo(next);
+        WalkTo(nextCheckPoint);
     }
 
     void ClimbIfNext(RT_Ladder ladder)
     {
         bool isOnRung = ladder.IsOnRung(rescuer);
-        bool leadsUp = next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
-        bool leadsDown = next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
+        bool leadsUp = nextCheckPoint == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
+        bool leadsDown = nextCheckPoint == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
         if (leadsUp && ladder.ClimbUp()) SetFloor(floorIndex + 1);
         else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
     }
@@ -360,7 +360,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         {
             SetFloor(stop.floorIndex);
             SetBounds(stop);
-            next = stop.nextPoint;
+            nextCheckPoint = stop.nextPoint;
         }
         if (IsRescuerOnLadder()) rescuer.GrabRung(true);
         if (point == Level.extinguishPoint && !Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
@@ -381,8 +381,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.
     void ReverseClimb(RT_Ladder ladder, AttachPoint point)
     {
-        if (next == ladder.top && point != ladder.top) next = ladder.bottom;
-        else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;
+        if (nextCheckPoint == ladder.top && point != ladder.top) nextCheckPoint = ladder.bottom;
+        else if (nextCheckPoint == ladder.bottom && point != ladder.bottom) nextCheckPoint = ladder.top;
     }
 
     void ExtinguishFire(RT_Fire fire)
@@ -456,16 +456,18 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
-        Routines.Add(After(NextLevelDelay, () =>
-        {
-            confetti.RevealConfetti();
-            SetLevel((levelIndex + 1) % levels.Count);
-        }));
     }
+
+    void StartNextLevelSoon() => Routines.Add(After(NextLevelDelay, () =>
+    {
+        confetti.RevealConfetti();
+        SetLevel((levelIndex + 1) % levels.Count);
+    }));
 
     IEnumerator<Wait> WalkVolunteerOff(FigureTask task)
     {
         Celebrate();
+        StartNextLevelSoon();
         foreach (var step in slideStepsVolunteer.Skip(1))
         {
             yield return task.SeekAttachPoint(step, SlideStoppingDistance);

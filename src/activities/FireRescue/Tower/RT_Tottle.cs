@@ -54,9 +54,12 @@ class RT_Tottle : MobbiTottle
         (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
     /// <summary>Makes the figure climb to an attach point. Returns false if it has no <see cref="AiAgent"/>.</summary>
-    public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
-        this.Get<AiAgent>() is not null && MoveToAttachPoint(point, doOnComplete, doAlways,
-            (arrive, end) => TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, arrive, end)));
+    public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null)
+    {
+        if (this.Get<AiAgent>() is null) return false;
+        return MoveToAttachPoint(point, doOnComplete, doAlways, (onArrived, onEnded) =>
+            TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, onArrived, onEnded)));
+    }
 
     /// <summary>Makes the figure jump onto the slide, slide down, and bounce at the bottom.</summary>
     /// <param name="then">Coroutine that the figure runs afterwards.</param>
@@ -94,7 +97,7 @@ class RT_Tottle : MobbiTottle
         return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
     }
 
-    IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
+    IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
     {
         yield return task.Step(onComplete =>
             JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, curveMultiplier: 1, onComplete));
@@ -107,6 +110,6 @@ class RT_Tottle : MobbiTottle
         var end = (Transform.Position + BumpLength * Transform.Forward) with { Y = groundLevel };
         Sound.RaiseEvent("character_collide_bump", Transform);
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: onComplete)));
-        yield return Wait.For(then(task));
+        yield return Wait.For(afterSlide(task));
     }
 }

@@ -176,6 +176,7 @@ sealed class TowerLevelBuilder
         float edgeZ = edgeDepths[lowerFloor + 1];
         Vector3 foot = new(x, lowerFloor * StoreyHeight, edgeZ - LadderReach);
         var start = AddStop(floor, foot with { Y = floor * StoreyHeight }, yaw: 0);
+        // The rescuer can be dragged in this range from the end of the ladder on.
         WithDragRange(minX, maxX);
         var end = AddStop(targetFloor, foot with { Y = targetFloor * StoreyHeight }, yaw: 0);
         ladders.Add(AddLadderObject(foot with { Z = edgeZ - .06f }).Add<RT_Ladder>(ladder =>
@@ -190,12 +191,13 @@ sealed class TowerLevelBuilder
 
     SceneObject AddLadderObject(Vector3 position)
     {
+        const float Height = 3.5f;
         var ladder = scene.Add("Ladder", position, parent: level.Transform);
         ladder.Add<ModelRenderer>().Model = TowerModels.Ladder(StoreyHeight);
         ladder.Add<BoxCollider>(static box =>
         {
-            box.Centre = new(0, 1.75f, 0);
-            box.Size = new(1, 3.5f, .3f);
+            box.Centre = new(0, Height / 2, 0);
+            box.Size = new(1, Height, .3f);
         });
         return ladder;
     }

@@ -6,9 +6,11 @@ static class TowerModels
     static readonly Colour orange = new(0xF5842A);
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
+    static readonly Paint orangeLacquer = orange.WithGloss(.6f);
 
     // Z position of the back edge of each platform of the training tower, in units.
     const float PlatformBack = 1.2f;
+    const float RailingZ = PlatformBack - .1f;
 
     const float DeckThickness = .14f;
 
@@ -23,7 +25,7 @@ static class TowerModels
         {
             float x = GetColumnX(column);
             DrawPole(mesh, x, frontZ + .1f, height);
-            DrawPole(mesh, x, PlatformBack - .1f, height);
+            DrawPole(mesh, x, RailingZ, height);
             if (column == 0) continue;
             float previousX = GetColumnX(column - 1);
             // The diagonal braces alternate in direction.
@@ -39,14 +41,14 @@ static class TowerModels
     {
         const float PlankWidth = .36f;
         float depth = PlatformBack - frontZ;
-        int planks = (int)MathF.Round(depth / PlankWidth);
-        for (int i = 0; i < planks; i++)
+        int plankCount = (int)MathF.Round(depth / PlankWidth);
+        for (int i = 0; i < plankCount; i++)
         {
-            Vector3 size = new(width, DeckThickness, depth / planks - .02f);
+            Vector3 size = new(width, DeckThickness, depth / plankCount - .02f);
             mesh.SetPaint(white.Mix(Palette.Straw, .12f + i % 2 * .16f).WithGloss(.25f));
-            mesh.AddBox(0, -DeckThickness / 2, frontZ + (i + .5f) * depth / planks, size, edgeRadius: .03f);
+            mesh.AddBox(0, -DeckThickness / 2, frontZ + (i + .5f) * depth / plankCount, size, edgeRadius: .03f);
         }
-        mesh.SetPaint(orange.WithGloss(.6f))
+        mesh.SetPaint(orangeLacquer)
             .AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), edgeRadius: .05f);
     }
 
@@ -54,25 +56,25 @@ static class TowerModels
     static void DrawPole(MeshBuilder mesh, float x, float z, float height)
     {
         Vector3 foot = new(x, -height, z);
-        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(radius: .1f, segments: 10, new(x, -DeckThickness, z), foot);
+        mesh.SetPaint(orangeLacquer).AddTube(radius: .1f, segments: 10, new(x, -DeckThickness, z), foot);
         mesh.SetPaint(steel.WithGloss(.9f))
             .AddRevolved(foot, segments: 14, edgeRadius: .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
     }
 
     static void DrawBrace(MeshBuilder mesh, float upperX, float lowerX, float height)
     {
-        const float Z = PlatformBack - .1f;
-        mesh.SetPaint(white).AddTube(radius: .04f, segments: 8, new(upperX, -DeckThickness - .1f, Z), new(lowerX, -height + .1f, Z));
+        mesh.SetPaint(white)
+            .AddTube(radius: .04f, segments: 8, new(upperX, -DeckThickness - .1f, RailingZ), new(lowerX, -height + .1f, RailingZ));
     }
 
     static void DrawRailing(MeshBuilder mesh, float width)
     {
-        const float Z = PlatformBack - .1f;
         float endX = width / 2 - .05f;
         mesh.SetPaint(white);
-        foreach (float y in (float[])[.55f, 1.05f]) mesh.AddTube(radius: .05f, segments: 8, new(-endX, y, Z), new(endX, y, Z));
-        mesh.SetPaint(orange.WithGloss(.6f));
-        mesh.ForBothSides(endX, x => mesh.AddTube(radius: .065f, segments: 8, new(x, 0, Z), new(x, 1.12f, Z)));
+        foreach (float y in (float[])[.55f, 1.05f])
+            mesh.AddTube(radius: .05f, segments: 8, new(-endX, y, RailingZ), new(endX, y, RailingZ));
+        mesh.SetPaint(orangeLacquer);
+        mesh.ForBothSides(endX, x => mesh.AddTube(radius: .065f, segments: 8, new(x, 0, RailingZ), new(x, 1.12f, RailingZ)));
     }
 
     /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
@@ -148,7 +150,7 @@ static class TowerModels
 
     public static readonly Model Siren = Model.Create(static mesh =>
     {
-        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(radius: .12f, segments: 10, new(0, -2.7f, 0), new(0, .05f, 0));
+        mesh.SetPaint(orangeLacquer).AddTube(radius: .12f, segments: 10, new(0, -2.7f, 0), new(0, .05f, 0));
         mesh.SetPaint(steel.WithGloss(.8f)).AddCylinder(radius: .5f, height: .18f, edgeRadius: .05f);
         mesh.SetPaint(new Colour(0xFF5A48).Unlit())
             .AddRevolved(segments: 26, edgeRadius: .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));

@@ -20,24 +20,7 @@ static class TowerObjects
 
     public static RT_Hydrant AddHydrant(SubScene scene, Vector3 position, Transform parent)
     {
-        var bubble = scene.Add("Bubble", parent: parent);
-        bubble.IsActive = false;
-        var skin = bubble.AddChild("Skin").Add<SpriteRenderer>(static skin =>
-        {
-            skin.Texture = ParticleArt.Bubble;
-            skin.Size = new(2);
-            skin.FacesCamera = true;
-        });
-        bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
-        bubble.Add<HydrantBubble>(hydrantBubble =>
-        {
-            hydrantBubble.bubbleDisplay = skin.Object;
-            hydrantBubble.tapCollider = bubble.Get<Collider>();
-            hydrantBubble.emissionRange = .25f;
-            hydrantBubble.finalScaleMultiplier = (.12f, .3f);
-            hydrantBubble.floatUpDistance = (1.2f, 3);
-            hydrantBubble.floatUpDuration = (2.5f, 4);
-        });
+        var bubble = AddBubbleTemplate(scene, parent);
         var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), position, scale: 1.25f, parent: parent);
         return hydrant.Add<RT_Hydrant>(newHydrant =>
         {
@@ -52,6 +35,29 @@ static class TowerObjects
             emitter.emissionDelay = .12f;
             return emitter;
         }
+    }
+
+    static SceneObject AddBubbleTemplate(SubScene scene, Transform parent)
+    {
+        var bubble = scene.Add("Bubble", parent: parent);
+        bubble.IsActive = false;
+        var skin = bubble.AddChild("Skin").Add<SpriteRenderer>(static renderer =>
+        {
+            renderer.Texture = ParticleArt.Bubble;
+            renderer.Size = new(2);
+            renderer.FacesCamera = true;
+        });
+        bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
+        bubble.Add<HydrantBubble>(hydrantBubble =>
+        {
+            hydrantBubble.bubbleDisplay = skin.Object;
+            hydrantBubble.tapCollider = bubble.Get<Collider>();
+            hydrantBubble.emissionRange = .25f;
+            hydrantBubble.finalScaleMultiplier = (.12f, .3f);
+            hydrantBubble.floatUpDistance = (1.2f, 3);
+            hydrantBubble.floatUpDuration = (2.5f, 4);
+        });
+        return bubble;
     }
 
     public static RT_Pizza AddPizzaTemplate(SubScene scene)

@@ -115,26 +115,30 @@ sealed class TowerScene : SubScene
     void AddSlide()
     {
         TowerLevelBuilder.AddPlatform(this, floor: 1, PlatformLeft, PlatformRight);
-        var slide = Add("Slide");
-        var path = slide.Add<WayPath>(static path =>
+        var slideObject = Add("Slide");
+        var path = slideObject.Add<WayPath>(static path =>
         {
             path.points = slideLine;
-            path.modes = new WayPath.PathControlPointMode[3];
+            path.modes = new WayPath.PathControlPointMode[path.SegmentCount + 1];
         });
-        const int Steps = 28;
-        slide.Add<ModelRenderer>().Model =
-            TowerModels.Slide([.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps))]);
-        slide.Add<BoxCollider>(static box =>
+        slideObject.Add<ModelRenderer>().Model = CreateSlideModel(path);
+        slideObject.Add<BoxCollider>(static box =>
         {
             box.Centre = new(5.2f, 1.1f, -1.4f);
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
-        slide.AddTapResponse(sound: "sfx_boing_small", movement: "Shake");
-        controller.slide = slide.Add<FireRescueSlide>(newSlide =>
+        slideObject.AddTapResponse(sound: "sfx_boing_small", movement: "Shake");
+        controller.slide = slideObject.Add<FireRescueSlide>(slide =>
         {
-            newSlide.path = path;
-            newSlide.startSlidePoint = slide.AddChild("Start", slideLine[0]).Transform;
+            slide.path = path;
+            slide.startSlidePoint = slideObject.AddChild("Start", slideLine[0]).Transform;
         });
+    }
+
+    static Model CreateSlideModel(WayPath path)
+    {
+        const int PathSampleCount = 28;
+        return TowerModels.Slide([.. Enumerable.Range(0, PathSampleCount + 1).Select(i => path.GetPoint(i / (float)PathSampleCount))]);
     }
 
     // Adds the points at which the figures enter, and the stops on their way back from the slide.

@@ -31,7 +31,7 @@ static class StationModels
     const float LowerHeight = UpperFloorY - .3f;
 
     static readonly Colour red = new(0xE23A2E);
-    static readonly Colour brick = new(0x4C589E);
+    static readonly Colour brickBlue = new(0x4C589E);
     static readonly Colour plaster = new(0xFFD98C);
     static readonly Colour wood = new(0xC98A4E);
 
@@ -40,7 +40,7 @@ static class StationModels
         float middle = (LeftWallX + RightWallX) / 2;
         float width = RightWallX - LeftWallX;
         mesh.SetPaint(wood).AddBox(middle, UpperFloorY - .13f, (UpperFloorFrontZ + BackWallZ) / 2,
-            new(width + 1.1f, .25f, BackWallZ - UpperFloorFrontZ), edgeRadius: .04f);
+            new(width + 1.1f, .25f, UpperLength), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f))
             .AddBox(middle, UpperFloorY - .17f, UpperFloorFrontZ - .03f, new(width + 1.9f, .42f, .24f), edgeRadius: .1f);
         using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
@@ -89,7 +89,7 @@ static class StationModels
     public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
     {
         float frontX = hasDoor ? UpperLength : -UpperLength;
-        mesh.SetPaint(brick);
+        mesh.SetPaint(brickBlue);
         if (hasDoor) DrawGarageWall(mesh);
         else DrawPlainWall(mesh, frontX);
         DrawUpperWall(mesh, frontX);
@@ -153,11 +153,14 @@ static class StationModels
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
         var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
         mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
+        DrawWindowLight(mesh);
 
         Outline CreateWindow(int column) =>
             Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * WindowSpacing, WindowCentreY);
     }
+
+    static void DrawWindowLight(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
     /// <param name="line">Points on the path of the slide, from top to bottom.</param>
@@ -172,28 +175,34 @@ static class StationModels
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
     });
 
-    static void AddChute(MeshBuilder mesh, Vector3[] line)
+    static void AddChute(MeshBuilder mesh, Vector3[] path)
     {
         const float HalfWidth = .44f;
-        const float Rail = .13f;
-        const float OuterX = HalfWidth + Rail;
-        const float RailX = HalfWidth - Rail / 2;
+        const float RailWidth = .13f;
+        const float OuterX = HalfWidth + RailWidth;
+        const float RailX = HalfWidth - RailWidth / 2;
         const float BottomX = HalfWidth - .16f;
         var section = mesh.RoundedOutline(.1f, new(-OuterX, -.14f), new(OuterX, -.14f), new(OuterX, .42f), new(RailX, .42f),
             new(BottomX, .02f), new(-BottomX, .02f), new(-RailX, .42f), new(-OuterX, .42f)).Points;
         uint[]? previousRing = null;
-        for (int i = 0; i < line.Length; i++)
+        for (int i = 0; i < path.Length; i++)
         {
-            var centre = line[i];
-            var forward = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
-            var side = Vector3.Cross(Vector3.UnitY, forward);
-            uint[] ring = [.. section.Select(point => mesh.AddVertex(
-                centre + side * point.Position.X + Vector3.UnitY * point.Position.Y,
-                side * point.Normal.X + Vector3.UnitY * point.Normal.Y))];
+            var centre = path[i];
+            var forward = (path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
+            uint[] ring = AddRing(mesh, section, centre, forward);
             if (previousRing is not null) ConnectRings(mesh, previousRing, ring);
             previousRing = ring;
         }
-        using (mesh.PushTransform(line[^1])) DrawChuteEnd(mesh, HalfWidth, OuterX);
+        using (mesh.PushTransform(path[^1])) DrawChuteEnd(mesh, HalfWidth, OuterX);
+    }
+
+    // Adds the vertices of the slide's cross section at a point of its path.
+    static uint[] AddRing(MeshBuilder mesh, IReadOnlyList<Outline.Point> section, Vector3 centre, Vector3 forward)
+    {
+        var side = Vector3.Cross(Vector3.UnitY, forward);
+        return [.. section.Select(point => mesh.AddVertex(
+            centre + side * point.Position.X + Vector3.UnitY * point.Position.Y,
+            side * point.Normal.X + Vector3.UnitY * point.Normal.Y))];
     }
 
     static void ConnectRings(MeshBuilder mesh, uint[] previousRing, uint[] ring)

@@ -247,15 +247,15 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         finally { IsOnSlide = false; }
     }
 
-    void SetUpperStairsSettings() => Settle(isUpstairs: true, UpperLevelGroundY, upperLevelAgentBounds);
+    void SetUpperStairsSettings() => ChangeFloor(isUpstairs: true, UpperLevelGroundY, upperLevelAgentBounds);
 
-    void SetGroundSettings() => Settle(isUpstairs: false, 0, groundLevelAgentBounds);
+    void SetGroundSettings() => ChangeFloor(isUpstairs: false, 0, groundLevelAgentBounds);
 
-    void Settle(bool isUpstairs, float ground, AgentBounds bounds)
+    void ChangeFloor(bool isUpstairs, float groundY, AgentBounds bounds)
     {
         IsUpstairs = isUpstairs;
-        groundLevel = ground;
-        Agent.GroundY = ground;
+        groundLevel = groundY;
+        Agent.GroundY = groundY;
         Agent.Bounds = bounds;
     }
 

@@ -30,8 +30,9 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // Moves the extinguisher's handle into the figure's hand.
-        if (point != originAttachPoint) Transform.LocalPosition = new(0, -1.05f, .1f);
+        // Position at which the extinguisher's handle is in the figure's hand.
+        Vector3 positionInHand = new(0, -1.05f, .1f);
+        if (point != originAttachPoint) Transform.LocalPosition = positionInHand;
         base.HandleAttachedToPoint(point);
     }
 

@@ -18,43 +18,42 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     public Transform door = null!;
 
     Tweener? swing;
-    Tweener? bang;
-    Coroutine? banging;
+    Tweener? bangTween;
+    Coroutine? bangRoutine;
     Coroutine? closing;
 
-    public bool IsOpen { get; private set; }
+    DoorState state;
 
-    public bool IsOpening { get; private set; }
+    enum DoorState { Closed, Opening, Open }
+
+    public bool IsOpen => state == DoorState.Open;
+
+    public bool IsOpening => state == DoorState.Opening;
 
     bool IsRotating => swing is { IsAlive: true };
 
     public void Open()
     {
         Firehouse.PlayAudio(AudioId.FireStationDoorOpen);
-        Swing(openAngles, Ease.OutBack, () =>
-        {
-            IsOpen = true;
-            IsOpening = false;
-        });
-        IsOpening = true;
+        Swing(openAngles, Ease.OutBack, DoorState.Opening, () => state = DoorState.Open);
     }
 
     public void Close()
     {
         Firehouse.PlayAudio(AudioId.FireStationDoorClose);
-        Swing(Vector3.Zero, Ease.OutBounce, onComplete: null);
+        Swing(Vector3.Zero, Ease.OutBounce, DoorState.Closed, onComplete: null);
     }
 
     public void HandleMayhem()
     {
         closing?.Stop();
-        if (!IsOpen && !IsRotating) banging = RunCoroutine(Bang());
+        if (!IsOpen && !IsRotating) bangRoutine = RunCoroutine(Bang());
     }
 
     /// <summary>Closes the garage door when the fire engine is no longer below it. Called when an alarm ends.</summary>
     public void HandleCalm()
     {
-        banging?.Stop();
+        bangRoutine?.Stop();
         Restart(ref closing, CloseWhenFree());
     }
 
@@ -71,13 +70,12 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         else Open();
     }
 
-    void Swing(Vector3 targetAngles, Ease ease, Action? onComplete)
+    void Swing(Vector3 targetAngles, Ease ease, DoorState newState, Action? onComplete)
     {
-        banging?.Stop();
-        bang?.Kill();
+        bangRoutine?.Stop();
+        bangTween?.Kill();
         swing?.Kill();
-        IsOpening = false;
-        IsOpen = false;
+        state = newState;
         swing = door.RotateLocalTo(targetAngles, RotateDuration).WithEase(ease).WhenDone(onComplete);
     }
 
@@ -85,7 +83,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     {
         while (true)
         {
-            bang = door.PunchRotation(bangAngles, BangSeconds, vibrato: 5, elasticity: 0);
+            bangTween = door.PunchRotation(bangAngles, BangSeconds, vibrato: 5, elasticity: 0);
             Firehouse.PlayAudio(AudioId.FireStationDoorClose);
             yield return Wait.Seconds(BangSeconds);
         }

@@ -14,10 +14,10 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     const float AwaySeconds = 45;
     const float FlashSeconds = 2;
     const float PanicSeconds = 3;
-    const float TimeBetweenScans = .2f;
+    const float ScanSeconds = .2f;
     const float BeepSeconds = .5f;
-    const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid";
-    const string Beep = "sfx_fr_mobbi_firetruck_beep";
+    const string SkidSound = "sfx_fr_mobbi_firetruck_tyre_skid";
+    const string BeepSound = "sfx_fr_mobbi_firetruck_beep";
 
     static readonly int isRunningId = Animator.Hash("isRunning");
 
@@ -181,9 +181,9 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     // Stops with a skid in front of the detected objects. The sensors look again after a moment, because the way may then be free.
     void HandleObstacles()
     {
-        if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
+        if (!Sound.IsPlaying(SkidSound)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
         if (GameRandom.Happens(.4f)) After(BeepSeconds, PlayBeep);
-        After(TimeBetweenScans, targets.Clear);
+        After(ScanSeconds, targets.Clear);
         if (!Firehouse.IsAlarmSounding) AskToMakeWay();
     }
 
@@ -194,7 +194,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void PlayBeep()
     {
-        if (!Sound.IsPlaying(Beep)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
+        if (!Sound.IsPlaying(BeepSound)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
     }
 
     void Drive(WayPath path, bool isReversing, Action onComplete)

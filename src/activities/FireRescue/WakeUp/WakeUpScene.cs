@@ -60,7 +60,10 @@ sealed class WakeUpScene : SubScene
         firehouse.mayhemMusic = FireRescueSounds.Book.GetClip("mus_scramble_loop");
         ViewSettings.ambientLoop = FireRescueSounds.Book.GetClip("ambience_night_loop");
         AddTown();
-        AddHouse();
+        AddFloor();
+        AddBackWalls();
+        AddSideWalls();
+        AddLamps();
         AddSlide();
         AddDoor();
         AddEngine();
@@ -78,31 +81,44 @@ sealed class WakeUpScene : SubScene
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).AddTapResponse(sound: "sfx_twinkle");
     }
 
-    void AddHouse()
+    void AddFloor()
     {
-        float middle = (LeftWallX + RightWallX) / 2;
-        float width = (RightWallX - LeftWallX) / ToyScale;
+        const float Middle = (LeftWallX + RightWallX) / 2;
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
-            Width = width + 3,
+            Width = (RightWallX - LeftWallX) / ToyScale + 3,
             FrontZ = -8,
             BackZ = BackWallZ / ToyScale,
             IsSolid = false,
-        }, new(middle, .03f, 0));
+        }, new(Middle, .03f, 0));
+    }
+
+    void AddBackWalls()
+    {
+        const float Middle = (LeftWallX + RightWallX) / 2;
+        float width = (RightWallX - LeftWallX) / ToyScale;
         Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
         {
             Width = width,
             Height = (UpperFloorY - .2f) / ToyScale,
-        }, new(middle, 0, BackWallZ));
+        }, new(Middle, 0, BackWallZ));
         Add(new WallPanel(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
         {
             Width = width,
             Height = (RoofY - UpperFloorY) / ToyScale,
             Windows = [new(-4.6f, Width: 4.4f, Height: 3.4f, SillHeight: 2.4f)],
-        }, new(middle, UpperFloorY, BackWallZ));
+        }, new(Middle, UpperFloorY, BackWallZ));
+    }
+
+    void AddSideWalls()
+    {
         Add("Frame").WithModel(Frame);
         Add("Left wall", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: true));
         Add("Right wall", new(RightWallX, 0, BackWallZ), new(0, -90 - SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: false));
+    }
+
+    void AddLamps()
+    {
         AddLamp(new(-.6f, 7.1f, 4.8f));
         AddLamp(new(-1, 3.5f, 2.2f));
 
@@ -118,7 +134,7 @@ sealed class WakeUpScene : SubScene
         var slide = Add<FireRescueSlide>(name: "Slide");
         firehouse.slide = slide;
         slide.path = slide.Add<WayPath>();
-        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloorY, .3f, quarters: 6);
+        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloorY, endHeight: .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
         var chute = Add("Chute", slideMiddle).WithModel(CreateSlide(GetChutePoints(slide.path)));

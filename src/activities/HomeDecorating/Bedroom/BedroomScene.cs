@@ -51,7 +51,10 @@ sealed class BedroomScene : SubScene
         });
         Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
         AddColourWall();
-        AddSlide();
+        var slide = AddSlide();
+        AddWrenna(slide);
+        var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
+        controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
         AddStarLight();
         AddFurniture();
     }
@@ -106,14 +109,14 @@ sealed class BedroomScene : SubScene
         static bool IsMarked(string[] picture, int column, int row) => picture[Rows - 1 - row][column] == '#';
     }
 
-    void AddSlide()
+    HDBEDRSlide AddSlide()
     {
         var slideObject = Add("Slide", new(3.75f, 0, 1.7f));
         slideObject.AddRenderer(BedroomToys.Slide);
         slideObject.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
         AddChuteColliders(slideObject);
         slideObject.AddTapResponse(sound: "sfx_wood_knock");
-        var slide = slideObject.Add<HDBEDRSlide>(component =>
+        return slideObject.Add<HDBEDRSlide>(component =>
         {
             component.slidePath = slideObject.Add<Interactions.SlidePath>();
             component.slidePath.path = slideObject.AddChild("Way down")
@@ -125,9 +128,6 @@ sealed class BedroomScene : SubScene
             component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
                 parent: slideObject.Transform);
         });
-        AddWrenna(slide);
-        var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
-        controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
     void AddWrenna(HDBEDRSlide slide) => controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(

@@ -29,10 +29,11 @@ static class BedroomToys
         var path = Drawing.CatmullRom(SlidePath, 5);
         for (int i = 1; i < path.Length; i++) DrawChuteSection(path[i - 1], path[i]);
         DrawChuteEdges();
+        DrawChuteFoot();
         DrawTower();
         DrawStep();
-        DrawStar(new(TowerX, .78f, -.69f), Honey, radius: .36f, thickness: .1f, edge: .04f);
-        DrawStar(new(StepX, .36f, -.62f), Milk, radius: .2f, thickness: .08f, edge: .03f);
+        DrawStar(new(TowerX, .78f, -.69f), Honey, radius: .36f, thickness: .1f, edgeRadius: .04f);
+        DrawStar(new(StepX, .36f, -.62f), Milk, radius: .2f, thickness: .08f, edgeRadius: .03f);
         foreach (float z in stackalloc[] { -.62f, .62f }) DrawRailingPost(z);
 
         void DrawChuteSection(Vector3 start, Vector3 end)
@@ -50,7 +51,11 @@ static class BedroomToys
             mesh.Paint = Honey.Mix(Carrot, .35f).WithGloss(.6f);
             foreach (float z in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(radius: .12f, segments: 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
-            // Support at the lower end.
+        }
+
+        // Draws the support at the lower end of the chute.
+        void DrawChuteFoot()
+        {
             mesh.Paint = lilac.WithGloss(.4f);
             mesh.AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), edgeRadius: .06f);
         }
@@ -71,10 +76,10 @@ static class BedroomToys
             mesh.AddStandingBox(StepX, StepHeight - .14f, 0, new(1, .14f, 1.26f), edgeRadius: .06f);
         }
 
-        void DrawStar(Vector3 position, Colour colour, float radius, float thickness, float edge)
+        void DrawStar(Vector3 position, Colour colour, float radius, float thickness, float edgeRadius)
         {
             mesh.Paint = colour.WithGloss(.5f);
-            using (mesh.PushTransform(position)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius), thickness, edge);
+            using (mesh.PushTransform(position)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius), thickness, edgeRadius);
         }
 
         void DrawRailingPost(float z)

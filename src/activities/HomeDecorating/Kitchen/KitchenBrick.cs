@@ -10,7 +10,7 @@ public sealed class KitchenBrick : KiroBrick
     const float ForwardSpeed = 6;
 
     // Maximum distance in front of the building board at which a falling brick can still land on the board, in units.
-    const float BoardDistance = .01f;
+    const float BoardTolerance = .01f;
 
     /// <summary>Z coordinate to which a falling brick moves, in front of all other objects on the kitchen counter.</summary>
     public float frontDepth;
@@ -27,7 +27,7 @@ public sealed class KitchenBrick : KiroBrick
         if (!wasLetGo || rgdbody is not { IsDynamic: true } body || Camera.Main is not { } camera) return;
         float z = Transform.Position.Z;
         if (z <= frontDepth) return;
-        bool fallsOntoBuilding = z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow);
+        bool fallsOntoBuilding = z > -BoardTolerance && Building.AnchoredKiroBricks.Exists(OverlapsHorizontally);
         if (!fallsOntoBuilding) MoveForward(body, camera);
     }
 
@@ -39,13 +39,13 @@ public sealed class KitchenBrick : KiroBrick
         var position = Transform.Position;
         float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
         float cameraDepth = camera.Transform.Position.Z;
-        float x = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
-        Transform.Position = position with { X = x, Z = depth };
+        float xOnSameSightLine = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
+        Transform.Position = position with { X = xOnSameSightLine, Z = depth };
         // The velocity is restored, because setting the position of a body resets it.
         body.Velocity = velocity;
     }
 
-    bool IsBelow(KiroBrick other)
+    bool OverlapsHorizontally(KiroBrick other)
     {
         float x = Transform.Position.X;
         return other.OutlineWorld.Any(corner => corner.X <= x) && other.OutlineWorld.Any(corner => corner.X >= x);

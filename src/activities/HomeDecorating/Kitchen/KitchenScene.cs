@@ -19,6 +19,13 @@ sealed class KitchenScene : SubScene
 
     const float DrawerWidth = 2.5f;
 
+    const float SillHeight = .95f;
+    const float WindowX = -.3f;
+
+    // Size of the window's two casements, in toy units.
+    const float CasementWidth = 3.4f;
+    const float CasementHeight = 4.6f;
+
     SceneController_DECO controller = null!;
 
     public override float ToyScale => .5f;
@@ -41,30 +48,33 @@ sealed class KitchenScene : SubScene
 
     void AddRoom()
     {
-        const float SillHeight = .95f;
-        const float WindowX = -.3f;
-        // The window has two casements. Their size is in toy units.
-        const float CasementWidth = 3.4f;
-        const float CasementHeight = 4.6f;
         var floorPattern = Pattern.Checks(KitchenToys.Lemon, Palette.Milk);
         Add(new FloorPanel(floorPattern) { FrontZ = ToToyUnits(KitchenToys.BackZ), BackZ = ToToyUnits(BackWallZ) }, new(0, FloorHeight, 0));
+        AddBackWall();
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, BackWallZ + 3));
+        AddCasement(side: -1);
+        AddCasement(side: 1);
+    }
+
+    void AddBackWall()
+    {
         WallWindow window = new(ToToyUnits(WindowX), 2 * CasementWidth, CasementHeight, ToToyUnits(SillHeight - FloorHeight));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
             Windows = [window with { Panes = (1, 1) }],
         }, new(0, FloorHeight, BackWallZ));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, BackWallZ + 3));
-        foreach (int side in (int[])[-1, 1])
-        {
-            float hingeX = WindowX + side * CasementWidth * ToyScale;
-            var casement = Add(new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 },
-                new(hingeX, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
-            casement.doAudioClose = true;
-            casement.openSound = SFX.default_mobbi_door_open;
-            casement.closeSound = SFX.default_mobbi_door_close;
-            casement.OnClose += () => Sound.PlayIfIdle(casement.closeSound, casement.Transform);
-        }
+    }
+
+    void AddCasement(int side)
+    {
+        float hingeX = WindowX + side * CasementWidth * ToyScale;
+        var casement = Add(new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 },
+            new(hingeX, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
+        casement.doAudioClose = true;
+        casement.openSound = SFX.default_mobbi_door_open;
+        casement.closeSound = SFX.default_mobbi_door_close;
+        casement.OnClose += () => Sound.PlayIfIdle(casement.closeSound, casement.Transform);
     }
 
     float ToToyUnits(float length) => length / ToyScale;

@@ -31,6 +31,9 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Whether the train is at this station or on its way to it.</summary>
     public bool IsTargetStation => Train.TargetStation == this;
 
+    /// <summary>Number of bricks in the row that is currently laid out.</summary>
+    protected abstract int RowLength { get; }
+
     /// <summary>Restarts the delay before the next hint. Called when a brick is touched or moves.</summary>
     public void RestartHintDelay() => TimeOfLastInteraction = Time.Now;
 
@@ -51,9 +54,6 @@ public abstract class BrickRowStation : TrainStation
         prompts?.Stop();
     }
 
-    /// <summary>Number of bricks in the row that is currently laid out.</summary>
-    protected abstract int RowLength { get; }
-
     /// <summary>Shows the player a hint for the next step, such as a brick that hops.</summary>
     protected abstract void DoPrompt();
 
@@ -65,8 +65,10 @@ public abstract class BrickRowStation : TrainStation
     /// <param name="count">Number of bricks in the row.</param>
     protected Vector3 GetPositionInRow(int index, int count)
     {
-        float trainWidth = 3 * Train.CarriageLength * SpacingFactor;
-        float bricksWidth = Grid.PegSpacing * (count + 1) * 1.2f;
+        const int CarriageCount = 3;
+        const float BrickSpacingFactor = 1.2f;
+        float trainWidth = CarriageCount * Train.CarriageLength * SpacingFactor;
+        float bricksWidth = Grid.PegSpacing * (count + 1) * BrickSpacingFactor;
         float width = MathF.Max(trainWidth, bricksWidth);
         float spacing = width / (count + 1);
         float x = -width / 2 + spacing * (index + 1);

@@ -105,7 +105,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Removes all bricks except those of the train itself. Figures that sit on the removed bricks jump off.</summary>
     public override void Reset()
     {
-        var bricksToClear = AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList();
+        var bricksToClear = GetAddedBricks();
         LooseBricks.Clear();
         MakeFiguresJumpOff(bricksToClear);
         ClearAnchored();
@@ -127,7 +127,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// </summary>
     public void RemoveAllAnchoredBricks()
     {
-        foreach (var brick in AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList())
+        foreach (var brick in GetAddedBricks())
         {
             // The invisible brick of a number brick must exist as long as the number brick.
             if (!brick.IsAlive() || brick.GetInParents<RowBrick>() is not null) continue;
@@ -167,6 +167,9 @@ public sealed class BrickBuildingTrain : BrickBuilding
 
     void UpdateMarvelTransformPos(Vector3 position) =>
         marvelTransform.Position = Vector3.Lerp(position, Camera.GetCameraOf(this).Transform.Position, .25f);
+
+    // Returns all bricks except those of the train itself, including loose ones.
+    List<KiroBrick> GetAddedBricks() => [.. AnchoredKiroBricks.Except(OwnBricks), .. LooseBricks];
 
     void MakeFiguresJumpOff(List<KiroBrick> bricks)
     {

@@ -43,7 +43,7 @@ public sealed class BuildingStation : TrainStation
 
     public override void ResetTrain()
     {
-        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat?.JumpOffTrain();
+        MakeCatLeaveBricks();
         base.ResetTrain();
         Building.AnchorTrain();
         foreach (var kid in Train.trainKids)
@@ -66,7 +66,7 @@ public sealed class BuildingStation : TrainStation
 
     public override void TrainDeparted()
     {
-        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat?.JumpOffTrain();
+        MakeCatLeaveBricks();
         base.TrainDeparted();
         Building.ForcePointerUpForAll();
         tutorial?.Stop();
@@ -75,6 +75,11 @@ public sealed class BuildingStation : TrainStation
     protected override void OnCreated() => instances.Add(this);
 
     protected override void OnDestroyed() => instances.Remove(this);
+
+    static void MakeCatLeaveBricks()
+    {
+        if (Train.IsCatOnBrickOnTrain<KiroBrick>()) Train.trainCat?.JumpOffTrain();
+    }
 
     // Coroutine that makes the first rider who has been idle for a moment demonstrate how to build.
     IEnumerator<Wait> ShowTutorialWhenAppropriate()

@@ -45,10 +45,10 @@ public sealed class Cabin : Component
     // Whether the lid last played the sound of opening, rather than that of closing.
     bool isHeardOpen;
 
-    // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.
-    bool PlaysSounds => Transform.LocalPosition.Z > 0;
+    // Both halves of the cargo box open together, and only the rear one is heard.
+    bool IsRearHalf => Transform.LocalPosition.Z > 0;
 
-    Quaternion FullyOpen =>
+    Quaternion OpenRotation =>
         Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OccupiedOpenAngle : OpenAngle, 0, 0);
 
     public void SetColor(Colour colour)
@@ -65,7 +65,7 @@ public sealed class Cabin : Component
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
         isHeardOpen = true;
-        flap.Open(FullyOpen);
+        flap.Open(OpenRotation);
         SetOpenProgressNow(1);
     }
 
@@ -89,7 +89,7 @@ public sealed class Cabin : Component
     {
         Play(openClip);
         Play(promptClip);
-        flap.Wiggle(FullyOpen);
+        flap.Wiggle(OpenRotation);
     }
 
     protected override void OnCreated() => flap = new(this, flapTransform, Quaternion.Identity);
@@ -98,7 +98,7 @@ public sealed class Cabin : Component
     {
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, smoothTime: .15f);
-        flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
+        flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, OpenRotation, currentOpenPreogress);
         PlaySoundOfMovement();
     }
 
@@ -121,6 +121,6 @@ public sealed class Cabin : Component
 
     void Play(SoundClip clip)
     {
-        if (PlaysSounds) aSource.PlayOneShot(clip);
+        if (IsRearHalf) aSource.PlayOneShot(clip);
     }
 }

@@ -3,6 +3,12 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Component for bunting: strings of flags that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
+    const float UnfoldDelay = .4f;
+    const float UnfoldSeconds = .8f;
+    const float DropSeconds = 1;
+    const float HideDelay = .8f;
+    const float PullUpSeconds = .6f;
+
     /// <summary>
     /// Strings of bunting, each with its anchored position while hidden. Each string is anchored to the edge of the screen from which it
     /// hangs.
@@ -19,26 +25,14 @@ public sealed class EasterBunting : Component
         foreach (var (flags, hiddenPosition) in flagLines)
         {
             After(minMaxRandom.Lerp(GameRandom.NextValue), () => Drop(flags, hiddenPosition));
-            After(.4f, () => Unfold(flags));
+            After(UnfoldDelay, () => Unfold(flags));
         }
     }
 
     public void HideBunting()
     {
-        foreach (var (flags, hiddenPosition) in flagLines) After(.8f, () => PullUp(flags, hiddenPosition));
+        foreach (var (flags, hiddenPosition) in flagLines) After(HideDelay, () => PullUp(flags, hiddenPosition));
     }
-
-    void Drop(UiRect flags, Vector2 hiddenPosition) =>
-        Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress)));
-
-    void Unfold(UiRect flags) => Over(.8f, progress =>
-    {
-        float height = MathF.Max(Easing.Back.Out(progress), .01f);
-        flags.Transform.LocalScale = new(1, height, 1);
-    });
-
-    void PullUp(UiRect flags, Vector2 hiddenPosition) =>
-        Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress)));
 
     protected override void OnStarted()
     {
@@ -46,4 +40,16 @@ public sealed class EasterBunting : Component
         seasonalHuntController.OnCelebrating += ShowBunting;
         seasonalHuntController.OnFinishedCelebrating += HideBunting;
     }
+
+    void Drop(UiRect flags, Vector2 hiddenPosition) =>
+        Over(DropSeconds, progress => flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress)));
+
+    void Unfold(UiRect flags) => Over(UnfoldSeconds, progress =>
+    {
+        float height = MathF.Max(Easing.Back.Out(progress), .01f);
+        flags.Transform.LocalScale = new(1, height, 1);
+    });
+
+    void PullUp(UiRect flags, Vector2 hiddenPosition) =>
+        Over(PullUpSeconds, progress => flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress)));
 }

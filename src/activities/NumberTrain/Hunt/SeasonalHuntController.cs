@@ -70,6 +70,8 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Whether all items have been found, and have not been hidden again yet.</summary>
     public bool IsComplete { get; private set; }
 
+    bool CanStartNewHunt => IsComplete && !IsCelebrating && resetHunt && GetClosestStation() != celebratingTrainStation;
+
     /// <summary>
     /// Returns a random selection of hiding places from left to right, without duplicates. If possible, no three consecutive places are
     /// close together.
@@ -142,11 +144,14 @@ public sealed class SeasonalHuntController : Component
         HideItems();
     }
 
-    // Hides the items again when the camera has left the station after the celebration.
     protected override void OnLateUpdate()
     {
-        if (!IsComplete || IsCelebrating || !resetHunt) return;
-        if (GetClosestStation() == celebratingTrainStation) return;
+        if (CanStartNewHunt) StartNewHunt();
+    }
+
+    // Hides the items again. Called when the camera has left the station after the celebration.
+    void StartNewHunt()
+    {
         IsComplete = false;
         foundCount = 0;
         shownStarCount = 0;

@@ -43,7 +43,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     protected override bool UsesCargoBoxes => true;
 
-    IEnumerable<Carriage> Carriages => Train.carriages.Take(noOfCarriages);
+    IEnumerable<Carriage> CarriagesInUse => Train.carriages.Take(noOfCarriages);
 
     public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;
 
@@ -54,7 +54,7 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Shows a hint on all carriages for bricks of the given colour.</summary>
     public void DoPromptOnColorCarriage(int colorIndex)
     {
-        foreach (var carriage in Carriages)
+        foreach (var carriage in CarriagesInUse)
         {
             if (carriage.ColorIndex == colorIndex) carriage.DoPrompt();
         }
@@ -64,7 +64,7 @@ public sealed class LoadUpStation : BrickRowStation
     {
         base.ResetTrain();
         SetUpTier();
-        foreach (var carriage in Carriages) carriage.ShowCargoCabins();
+        foreach (var carriage in CarriagesInUse) carriage.ShowCargoCabins();
         foreach (var kid in Train.trainKids) PrepareKid(kid);
         PrepareCat();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
@@ -122,7 +122,7 @@ public sealed class LoadUpStation : BrickRowStation
             GetAvailableBrickOfColor(openCarriage.ColorIndex)?.DoPrompt();
             return;
         }
-        var nextCarriage = Carriages.FirstOrDefault(carriage => GetAvailableBrickOfColor(carriage.ColorIndex) is not null);
+        var nextCarriage = CarriagesInUse.FirstOrDefault(carriage => GetAvailableBrickOfColor(carriage.ColorIndex) is not null);
         nextCarriage?.DoPrompt();
     }
 
@@ -163,7 +163,6 @@ public sealed class LoadUpStation : BrickRowStation
         noOfCarriages = carriageCount;
         totalNoOfLoadUpBricks = brickCount;
         distractorColourCount = distractorCount;
-        noOfDistractorBricks = distractorCount;
     }
 
     static (int Carriages, int Bricks, int Distractors) GetTier(int index) =>
@@ -178,7 +177,7 @@ public sealed class LoadUpStation : BrickRowStation
         var colourIndices = RandomExtension.GetRandomNumbers(noOfCarriages + distractorColourCount, colors.Length, allowRepeat: false);
         CreateBricks(prefabIndices, AssignColourIndices(colourIndices));
         HandBricksToWoman();
-        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
+        foreach (var (i, carriage) in CarriagesInUse.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
         correctDragCount = 0;
         // If there are fewer colours than the task needs, some of the distractors match a carriage.
         noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
@@ -235,7 +234,7 @@ public sealed class LoadUpStation : BrickRowStation
         return brickColourIndices;
     }
 
-    bool IsDistractor(LoadUpBrick brick) => Carriages.All(carriage => carriage.ColorIndex != brick.ColorIndex);
+    bool IsDistractor(LoadUpBrick brick) => CarriagesInUse.All(carriage => carriage.ColorIndex != brick.ColorIndex);
 
     IEnumerator<Wait> NextTierCoroutine()
     {

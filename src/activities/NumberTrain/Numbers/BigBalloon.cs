@@ -68,7 +68,7 @@ public sealed class BigBalloon : Component, IPointerDown
     Vector3 restPosition;
 
     // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
-    float direction = 1;
+    float flightDirection = 1;
 
     /// <summary>Speed of the deflating balloon, in units per second.</summary>
     float flightSpeed;
@@ -139,7 +139,7 @@ public sealed class BigBalloon : Component, IPointerDown
     IEnumerator<Wait> FlyAway()
     {
         shape.IsEnabled = false;
-        direction = -direction;
+        flightDirection = -flightDirection;
         flightSpeed = DeflateStartSpeed;
         flightAngle = 0;
         angularVelocity = 0;
@@ -166,8 +166,8 @@ public sealed class BigBalloon : Component, IPointerDown
     /// </summary>
     Wait DeflateInCurve()
     {
-        Vector3 targetStart = Transform.Position.Add(x: direction);
-        Vector3 targetEnd = targetStart.Add(x: 3 * direction);
+        Vector3 targetStart = Transform.Position.Add(x: flightDirection);
+        Vector3 targetEnd = targetStart.Add(x: 3 * flightDirection);
         timeSinceBubble = 0;
         return Over(DeflateSeconds, progress =>
         {

@@ -212,15 +212,7 @@ public sealed class NumberBrick : RowBrick
         {
             var target = GetFingerPosition() + offset;
             target.Y = MathF.Max(target.Y, 0);
-            var peg = FindPegNear(target, pointer);
-            bool approachesSamePeg = peg is not null && peg == lastPeg;
-            if (!approachesSamePeg)
-            {
-                ChangePeg(peg, ref approach);
-                lastPeg = peg;
-            }
-            if (peg is null) Transform.Position = target;
-            else MoveTowards(peg, ref approach);
+            FollowFinger(target, FindPegNear(target, pointer), ref lastPeg, ref approach);
             station.RestartHintDelay();
             yield return Wait.NextFrame;
         }
@@ -228,6 +220,18 @@ public sealed class NumberBrick : RowBrick
         if (touchEventData == pointer) OnPointerUp(pointer);
 
         Vector3 GetFingerPosition() => plane.GetPointUnder(pointer, camera) ?? start;
+    }
+
+    // Moves the brick to the finger, or towards the peg below it.
+    void FollowFinger(Vector3 target, NumberPeg? peg, ref NumberPeg? lastPeg, ref SnapMotion approach)
+    {
+        if (peg is null || peg != lastPeg)
+        {
+            ChangePeg(peg, ref approach);
+            lastPeg = peg;
+        }
+        if (peg is null) Transform.Position = target;
+        else MoveTowards(peg, ref approach);
     }
 
     // Ends the approach to the previous peg, and starts the approach to the next one, if there is one.

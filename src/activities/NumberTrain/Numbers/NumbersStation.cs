@@ -67,8 +67,9 @@ public sealed class NumbersStation : BrickRowStation
             var brick = numberBricks[i];
             brick.StopSnapBackCoroutine();
             brick.Detach();
-            brick.Object.IsActive = i < RowLength;
-            if (i >= RowLength) continue;
+            bool isUsed = i < RowLength;
+            brick.Object.IsActive = isUsed;
+            if (!isUsed) continue;
             PlaceInRow(brick, i);
             brick.SetNumber(order[i] + 1);
             // The rightmost brick is at the bottom of the stack.
@@ -77,13 +78,6 @@ public sealed class NumbersStation : BrickRowStation
         fitWoman.Hide();
         fitWoman.HoldBricks(stack);
         bigBalloon.Object.IsActive = false;
-    }
-
-    void PlaceInRow(NumberBrick brick, int index)
-    {
-        brick.InitPos = GetPositionInRow(index, RowLength);
-        brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
-        brick.Transform.Position = brick.InitPos;
     }
 
     public override void ResetTrain()
@@ -207,6 +201,13 @@ public sealed class NumbersStation : BrickRowStation
     static void MakeCatJumpOff()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
+    }
+
+    void PlaceInRow(NumberBrick brick, int index)
+    {
+        brick.InitPos = GetPositionInRow(index, RowLength);
+        brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
+        brick.Transform.Position = brick.InitPos;
     }
 
     // Returns the zero-based numbers for the row of bricks, from left to right.

@@ -70,14 +70,6 @@ public sealed class Balloon : CelebrationProp
         IsRespawning = false;
     }
 
-    // Creates a balloon that grows at the initial position of this balloon.
-    void InflateSuccessor()
-    {
-        var successor = CelebrationStation.Instance.balloonPrefab.Copy(position: InitPosition, isActive: true).Require<Balloon>();
-        successor.SetFill(0);
-        successor.Inflate();
-    }
-
     public override void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
@@ -100,6 +92,14 @@ public sealed class Balloon : CelebrationProp
         base.OnStarted();
         SetColor(GameRandom.Range(0, colours.Length));
         RunCoroutine(SwayInWind());
+    }
+
+    // Creates a balloon that grows at the initial position of this balloon.
+    void InflateSuccessor()
+    {
+        var successor = CelebrationStation.Instance.balloonPrefab.Copy(position: InitPosition, isActive: true).Require<Balloon>();
+        successor.SetFill(0);
+        successor.Inflate();
     }
 
     // Coroutine that bends the balloon from side to side. The animator parameter "BendAmount" ranges from 0 to 1, where 0.5 is upright.

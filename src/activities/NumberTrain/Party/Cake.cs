@@ -23,14 +23,14 @@ public sealed class Cake : CelebrationProp
         base.OnPointerDown(pointer);
         if (pointer != touchEventData) return;
         Transform.Wobble();
-        PlayRandomClip(dropClips);
+        PlayRandomClipAtCelebration(dropClips);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         cakeMeshFilter.Model = alternatingMeshes[counter % alternatingMeshes.Length];
-        PlayRandomClip(appearClips);
+        PlayRandomClipAtCelebration(appearClips);
         FallOntoPlate();
     }
 
@@ -39,11 +39,11 @@ public sealed class Cake : CelebrationProp
     {
         var platePosition = Transform.Position;
         Over(.5f, progress => Transform.Position = platePosition.Add(y: 1 - Easing.Bounce.Out(progress)),
-            onComplete: () => PlayRandomClip(dropClips), asLongAs: () => !IsDragged && Holder is null);
+            onComplete: () => PlayRandomClipAtCelebration(dropClips), asLongAs: () => !IsDragged && Holder is null);
     }
 
     // Plays a random clip, but not while the player is at another station, where the first cakes appear unheard.
-    static void PlayRandomClip(SoundClip[] clips)
+    static void PlayRandomClipAtCelebration(SoundClip[] clips)
     {
         if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(GameRandom.Pick(clips));
     }

@@ -9,6 +9,9 @@ public sealed class BrickCarrying(TrainKid kid)
     /// <summary>Walking speed of a rider who carries or fetches a brick, as a multiple of the normal speed.</summary>
     const float HurrySpeedFactor = 1.5f;
 
+    /// <summary>Index of the carriage onto which a rider puts a brick from the menu.</summary>
+    const int TargetCarriage = 1;
+
     /// <summary>Number of bricks that riders lift between two rude noises.</summary>
     const int BricksPerFart = 15;
 
@@ -42,7 +45,7 @@ public sealed class BrickCarrying(TrainKid kid)
     /// <summary>
     /// Startles the rider, who then brings a wrong number brick back from the train, unless another rider is already doing so.
     /// </summary>
-    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
+    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => PanicAndUnload(task, numberBrick));
 
     /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
@@ -59,10 +62,10 @@ public sealed class BrickCarrying(TrainKid kid)
     /// <summary>Makes the rider demonstrate how to build, by putting a brick from the menu onto the train.</summary>
     public void StartTutorialBuilding(BrickUIElement brickUIElement) => kid.Do(task => Build(task, brickUIElement));
 
-    internal void SubscribeToEvents() => kid.animator.EventReached += mark =>
+    internal void SubscribeToEvents() => kid.animator.EventReached += clipEvent =>
     {
-        if (mark == HandClips.Grab) PickUpBlockAnimationEvent();
-        else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
+        if (clipEvent == HandClips.Grab) PickUpBlockAnimationEvent();
+        else if (clipEvent == HandClips.Release) PutDownBlockAnimationEvent();
     };
 
     // Whether another rider is already bringing the number brick back.
@@ -80,9 +83,9 @@ public sealed class BrickCarrying(TrainKid kid)
     {
         pickupBuildingTutorialBrick.AliveOrNull()?.Transform.Parent = null;
         pickupBuildingTutorialBrick = null;
-        if (pickUpNumberBrick is not { } number) return;
+        if (pickUpNumberBrick is not { } numberBrick) return;
         pickUpNumberBrick = null;
-        number.SnapBack();
+        numberBrick.SnapBack();
     }
 
     void PutInHands(Component? brick, Vector3 position)
@@ -92,7 +95,7 @@ public sealed class BrickCarrying(TrainKid kid)
         brick.Transform.SetLocalTransform(position, Quaternion.Identity, Vector3.One);
     }
 
-    IEnumerator<Wait> Freak(CharacterTask task, NumberBrick brick)
+    IEnumerator<Wait> PanicAndUnload(CharacterTask task, NumberBrick brick)
     {
         kid.Trigger("Freak", resetAfter: .25f);
         kid.Say(kid.o_ohClips);
@@ -187,18 +190,9 @@ public sealed class BrickCarrying(TrainKid kid)
         try
         {
             TakeFromMenu(brick);
-            var start = brick.Transform.Position;
-            yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
-            RaiseArms(1);
-            kid.Say(kid.oofClips);
-            PickUpBlockAnimationEvent();
-            yield return Wait.Seconds(.5f);
-            var carriage = Train.carriages[1].Transform;
-            yield return task.GoTo(GetPositionBeside(carriage.Position), HurrySpeedFactor * kid.walkMaxSpeed);
-            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
-            kid.Say(kid.oofClips);
-            yield return Wait.Seconds(.5f);
-            ReleaseAbove(brick, carriageIndex: 1);
+            yield return Wait.For(LiftOverHead(brick));
+            yield return Wait.For(CarryToCarriage(task));
+            ReleaseAbove(brick, TargetCarriage);
         }
         finally
         {
@@ -206,6 +200,25 @@ public sealed class BrickCarrying(TrainKid kid)
         }
         kid.QuickTurnToCamera();
         kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(kid).Transform, timeOut: 3, overrideCurrent: true);
+    }
+
+    IEnumerator<Wait> LiftOverHead(KiroBrick brick)
+    {
+        var start = brick.Transform.Position;
+        yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
+        RaiseArms(1);
+        kid.Say(kid.oofClips);
+        PickUpBlockAnimationEvent();
+        yield return Wait.Seconds(.5f);
+    }
+
+    IEnumerator<Wait> CarryToCarriage(CharacterTask task)
+    {
+        var carriage = Train.carriages[TargetCarriage].Transform;
+        yield return task.GoTo(GetPositionBeside(carriage.Position), HurrySpeedFactor * kid.walkMaxSpeed);
+        Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
+        kid.Say(kid.oofClips);
+        yield return Wait.Seconds(.5f);
     }
 
     // Frees the rider's hands, also if the rider was interrupted while carrying the brick.

@@ -24,6 +24,8 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Animator trigger for a rider who is happy about a present.</summary>
     const string CheerTrigger = "CatReunite";
 
+    const string HangingParameter = "isHangingOnBalloons";
+
     /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
@@ -37,34 +39,6 @@ public sealed class HeldProps(TrainKid kid)
     public CelebrationProp? CelebPropInHands { get; private set; }
 
     bool HoldsTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
-
-    /// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
-    /// <param name="armParameter">Animator parameter that raises the arm.</param>
-    sealed class Hand(TrainKid kid, string armParameter)
-    {
-        public Balloon? Balloon { get; private set; }
-
-        public void Take(Balloon balloon, Transform parent)
-        {
-            Balloon = balloon;
-            balloon.Transform.SetParent(parent, keepWorld: false);
-            kid.animator.SetFloat(armParameter, 1);
-        }
-
-        public void Clear()
-        {
-            Balloon = null;
-            kid.animator.SetFloat(armParameter, 0);
-        }
-
-        /// <summary>Lets go of the balloon, which returns to its place.</summary>
-        public void Release()
-        {
-            var balloon = Balloon.AliveOrNull();
-            Clear();
-            balloon?.SnapBack();
-        }
-    }
 
     /// <summary>Whether the rider can take a party prop now.</summary>
     public bool CanHoldProp() =>
@@ -84,9 +58,10 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
+    // Without a new prop, the rider also releases all balloons.
     void FreeHandsFor(CelebrationProp? prop)
     {
-        bool needsBothHands = prop is not Balloon;
+        bool needsBothHands = prop is null || prop is not Balloon;
         if (needsBothHands || HoldsTwoBalloons) leftHand.Release();
         if (needsBothHands) rightHand.Release();
     }
@@ -146,7 +121,7 @@ public sealed class HeldProps(TrainKid kid)
     {
         if (prop is Balloon) FloatIfLifted();
         else if (prop is Cake cake) kid.Do(task => EatCake(task, cake));
-        else kid.Do(task => EnjoyPresent(task, prop));
+        else kid.Do(_ => EnjoyPresent(prop));
     }
 
     /// <summary>Destroys the prop in the rider's hands.</summary>
@@ -184,7 +159,7 @@ public sealed class HeldProps(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    IEnumerator<Wait> EnjoyPresent(CharacterTask task, CelebrationProp present)
+    IEnumerator<Wait> EnjoyPresent(CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -211,7 +186,7 @@ public sealed class HeldProps(TrainKid kid)
         var velocity = kid.RiderVelocity with { Z = 0 };
         float angularVelocity = 0f;
         kid.MarvelAt(rightHand.Balloon!.Transform);
-        kid.animator.SetBool("isHangingOnBalloons", true);
+        kid.animator.SetBool(HangingParameter, true);
         try
         {
             for (float time = 0; HoldsTwoBalloons; time += Time.Delta)
@@ -227,7 +202,7 @@ public sealed class HeldProps(TrainKid kid)
         }
         finally
         {
-            kid.animator.SetBool("isHangingOnBalloons", false);
+            kid.animator.SetBool(HangingParameter, false);
             kid.IsInAir = false;
         }
     }
@@ -260,6 +235,34 @@ public sealed class HeldProps(TrainKid kid)
         finally
         {
             kid.IsInAir = false;
+        }
+    }
+
+    /// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
+    /// <param name="armParameter">Animator parameter that raises the arm.</param>
+    sealed class Hand(TrainKid kid, string armParameter)
+    {
+        public Balloon? Balloon { get; private set; }
+
+        public void Take(Balloon balloon, Transform parent)
+        {
+            Balloon = balloon;
+            balloon.Transform.SetParent(parent, keepWorld: false);
+            kid.animator.SetFloat(armParameter, 1);
+        }
+
+        public void Clear()
+        {
+            Balloon = null;
+            kid.animator.SetFloat(armParameter, 0);
+        }
+
+        /// <summary>Lets go of the balloon, which returns to its place.</summary>
+        public void Release()
+        {
+            var balloon = Balloon.AliveOrNull();
+            Clear();
+            balloon?.SnapBack();
         }
     }
 }

@@ -86,6 +86,8 @@ public sealed class TrainKid : HumanBrick
 
     bool IsOnFloor => SnapPeg is null && !isInAir;
 
+    bool IsFree => IsOnFloor && !isDragged;
+
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
 
@@ -141,10 +143,10 @@ public sealed class TrainKid : HumanBrick
     {
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
-        bool isFree = SnapPeg is null && !isDragged && !isInAir;
-        if (isFree && (!IsVisible || !IsWellPlaced(station))) Do(task => GreetUserAtStation(task, station));
+        bool canWave = SnapPeg is not null || wasOnGround;
+        if (IsFree && (!IsVisible || !IsWellPlaced(station))) Do(task => GreetUserAtStation(task, station));
         // A rider who jumps off the train waves after landing.
-        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.GetCameraOf(this).Transform);
+        else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>
@@ -153,7 +155,7 @@ public sealed class TrainKid : HumanBrick
     /// </summary>
     public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
-        if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
+        if (Train.CurrentStation != station || !IsFree || IsBusy) return;
         if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
     });
 
@@ -169,7 +171,7 @@ public sealed class TrainKid : HumanBrick
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) Trigger("Wave", resetAfter: .5f);
-        else if (!isInAir && !isDragged) Do(WaveGoodbye);
+        else if (IsFree) Do(WaveGoodbye);
     }
 
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>

@@ -54,14 +54,15 @@ static class BrickShapes
     /// <summary>Creates the model of a crate with the same symbol on all four sides.</summary>
     static Model CreateCrate(Action<MeshBuilder> drawSymbol) => Model.Create(mesh =>
     {
+        const float CrateWidth = .76f;
         mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(.76f, CargoHeight - Grid.Gap, .76f), edgeRadius: .09f);
+        mesh.AddStandingBox(new(CrateWidth, CargoHeight - Grid.Gap, CrateWidth), edgeRadius: .09f);
         mesh.AddPegs(width: 1, depth: 1, CargoHeight);
         mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
         {
             using var side = mesh.PushTransform(Vector3.Zero, yaw);
-            using var surface = mesh.PushTransform(0, CargoHeight / 2 - .02f, -.38f);
+            using var surface = mesh.PushTransform(0, CargoHeight / 2 - .02f, -CrateWidth / 2);
             drawSymbol(mesh);
         }
     });

@@ -50,8 +50,8 @@ static class CelebrationStationSetup
     // Adds a row of paper lanterns above the party, on a sagging string.
     static void AddLanterns(Scene scene, Transform ground)
     {
-        float[] positions = [-6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f];
-        foreach (var (i, x) in positions.Index())
+        float[] lanternXs = [-6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f];
+        foreach (var (i, x) in lanternXs.Index())
         {
             float height = 5.3f - .25f * MathF.Cos(x);
             scene.Add(Toy.PaperLantern(balloonColours[i]), new(x, height, 3.2f), parent: ground)
@@ -60,15 +60,15 @@ static class CelebrationStationSetup
     }
 
     static void AddConfettiPresent(Scene scene, CelebrationStation station) =>
-        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
+        AddPresent<ConfettiPresent>(scene, station, x: -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
             present.confettiEmiters = [AddConfetti(scene, present.Object)]);
 
     static BubblePresent AddBubblePresent(Scene scene, CelebrationStation station)
     {
-        var present = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
+        var present = AddPresent<BubblePresent>(scene, station, x: -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
         {
-            var leftNozzle = AddNozzle(present.Object, -.25f);
-            var rightNozzle = AddNozzle(present.Object, .25f);
+            var leftNozzle = AddNozzle(present.Object, x: -.25f);
+            var rightNozzle = AddNozzle(present.Object, x: .25f);
             present.squirter = present.Object.AddBubbleSquirter<Bubble>(1.1f, leftNozzle, rightNozzle);
         });
         present.squirter.squirtVelocity = 9;

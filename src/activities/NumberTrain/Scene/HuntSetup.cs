@@ -142,9 +142,11 @@ static class HuntSetup
     static void AddBoxes(UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
     {
         Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
-        hunt.rewardContainers = [.. papers.Select((paper, i) =>
+        hunt.rewardContainers = [.. papers.Select(AddBox)];
+
+        SeasonalHuntRewardContainer AddBox(Colour paper, int index)
         {
-            var rect = canvas.AddChild($"Box {i + 1}", new(340));
+            var rect = canvas.AddChild($"Box {index + 1}", new(340));
             rect.Add<UiImage>().Colour = RgbaColour.Clear;
             var box = rect.AddToy(Toy.Present(paper, Palette.Honey), scale: 250, new(0, -150, -60));
             return rect.Add<SeasonalHuntRewardContainer>(container =>
@@ -154,7 +156,7 @@ static class HuntSetup
                 container.rewardGOs = surprises;
                 container.seasonalHuntController = hunt;
             });
-        })];
+        }
     }
 
     static void AddBunting(UiRect canvas, SeasonalHuntController hunt)

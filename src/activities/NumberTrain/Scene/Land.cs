@@ -72,13 +72,14 @@ static class Land
         land.AddScaledPrefab(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, BackZ = BackZ });
         foreach (int side in stackalloc[] { -1, 1 })
             land.AddScaledPrefab(skyline with { Width = Skyline.RepeatLength }, new(side * Skyline.RepeatLength / 2, 0, BackZ));
-        AddRiver(land.AddChild("River", new(LandWidth / 2, 0, 0)));
+        var river = land.AddChild("River", new(LandWidth / 2, 0, 0));
+        river.AddModel("Hill", hill, new(0, 0, BackZ - 1));
+        AddRiver(river);
         AddPlants(scene, stationIndex, x);
     }
 
     static void AddRiver(SceneObject river)
     {
-        river.AddModel("Hill", hill, new(0, 0, BackZ - 1));
         var water = new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false };
         river.AddScaledPrefab(water, new(0, .04f, 0));
         var bank = new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false };
@@ -105,7 +106,7 @@ static class Land
                 Add(Toy.Mushroom(), tapSound: "boing_small", scale: 1, (-10.2f, -2.4f), (10.6f, -2.6f));
                 Add(Toy.Stump(), tapSound: "wood_knock", scale: .9f, (16, 2.8f), (-16.6f, 2.6f));
                 break;
-            default:
+            case 3:
                 Add(Toy.LampPost(Palette.Plum), tapSound: "lamp_click", scale: 1, (-9.6f, 3.6f), (10.4f, 3.6f), (-17, 3.4f), (18, 3.4f));
                 Add(Toy.Bush(new(0x7E6BB0)), tapSound: "leaves_rustle", scale: 1, (-13, 3), (14, 2.8f));
                 break;

@@ -31,7 +31,17 @@ sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null)
         Add<TouchFeedback>();
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
+        AddStations(train, building, root);
+        train.camController = AddCamera(train);
+        AddMusic(train);
+        this.AddHunt(train, train.stations.OfType<BuildingStation>().First(), season ?? VantaroSeasonManager.currentSeason);
+        AddHomeButton(root);
+        root.SortingOrder = 10;
+        this.AddLearningGoalsPopup(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
+    }
 
+    void AddStations(Train train, BrickBuildingTrain building, UiRoot root)
+    {
         var numbers = AddStation<NumbersStation>(0, NumberTrainSet.Numbers);
         this.SetUpNumbersStation(numbers);
         var loadUp = AddStation<LoadUpStation>(1, NumberTrainSet.LoadUp);
@@ -43,15 +53,11 @@ sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null)
         train.stations = [numbers, loadUp, build, party];
         train.firstStation = train.stations[firstStationIndex];
         train.TargetStation = train.firstStation;
+    }
 
-        train.camController = AddCamera(train);
-        AddMusic(train);
-        this.AddHunt(train, build, season ?? VantaroSeasonManager.currentSeason);
+    static void AddHomeButton(UiRoot root) =>
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked +=
             static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-        root.SortingOrder = 10;
-        this.AddLearningGoalsPopup(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
-    }
 
     // Adds a station to the scene, and a component that tracks how long the player spends there.
     T AddStation<T>(int index, Lesson lesson, float pivotOffsetY = 0) where T : TrainStation, new()

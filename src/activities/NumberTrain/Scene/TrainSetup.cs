@@ -42,8 +42,8 @@ static class TrainSetup
 
     static void AddEngineBody(Scene scene, SceneObject side)
     {
-        // The face is turned from the front of the engine towards the player.
-        const float FaceYaw = 90 + 52;
+        // Turned from the front of the engine towards the player.
+        const float FaceYaw = 142;
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
         side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
@@ -54,21 +54,21 @@ static class TrainSetup
 
     static SceneObject AddFunnelModel(SceneObject side)
     {
-        var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.FunnelPosition);
-        chimney.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
+        var funnelModel = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.FunnelPosition);
+        funnelModel.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
         // A tap on the face of the engine also makes the train whistle.
-        chimney.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.FunnelPosition);
-        return chimney;
+        funnelModel.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.FunnelPosition);
+        return funnelModel;
     }
 
-    static Funnel AddFunnelSteam(Scene scene, Train train, SceneObject chimney) => train.Add<Funnel>(funnel =>
+    static Funnel AddFunnelSteam(Scene scene, Train train, SceneObject funnelModel) => train.Add<Funnel>(funnel =>
     {
         funnel.train = train;
-        funnel.chimney = chimney.Transform;
+        funnel.chimney = funnelModel.Transform;
         // Puffs near a station are twice as large, so that the steam has no gaps.
         funnel.minScale = .85f;
         funnel.maxScale = 1.55f;
-        funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
+        funnel.steamBurster = funnelModel.AddChild("Mouth", new(0, .8f, 0)).Transform;
         var steamPrefab = scene.Add("Steam");
         steamPrefab.IsActive = false;
         steamPrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
@@ -152,34 +152,47 @@ static class TrainSetup
     /// <param name="isRear">Whether to add the rear half, which plays the sounds.</param>
     static Cabin AddCabin(SceneObject vehicle, bool isRear)
     {
-        float halfWidth = TrainShapes.BoxSize.X;
-        float height = TrainShapes.BoxSize.Y;
+        const float HalfWidth = TrainShapes.BoxHalfWidth;
+        const float Height = TrainShapes.BoxHeight;
         int endSign = isRear ? 1 : -1;
         float boxYaw = isRear ? 180 : 0;
         // The model and the figure in the box have the same direction at both ends, although the outer wall of the box is always at -z.
         float modelYaw = -90 * endSign;
-        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, endSign * halfWidth), new(0, boxYaw, 0));
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, endSign * HalfWidth), new(0, boxYaw, 0));
         var visual = box.AddChild("Box", default, new(0, modelYaw, 0));
         visual.AddRenderer(isRear ? TrainShapes.RearCabin : TrainShapes.FrontCabin);
-        var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
+
+        var hinge = box.AddChild("Hinge", new(0, Height, -HalfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
+
         // The collider is behind the seat, so that the player can drag a figure out of the box.
-        box.AddTouchArea(new(.1f, height + .1f, 2 * halfWidth), new(-endSign * .6f, height / 2, 0));
-        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, -modelYaw, 0));
+        box.AddTouchArea(new(.1f, Height + .1f, 2 * HalfWidth), new(-endSign * .6f, Height / 2, 0));
+
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
         cabin.tintedParts = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
+        AddCabinSeat(box, cabin, yaw: -modelYaw);
+        SetCabinSounds(cabin);
+        box.IsActive = false;
+        return cabin;
+    }
+
+    static void AddCabinSeat(SceneObject box, Cabin cabin, float yaw)
+    {
+        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, yaw, 0));
         cabin.snapPegForHuman = seat.Add<CabinSnapPeg>(peg =>
         {
             peg.cabin = cabin;
             peg.IsSitPegForHuman = true;
         });
-        cabin.aSource = box.Add<SoundSource>();
+    }
+
+    static void SetCabinSounds(Cabin cabin)
+    {
+        cabin.aSource = cabin.Add<SoundSource>();
         cabin.openClip = Sound.GetClip("box_open");
         cabin.closeClip = Sound.GetClip("box_close");
         cabin.promptClip = Sound.GetClip("brick_prompt");
-        box.IsActive = false;
-        return cabin;
     }
 
     // Adds the three fixed bricks that a carriage has at the party station, with a seat on top.

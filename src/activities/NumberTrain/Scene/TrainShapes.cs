@@ -27,8 +27,13 @@ static class TrainShapes
     /// <summary>Position of the lower end of the funnel, relative to the engine.</summary>
     public static readonly Vector3 FunnelPosition = new(.78f, 1.66f, 0);
 
-    /// <summary>Half the width of a cargo box (X) and its height (Y), in units.</summary>
-    public static readonly Vector2 BoxSize = new(.58f, 1.36f);
+    /// <summary>Half the width of a cargo box, in units.</summary>
+    public const float BoxHalfWidth = .58f;
+
+    /// <summary>Height of a cargo box, in units.</summary>
+    public const float BoxHeight = 1.36f;
+
+    const float PlateDepth = 1.24f;
 
     /// <summary>Half the length of a carriage's plate, in units.</summary>
     const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
@@ -77,18 +82,18 @@ static class TrainShapes
     public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
-        mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
+        mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, PlateDepth), Grid.EdgeRadius);
         mesh.AddPegs(width: 3, depth: 1, Grid.LayerHeight + Grid.Gap);
         mesh.SetPaint(Palette.Milk);
         foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing })
-            mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f), -Vector3.UnitZ, radius: .1f, detail: 3);
+            mesh.AddDot(new(x, Grid.LayerHeight / 2, -PlateDepth / 2), -Vector3.UnitZ, radius: .1f, detail: 3);
     });
 
     /// <summary>Model of the roof of the engine, with two large pegs.</summary>
     public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey);
-        mesh.AddStandingBox(new(2 * Grid.PegSpacing - .02f, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
+        mesh.AddStandingBox(new(2 * Grid.PegSpacing - .02f, Grid.LayerHeight, PlateDepth), Grid.EdgeRadius);
         mesh.AddPegs(width: 2, depth: 1, Grid.LayerHeight + Grid.Gap);
     });
 
@@ -102,15 +107,13 @@ static class TrainShapes
     /// <summary>Model of one half of a cargo box, with a window. It is open towards the other half.</summary>
     public static readonly Model RearCabin = Model.Create(static mesh =>
     {
-        float half = BoxSize.X;
-        float height = BoxSize.Y;
-        Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
+        Vector2[] wall = [new(-BoxHalfWidth, 0), new(BoxHalfWidth, 0), new(BoxHalfWidth, BoxHeight), new(-BoxHalfWidth, BoxHeight)];
         var window = mesh.RoundedOutline(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
         var windowFrame = mesh.RoundedOutline(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f));
         mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(0, 0, -.6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), thickness: .08f, edgeRadius: .03f, window);
         using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), thickness: .08f, edgeRadius: .03f);
-        mesh.AddStandingBox(-half + .04f, 0, 0, new(.08f, height, 1.2f), edgeRadius: .03f);
+        mesh.AddStandingBox(-BoxHalfWidth + .04f, 0, 0, new(.08f, BoxHeight, 1.2f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, thickness: .05f, edgeRadius: .02f, window);
     });
@@ -122,12 +125,12 @@ static class TrainShapes
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
-        mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), edgeRadius: .05f);
+        mesh.AddStandingBox(BoxHalfWidth, 0, 0, new(2 * BoxHalfWidth, .12f, 1.34f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Milk);
-        mesh.AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), edgeRadius: .02f);
+        mesh.AddStandingBox(BoxHalfWidth, .1f, 0, new(.7f, .05f, .8f), edgeRadius: .02f);
         // Knob of the lid.
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), radius: .08f, detail: 3);
+        mesh.AddSphere(new(2 * BoxHalfWidth - .1f, .1f, -.4f), radius: .08f, detail: 3);
     });
 
     /// <summary>Model of the blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>

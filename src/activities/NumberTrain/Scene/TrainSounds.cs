@@ -10,8 +10,8 @@ static class TrainSounds
     public const float Tempo = 112;
 
     // Score of the music. The second layer, which is added while the train is fast, consists of the stem "rich".
-    const string Trot = """
-        tempo 112
+    static readonly string trot = $"""
+        tempo {Tempo}
         part melody  clarinet 0.62
         part chords  banjo    0.24 strum
         part bass    bass     0.36 octaves
@@ -53,9 +53,9 @@ static class TrainSounds
         ],
         Tunes =
         {
-            ["trot"] = Trot,
-            ["drumfill"] = """
-                tempo 112
+            ["trot"] = trot,
+            ["drumfill"] = $"""
+                tempo {Tempo}
                 part beat drums 0.5
                 section A
                 beat | (s s) (s s) (s s) k |

@@ -6,6 +6,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class Funnel : Component
 {
+    // Update order of the funnel. It is updated after the train has moved.
+    const int AfterTrain = 10;
+
     public Train train = null!;
 
     /// <summary>Model of the funnel, which swells with each burst of steam.</summary>
@@ -47,20 +50,7 @@ public sealed class Funnel : Component
 
     Coroutine? swelling;
 
-    // Makes the funnel update after the train has moved.
-    protected override int Order => 10;
-
-    /// <summary>Point at which steam is emitted, moved from the funnel towards the camera.</summary>
-    Vector3 PuffPosition
-    {
-        get
-        {
-            var eye = Camera.GetCameraOf(this).Transform.Position;
-            var chimneyTop = steamBurster.Position;
-            var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
-        }
-    }
+    protected override int Order => AfterTrain;
 
     /// <summary>Emits a burst of steam from the funnel.</summary>
     public void BurstSteam()
@@ -76,6 +66,15 @@ public sealed class Funnel : Component
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);
     }
 
+    /// <summary>Returns the point at which steam is emitted, moved from the funnel towards the camera.</summary>
+    Vector3 FindPuffPosition()
+    {
+        var eye = Camera.GetCameraOf(this).Transform.Position;
+        var chimneyTop = steamBurster.Position;
+        var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
+    }
+
     protected override void OnStarted()
     {
         steamParticles = [.. Enumerable.Range(0, poolSize).Select(_ => new SteamParticle(steamParticlePrefab.Copy(isActive: false)))];
@@ -84,7 +83,7 @@ public sealed class Funnel : Component
 
     protected override void OnLateUpdate()
     {
-        var puffPosition = PuffPosition;
+        var puffPosition = FindPuffPosition();
         foreach (var puff in steamParticles)
         {
             if (puff.IsFlying) puff.Step(puffPosition, train);
@@ -98,7 +97,7 @@ public sealed class Funnel : Component
     {
         for (int i = 0; i < burstAmount; i++)
         {
-            steamParticles[steamParticlePointer].Spawn(PuffPosition, train, particleLifeTime, GameRandom.Range(minScale, maxScale));
+            steamParticles[steamParticlePointer].Spawn(FindPuffPosition(), train, particleLifeTime, GameRandom.Range(minScale, maxScale));
             steamParticlePointer = (steamParticlePointer + 1) % steamParticles.Length;
             yield return Wait.NextFrame;
         }

@@ -58,9 +58,10 @@ sealed class SteamParticle(SceneObject puff)
     // Minimum distance between the puff and the funnel so far, as a fraction of the initial distance.
     float minDistance;
 
-    // Whether the train was driving backwards when the puff appeared.
-    bool isReversing;
-    bool isReturningToFunnel;
+    Motion motion;
+
+    // A puff that appears while the train drives backwards awaits the train, before it trails behind it.
+    enum Motion { Trailing, AwaitingTrain, ReturningToFunnel }
 
     public bool IsFlying => puff.IsActive;
 
@@ -78,22 +79,27 @@ sealed class SteamParticle(SceneObject puff)
     /// <param name="lifeTime">In seconds.</param>
     public void Spawn(Vector3 chimneyPosition, Train train, float lifeTime, float scale)
     {
-        isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
+        bool isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
+        motion = isReversing ? Motion.AwaitingTrain : Motion.Trailing;
         startPos = chimneyPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
         driftVelocity = GameRandom.PointInSphere() with { Z = 0 };
         riseSpeed = GameRandom.Range(.5f, 1.1f);
+        ResetMotion();
+        transform.Position = startPos;
+        transform.LocalScale = new(.01f);
+        puff.IsActive = true;
+    }
+
+    void ResetMotion()
+    {
         age = 0;
         risenHeight = 0;
         maxSpeed = 0;
         maxDistance = 0;
         minDistance = float.PositiveInfinity;
         velocity = default;
-        isReturningToFunnel = false;
-        transform.Position = startPos;
-        transform.LocalScale = new(.01f);
-        puff.IsActive = true;
     }
 
     /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
@@ -106,9 +112,13 @@ sealed class SteamParticle(SceneObject puff)
             Hide();
             return;
         }
-        if (isReturningToFunnel) ReturnToFunnel(chimneyPosition);
-        else if (isReversing) WaitForTrain(chimneyPosition, train);
-        else PlaceBehind(chimneyPosition, train);
+        switch (motion)
+        {
+            case Motion.ReturningToFunnel: ReturnToFunnel(chimneyPosition); break;
+            case Motion.AwaitingTrain: WaitForTrain(chimneyPosition, train); break;
+            case Motion.Trailing: PlaceBehind(chimneyPosition, train); break;
+        }
+        bool isReturningToFunnel = motion == Motion.ReturningToFunnel;
         bool clearsFast = !isReturningToFunnel && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         age += Time.Delta * (clearsFast ? 2 : 1);
         // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
@@ -157,7 +167,7 @@ sealed class SteamParticle(SceneObject puff)
 
     void BeginSuction()
     {
-        isReturningToFunnel = true;
+        motion = Motion.ReturningToFunnel;
         startPos = transform.Position;
         age = 0;
         lifeTime = SuckTime;

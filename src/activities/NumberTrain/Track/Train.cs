@@ -117,7 +117,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Station to which the train is driving, or at which it stands.</summary>
     public TrainStation TargetStation
     {
-        get => drive.Target;
+        get => drive.Target!;
         set => drive.Target = value;
     }
 
@@ -235,7 +235,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>Emits a rainbow from the engine's funnel.</summary>
-    public void EmitRainbow() => rainbow.Emit(this);
+    public void EmitRainbow() => rainbow.Emit();
 
     /// <summary>Adds a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()

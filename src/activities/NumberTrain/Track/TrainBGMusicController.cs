@@ -43,7 +43,7 @@ public sealed class TrainBGMusicController : Component
     SoundSource? bgMusicRich;
 
     // Coroutine that fades the second layer of the music in or out, or null.
-    Coroutine? richLayer;
+    Coroutine? richLayerChange;
 
     double timeAtStart;
 
@@ -65,8 +65,8 @@ public sealed class TrainBGMusicController : Component
         float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
         bool isDriving = !train.IsDragged && train.Interactable;
         if (!isRichLayerPlaying && speed > RichLayerMinSpeed && isDriving)
-            Restart(ref richLayer, StartOnBeat(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && speed < RichLayerStopSpeed) Restart(ref richLayer, FadeOutAndStop(bgMusicRich!));
+            Restart(ref richLayerChange, StartOnBeat(bgMusicBase, bgMusicRich!));
+        else if (isRichLayerPlaying && speed < RichLayerStopSpeed) Restart(ref richLayerChange, FadeOutAndStop(bgMusicRich!));
     }
 
     SoundSource AddLayer(SoundClip clip)
@@ -76,33 +76,38 @@ public sealed class TrainBGMusicController : Component
         return layer;
     }
 
-    IEnumerator<Wait> StartOnBeat(SoundSource baseLayer, SoundSource rich)
+    IEnumerator<Wait> StartOnBeat(SoundSource baseLayer, SoundSource richLayer)
+    {
+        isRichLayerPlaying = true;
+        yield return Wait.For(WaitForBeat(baseLayer));
+        if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
+        yield return Wait.Seconds(DrumFillSeconds);
+        richLayer.Position = baseLayer.Position;
+        richLayer.Play();
+        float startVolume = richLayer.Volume;
+        yield return Over(FadeTime, progress => richLayer.Volume = float.Lerp(startVolume, 1, progress));
+    }
+
+    // Waits for the next beat, at which the time since the last beat starts again.
+    IEnumerator<Wait> WaitForBeat(SoundSource baseLayer)
     {
         const float BeatTolerance = .1f;
-        isRichLayerPlaying = true;
         float beatSeconds = 60 / bpm;
         float previousTime = BeatTolerance;
-        // Waits for the next beat, at which the time since the last beat starts again.
         for (double time = GetTimeSinceBeat(); time > previousTime; time = GetTimeSinceBeat())
         {
             previousTime = (float)time;
             yield return Wait.NextFrame;
         }
-        if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
-        yield return Wait.Seconds(DrumFillSeconds);
-        rich.Position = baseLayer.Position;
-        rich.Play();
-        float startVolume = rich.Volume;
-        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(startVolume, 1, progress));
 
         double GetTimeSinceBeat() => (baseLayer.Position + drumPickupOffset) % beatSeconds;
     }
 
-    IEnumerator<Wait> FadeOutAndStop(SoundSource rich)
+    IEnumerator<Wait> FadeOutAndStop(SoundSource richLayer)
     {
         isRichLayerPlaying = false;
-        float startVolume = rich.Volume;
-        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(startVolume, 0, progress));
-        rich.Stop();
+        float startVolume = richLayer.Volume;
+        yield return Over(FadeTime, progress => richLayer.Volume = float.Lerp(startVolume, 0, progress));
+        richLayer.Stop();
     }
 }

@@ -13,15 +13,15 @@ sealed class TrainDrive(Train train)
     const float ThickSteamDistance = 10;
 
     /// <summary>Minimum <see cref="SteamCover"/> at which the station is reset for the arrival.</summary>
-    const float PrepareStationSteam = .1f;
+    const float StationPreparationSteamCover = .1f;
 
     /// <summary>
     /// Minimum <see cref="SteamCover"/> at which the train gets the carriages that the station needs. The steam hides the change.
     /// </summary>
-    const float PrepareTrainSteam = 1.2f;
+    const float TrainPreparationSteamCover = 1.2f;
 
     /// <summary>Minimum <see cref="SteamCover"/> at which the train whistles.</summary>
-    const float WhistleSteam = 1.5f;
+    const float WhistleSteamCover = 1.5f;
 
     /// <summary>Distance from the parking position within which the train counts as arrived, in units.</summary>
     const float ArrivalDistance = .02f;
@@ -40,8 +40,8 @@ sealed class TrainDrive(Train train)
     // Velocity of the train's smoothed movement, in units per second.
     float speed;
 
-    /// <summary>Station to which the train is driving, or at which it stands.</summary>
-    public TrainStation Target { get; set; } = null!;
+    /// <summary>Station to which the train is driving, or at which it stands. Null before the scene sets it.</summary>
+    public TrainStation? Target { get; set; }
 
     /// <summary>Last station at which the train arrived, or null.</summary>
     public TrainStation? LastArrival { get; private set; }
@@ -115,13 +115,13 @@ sealed class TrainDrive(Train train)
     // Prepares the station and the train for the arrival as soon as there is enough steam.
     void PrepareForArrival(TrainStation station, float steam)
     {
-        if (station != lastPreparedStation && steam > PrepareStationSteam)
+        if (station != lastPreparedStation && steam > StationPreparationSteamCover)
         {
             station.ResetStation();
             lastPreparedStation = station;
         }
-        if (!station.TrainHasReset && steam > PrepareTrainSteam) station.ResetTrain();
-        if (!station.TrainHasWhistled && steam > WhistleSteam) station.WhistleBeforeStation();
+        if (!station.TrainHasReset && steam > TrainPreparationSteamCover) station.ResetTrain();
+        if (!station.TrainHasWhistled && steam > WhistleSteamCover) station.WhistleBeforeStation();
     }
 
     // Returns how the train must jump on the loop: -1 from the right end to the left end, 1 for the opposite direction, or 0 for no jump.

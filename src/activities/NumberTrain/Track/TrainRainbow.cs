@@ -53,10 +53,10 @@ public sealed class TrainRainbow : Component
     static Train Train => Train.Instance;
 
     /// <summary>Emits the rainbow from the engine's funnel.</summary>
-    public void Emit(Train train)
+    public void Emit()
     {
         Object.IsActive = true;
-        Transform.SetParent(train.Transform, keepWorld: false);
+        Transform.SetParent(Train.Transform, keepWorld: false);
         Transform.SetLocalTransform(funnelRainbowInitLocPos, Angle.Euler(0, 90, 0), Vector3.One);
         RunCoroutine(Fly());
     }
@@ -65,7 +65,7 @@ public sealed class TrainRainbow : Component
 
     public void RightCloudTap() => Wobble(1, -1, cloudPuffCLip);
 
-    public void RainbowTapped() => Wobble(.5f, .5f, puff: null);
+    public void RainbowTapped() => Wobble(.5f, .5f, cloudClip: null);
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 
@@ -78,30 +78,32 @@ public sealed class TrainRainbow : Component
     }
 
     /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
-    void Wobble(float left, float right, SoundClip? puff)
+    void Wobble(float leftSwing, float rightSwing, SoundClip? cloudClip)
     {
-        Train.PlayClip(puff);
+        Train.PlayClip(cloudClip);
         Train.PlayClip(rainbowHarpClip);
         Over(ref wobble, cloudWobbleDuration, progress =>
         {
             float swing = cloudWobbleCurve.Evaluate(progress);
-            leftCloudScale = 1 + swing * left * cloudWobbleMagnitude;
-            rightCloudScale = 1 + swing * right * cloudWobbleMagnitude;
+            leftCloudScale = 1 + swing * leftSwing * cloudWobbleMagnitude;
+            rightCloudScale = 1 + swing * rightSwing * cloudWobbleMagnitude;
             bowScale = 1 + swing * jointWobbleMagnitude;
         });
     }
 
     IEnumerator<Wait> Fly()
     {
+        const float DetachFraction = .7f;
+        const float FlightSeconds = 1.2f;
         animator.Play(Start);
         Train.PlayClip(GameRandom.Pick(rainbowAppearClips));
-        yield return Wait.Seconds(.7f * animator.GetStateInfo(Start).Length);
+        yield return Wait.Seconds(DetachFraction * animator.GetStateInfo(Start).Length);
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var start = Transform.Position;
         Vector3 target = start with { X = Camera.GetCameraOf(this).Transform.Position.X };
         Vector3 velocity = default;
-        yield return Over(1.2f, progress =>
+        yield return Over(FlightSeconds, progress =>
         {
             float z = Blend.Lerp(start.Z, FloatZ, Easing.Quadratic.Out(progress));
             Transform.Position = Vector3.Lerp(start, target, Easing.Quadratic.InOut(progress)) with { Z = z };

@@ -105,6 +105,13 @@ public abstract class TrainStation : Component
         TrainHasReset = true;
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].Object.IsActive = i < noOfCarriages;
         if (!KeepsBuiltBricks) Building.RemoveAllAnchoredBricks();
+        ResetCarriages();
+        foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
+        ResetPassengers();
+    }
+
+    void ResetCarriages()
+    {
         if (!UsesCargoBoxes)
         {
             foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
@@ -115,7 +122,10 @@ public abstract class TrainStation : Component
             CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();
         }
         foreach (var carriage in Train.carriages) carriage.DestroyCargo();
-        foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
+    }
+
+    static void ResetPassengers()
+    {
         foreach (var kid in Train.trainKids)
         {
             kid.HeldProps.HoldProp(null);

@@ -49,12 +49,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
     /// <summary>Plays a sound clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
-    public void PlayAudioLoop(SoundClip clip)
-    {
-        loopAudio.Loops = true;
-        loopAudio.Clip = clip;
-        loopAudio.Play();
-    }
+    public void PlayAudioLoop(SoundClip clip) => StartLoop(loopAudio, clip);
 
     public void StopAudioLoop() => loopAudio.Stop();
 
@@ -63,9 +58,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         numWaterLoopsActive++;
         if (numWaterLoopsActive > 1) return;
-        waterLoopAudio.Loops = true;
-        waterLoopAudio.Clip = clip;
-        waterLoopAudio.Play();
+        StartLoop(waterLoopAudio, clip);
     }
 
     /// <summary>Called when a water tap is turned off. Stops the sound of running water if no other tap is on.</summary>
@@ -162,6 +155,13 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (!spots.Bathtub.IsOccupied) yield return TimeoutAction.Bathtub;
     }
 
+    static void StartLoop(SoundSource source, SoundClip clip)
+    {
+        source.Loops = true;
+        source.Clip = clip;
+        source.Play();
+    }
+
     void InviteToPlay()
     {
         // If the player has left the kid in the bathtub on the last visit, he stays there.
@@ -224,10 +224,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     bool BeckonToSink()
     {
-        var dirtyCharacter = FindDirtyCharacter();
-        bool canWash = dirtyCharacter is { isPerformingInteraction: false } && dirtyCharacter.IsIdle();
-        if (!canWash) return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
-        dirtyCharacter!.WalkToSink(dirtyCharacter.WashHands);
+        if (FindDirtyCharacter() is not { isPerformingInteraction: false } character || !character.IsIdle())
+            return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
+        character.WalkToSink(character.WashHands);
         return true;
     }
 }

@@ -24,6 +24,7 @@ sealed class BathroomScene : HouseRoom
 
     protected override void Build()
     {
+        SetUpView();
         AddWalls();
         room = AddController<BathroomController>();
         room.oneShotAudio = AddSoundSource("Sounds");
@@ -51,11 +52,15 @@ sealed class BathroomScene : HouseRoom
         AddBackgroundMusic().IsMuted = () => sink.handwashingActivity.IsOpen;
     }
 
-    void AddWalls()
+    void SetUpView()
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         ViewSettings.ambientLoop = HouseSounds.GetClip("ambience_house_loop");
+    }
+
+    void AddWalls()
+    {
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
             WallZ = BackWallZ / ToyScale,

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Models of the bedroom furniture. The foot of the bed points along +z.</summary>
 static class BedroomModels
 {
-    static readonly Colour[] patches = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
+    static readonly Colour[] patchColours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
 
     public static readonly Model BedFrame = Model.Create(static mesh =>
     {
@@ -18,8 +18,7 @@ static class BedroomModels
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), edgeRadius: .1f, steps: 3);
-        using (mesh.PushTransform(new Vector3(0, .1f, -1.02f), pitch: 12))
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), edgeRadius: .12f, steps: 3);
+        DrawPillow(mesh);
     });
 
     /// <summary>Model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
@@ -31,17 +30,20 @@ static class BedroomModels
         {
             var start = QuiltPoint(column / (float)ColumnCount);
             var end = QuiltPoint((column + 1f) / ColumnCount);
-            var offset = end - start;
-            float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
-            Vector3 patchSize = new(offset.Length() + .06f, .12f, 1.08f / RowCount);
             for (int row = 0; row < RowCount; row++)
-            {
-                var centre = (start + end) / 2 - Vector3.UnitZ * ((row + .5f) / RowCount);
-                using var _ = mesh.PushTransform(centre, roll: slope);
-                mesh.SetPaint(patches[(column * 2 + row) % patches.Length].WithGloss(.1f)).AddBox(patchSize, edgeRadius: .04f);
-            }
+                DrawPatch(start, end, row, patchColours[(column * 2 + row) % patchColours.Length]);
         }
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(0, 0, -.5f, new(1.3f, .38f, .98f), edgeRadius: .1f);
+
+        void DrawPatch(Vector3 start, Vector3 end, int row, Colour colour)
+        {
+            var offset = end - start;
+            float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+            Vector3 size = new(offset.Length() + .06f, .12f, 1.08f / RowCount);
+            var centre = (start + end) / 2 - Vector3.UnitZ * ((row + .5f) / RowCount);
+            using var _ = mesh.PushTransform(centre, roll: slope);
+            mesh.SetPaint(colour.WithGloss(.1f)).AddBox(size, edgeRadius: .04f);
+        }
     });
 
     public static readonly Model Hem = Model.Create(static mesh =>
@@ -102,6 +104,12 @@ static class BedroomModels
         using (mesh.PushTransform(side * .48f, 0, .05f))
             mesh.SetPaint(Palette.Honey).AddExtruded(symbol, thickness: .06f, edgeRadius: .02f);
     }));
+
+    static void DrawPillow(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(0, .1f, -1.02f), pitch: 12);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), edgeRadius: .12f, steps: 3);
+    }
 
     /// <summary>Adds the headboard or the footboard of the bed between its two posts to the mesh.</summary>
     static void DrawBedEnd(MeshBuilder mesh, float z, float height)

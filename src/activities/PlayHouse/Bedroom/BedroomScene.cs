@@ -14,6 +14,9 @@ sealed class BedroomScene : HouseRoom
     /// <summary>Z coordinate at which characters stand and are dragged in the bedroom.</summary>
     const float AisleZ = -1.7f;
 
+    const float MattressHeight = .58f;
+    const float BedYaw = 122;
+
     static readonly (string Animal, string Sound)[] dreams =
     [
         ("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten"),
@@ -89,9 +92,7 @@ sealed class BedroomScene : HouseRoom
 
     BedroomBed AddBed()
     {
-        const float MattressHeight = .58f;
-        const float Heading = 122;
-        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading)
+        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), BedYaw)
             .WithBoxCollider(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
         // Collider of the headboard.
         frame.AddTouchArea(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
@@ -105,20 +106,25 @@ sealed class BedroomScene : HouseRoom
         bed.room = room;
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
-        bed.childPeg = AddBedPeg("Kid's place", new(0, MattressHeight, -.05f), Heading);
+        AddBedPegs(bed, blanket);
+        return bed;
+    }
+
+    void AddBedPegs(BedroomBed bed, Blanket blanket)
+    {
+        bed.childPeg = AddBedPeg("Kid's place", new(0, MattressHeight, -.05f), BedYaw);
         bed.adultPeg = AddBedPeg("Edge of the bed", new(.6f, MattressHeight + .15f, 1.2f), yaw: 195);
         blanket.bearAndPugPeg = AddBedPeg("Foot of the bed", new(0, MattressHeight + .32f, .95f), yaw: 190);
         bed.childPeg.nearbyPegs = [bed.adultPeg];
         blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
-        return bed;
 
         BedSnapPeg AddBedPeg(string name, Vector3 position, float yaw)
         {
-            var peg = AddSnapPeg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
+            var peg = AddSnapPeg<BedSnapPeg>(name, bed.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
             // A character hops onto the peg when the player drops it anywhere on the peg's parent.
-            peg.Transform.Parent = frame.Transform;
+            peg.Transform.Parent = bed.Transform;
             return peg;
         }
     }

@@ -188,8 +188,8 @@ sealed class BubbleSpawner : Component
 
     void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
     {
-        const int HandCount = 7;
-        for (int i = 0; i < HandCount; i++)
+        const int HandBubbleCount = 7;
+        for (int i = 0; i < HandBubbleCount; i++)
             NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
         for (int i = 0; i < backgroundCount; i++)
             BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));

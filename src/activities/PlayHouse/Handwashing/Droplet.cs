@@ -32,6 +32,8 @@ sealed class Droplet : Component
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {
+        const float InitialTilt = 25;
+        const float TurnAngle = 110;
         droplet.ShowAt(parent, position);
         droplet.Texture = GameRandom.Pick(droplets);
         age = 0;
@@ -39,13 +41,14 @@ sealed class Droplet : Component
         targetScale = GameRandom.Range(.75f, 2);
         var motion = isTear ? CreateTearMotion() : CreateSplashMotion();
         velocity = motion.Drift * new Vector2(direction, 1) * DriftSpeed;
-        startAngle = motion.StartAngle + 25 * direction;
-        turnSpeed = 110 * direction / motion.TurnSeconds;
+        startAngle = motion.StartAngle + InitialTilt * direction;
+        turnSpeed = TurnAngle * direction / motion.TurnSeconds;
     }
 
     protected override void OnUpdate()
     {
         age += Time.Delta;
+        Drift();
         RotateDrop();
         GrowVisibility();
     }
@@ -56,11 +59,9 @@ sealed class Droplet : Component
     static Motion CreateSplashMotion() =>
         new(CanvasExtensions.GetRandomPoint(left: -3, right: 0, bottom: -.5f, top: 3), StartAngle: 0, GameRandom.Range(2, 4f));
 
-    void RotateDrop()
-    {
-        droplet.Rect.AnchoredPosition += velocity * Time.Delta;
-        Transform.LocalEulerAngles = new(0, 0, startAngle + turnSpeed * age);
-    }
+    void Drift() => droplet.Rect.AnchoredPosition += velocity * Time.Delta;
+
+    void RotateDrop() => Transform.LocalEulerAngles = new(0, 0, startAngle + turnSpeed * age);
 
     void GrowVisibility()
     {

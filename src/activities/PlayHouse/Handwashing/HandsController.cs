@@ -3,6 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component that controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
+    /// <summary>Index of the open hand in <see cref="handVariants"/>.</summary>
+    const int DownPicture = 0;
+
     /// <summary>Index of the shrugging hand in <see cref="handVariants"/>.</summary>
     const int ShrugPicture = 2;
 
@@ -115,11 +118,13 @@ sealed class HandsController : Component
 
     void Shrug()
     {
+        const float ShrugSeconds = 1.2f;
+        const float ShrugPause = 1.4f;
         animator.SetTrigger("Shrug");
-        PauseInteraction(1.4f);
+        PauseInteraction(ShrugPause);
         SetHands(HandOptions.Shrug);
         game.PlayOneShot(uhohKid);
-        After(1.2f, EndShrug);
+        After(ShrugSeconds, EndShrug);
     }
 
     void EndShrug()
@@ -133,12 +138,15 @@ sealed class HandsController : Component
         rightHand.Texture = ChooseTexture(selection) ?? rightHand.Texture;
     }
 
+    // Number of pictures for hands at rest. The last picture is only used for washing.
+    int RestingPictureCount => handVariants.Length - 1;
+
     /// <summary>Returns the texture for a pose of the hands, or null if the texture does not change.</summary>
     Texture? ChooseTexture(HandOptions selection) => selection switch
     {
         HandOptions.Shrug => handVariants[ShrugPicture],
-        HandOptions.Down => handVariants[0],
-        HandOptions.Random => handVariants[GameRandom.Range(0, handVariants.Length - 1)],
+        HandOptions.Down => handVariants[DownPicture],
+        HandOptions.Random => handVariants[GameRandom.Range(0, RestingPictureCount)],
         _ => null,
     };
 

@@ -44,8 +44,8 @@ static class HandwashingArt
 
     public static readonly Texture Splash = Draw(512, static canvas =>
     {
-        DrawRays(canvas, Aqua, reach: 1);
-        DrawRays(canvas, PaleAqua, reach: .7f);
+        DrawRays(canvas, Aqua, reach: 1, startAngle: 50);
+        DrawRays(canvas, PaleAqua, reach: .7f, startAngle: 35);
     });
 
     public static readonly Texture Foam = FoamArt.CreateHeap(seed: 4, 512, 46);
@@ -104,15 +104,17 @@ static class HandwashingArt
 
     public static Texture Number(int index, bool isActive) => Draw(128, canvas =>
     {
-        canvas.FillOval(50, 50, radiusX: 47, radiusY: 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
+        const uint ActiveColour = 0xFFFF7A3C;
+        const uint InactiveColour = 0xFF3A78B8;
+        canvas.FillOval(50, 50, radiusX: 47, radiusY: 47, isActive ? ActiveColour : InactiveColour);
         canvas.StrokePath(numerals[index], White, width: 11);
     });
 
     /// <summary>Draws rays of different lengths from the centre outwards.</summary>
     /// <param name="reach">Scale of the rays, where 1 is the largest splash.</param>
-    static void DrawRays(SKCanvas canvas, uint colour, float reach)
+    static void DrawRays(SKCanvas canvas, uint colour, float reach, float startAngle)
     {
-        foreach (var (i, direction) in Angle.Directions(12, startAngle: reach * 50).Index())
+        foreach (var (i, direction) in Angle.Directions(12, startAngle).Index())
         {
             var tip = new Vector2(50) + direction * reach * (33 + i % 3 * 4);
             float width = 12 + i % 2 * 4;

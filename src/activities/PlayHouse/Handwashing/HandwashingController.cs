@@ -176,11 +176,6 @@ sealed class HandwashingController : Component
     {
         yield return Wait.Seconds(.35f);
         yield return Wait.For(panel.ShowIcons());
-        RunCoroutine(IntroComplete());
-    }
-
-    IEnumerator<Wait> IntroComplete()
-    {
         PlayOneShot(interactionSpawn);
         handsController.HandsAppear();
         yield return Wait.Seconds(2.5f);

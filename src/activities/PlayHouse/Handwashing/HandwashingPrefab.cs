@@ -388,12 +388,14 @@ sealed class HandwashingPrefab
     static void SetVoice(HandsController hands, Appearance kid)
     {
         hands.laughKid = GetVoiceClips(kid, "laugh");
-        hands.uhohKid = GetVoiceClips(kid, "uh_oh")[0];
-        hands.wowKid = GetVoiceClips(kid, "wow")[0];
-        hands.yayKid = GetVoiceClips(kid, "cheer")[0];
-        hands.celebration = GetVoiceClips(kid, "triumph")[0];
-        hands.hiStartClip = GetVoiceClips(kid, "hello")[0];
+        hands.uhohKid = GetVoiceClip("uh_oh");
+        hands.wowKid = GetVoiceClip("wow");
+        hands.yayKid = GetVoiceClip("cheer");
+        hands.celebration = GetVoiceClip("triumph");
+        hands.hiStartClip = GetVoiceClip("hello");
         hands.handsSplash = GetClipVariants("splash");
+
+        SoundClip GetVoiceClip(string line) => GetVoiceClips(kid, line)[0];
     }
 
     static void SetWaterSounds(WaterPouring water)

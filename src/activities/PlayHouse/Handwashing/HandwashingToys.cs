@@ -36,7 +36,7 @@ static class HandwashingToys
         Vector2[] nozzle = [new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f)];
         var body = mesh.CreateSmoothProfile(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2));
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 24, edgeRadius: .04f, nozzle);
-        mesh.SetPaint(new Colour(0xFF7FB0)).AddRevolved(32, body);
+        mesh.SetPaint(new Colour(0xFF7FB0)).AddRevolved(segments: 32, body);
         mesh.Paint = Palette.Milk;
         foreach (var (x, y, radius) in new[] { (-.14f, 1.15f, .26f), (.25f, 1.42f, .17f), (.28f, 1, .11f) })
             mesh.AddDot(new(x, y, -.76f), outward: new(x, 0, -1), radius, detail: 5);

@@ -9,6 +9,8 @@ sealed class StepPanel : Component
     /// <summary>Number of prompts in a step after which the hands wave too.</summary>
     const int TimeoutWaveTrigger = 2;
 
+    const float DimmedNumberAlpha = 85 / 255f;
+
     static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
     static readonly Wait timeoutDelay = Wait.Seconds(8);
 
@@ -51,19 +53,15 @@ sealed class StepPanel : Component
 
     public void ShowFirstInteraction()
     {
-        ShowStep(0);
+        ShowStep(steps[0]);
         game.PlayOneShot(steps[0].IconChange);
     }
 
     public void SetState(int activeState)
     {
-        ShowStep(activeState);
-        foreach (var step in steps)
-        {
-            step.Interaction.Object.IsActive = step == steps[activeState];
-            step.Interaction.Transform.LocalRotation = Quaternion.Identity;
-            step.Interaction.Transform.LocalScale = Vector3.One;
-        }
+        var current = steps[activeState];
+        ShowStep(current);
+        ResetInteractions(current);
         if (activeState == 0)
         {
             game.PlayOneShot(game.interactionSpawn);
@@ -71,7 +69,7 @@ sealed class StepPanel : Component
         }
         else StartInteractiveScale(1);
         waveTimeoutCount = 0;
-        steps[activeState].Interaction.ReceivesTouches = true;
+        current.Interaction.ReceivesTouches = true;
         Restart(ref idleTimer, PromptAfterTimeout());
     }
 
@@ -83,21 +81,33 @@ sealed class StepPanel : Component
     /// </summary>
     public void StartDisappearScale()
     {
+        const float ShrinkSeconds = .3f;
+        const float NextStageDelay = .225f;
         var target = Current;
         var startScale = Current.LocalScale;
-        Over(.3f, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
-        After(.225f, game.NextStage);
+        Over(ShrinkSeconds, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
+        After(NextStageDelay, game.NextStage);
     }
 
     static void SetVisibility(UiImage image, bool visibility) => image.Colour = RgbaColour.White.WithAlpha(visibility ? 1 : 0);
 
     void StartInteractiveScale(int direction) => PulseScale(.4f, .3f * direction);
 
-    void ShowStep(int current)
+    void ResetInteractions(WashStep current)
     {
         foreach (var step in steps)
         {
-            bool isCurrent = step == steps[current];
+            step.Interaction.Object.IsActive = step == current;
+            step.Interaction.Transform.LocalRotation = Quaternion.Identity;
+            step.Interaction.Transform.LocalScale = Vector3.One;
+        }
+    }
+
+    void ShowStep(WashStep current)
+    {
+        foreach (var step in steps)
+        {
+            bool isCurrent = step == current;
             SetInactiveSprite(step, isCurrent);
             SetInactiveColor(step, isCurrent);
             SetInactiveSize(step, isCurrent);
@@ -109,7 +119,7 @@ sealed class StepPanel : Component
 
     static void SetInactiveColor(WashStep step, bool isCurrent)
     {
-        step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
+        step.Number.Alpha = isCurrent ? 1 : DimmedNumberAlpha;
         step.Icon.Alpha = isCurrent ? 1 : step.DimmedIconAlpha;
     }
 

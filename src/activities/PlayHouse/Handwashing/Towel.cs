@@ -29,11 +29,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public void ToggleTowel()
     {
-        IsDry = false;
-        dryWater = false;
-        isPointerDown = false;
-        isSpawned = false;
-        isActive = false;
+        ResetState();
         towelImage.Rect.AnchoredPosition = default;
         towelImage.Alpha = 1;
         this.SetScale(1);
@@ -42,12 +38,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = !IsDry;
-        if (isActive) return;
-        // Begins the drying step if the hands have been rinsed.
-        game.StageInteraction();
-        if (!game.InteractionDry) return;
-        isActive = true;
-        RunCoroutine(DryWater());
+        if (!isActive) TryStartDrying();
     }
 
     public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
@@ -71,6 +62,24 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
         var screen = Root.Rect.Area;
         towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
+    }
+
+    void ResetState()
+    {
+        IsDry = false;
+        dryWater = false;
+        isPointerDown = false;
+        isSpawned = false;
+        isActive = false;
+    }
+
+    // Begins the drying step if the hands have been rinsed.
+    void TryStartDrying()
+    {
+        game.StageInteraction();
+        if (!game.InteractionDry) return;
+        isActive = true;
+        RunCoroutine(DryWater());
     }
 
     void Spawn()

@@ -9,7 +9,7 @@ static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", seconds: 3, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (2.75f, 1), (3, 0));
+        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
         pose.Rotate(Root, y: 62 * amount);
         pose.Rotate(ArmRight, x: (-100 + 12 * SineWave(t, 2)) * amount, y: 18 * SineWave(t, 2, phase: .25f) * amount);
         pose.Rotate(ElbowRight, x: (-18 - 14 * SineWave(t, 2)) * amount);
@@ -21,7 +21,7 @@ static class HouseClips
 
     public static readonly Clip WashingUp = Clip.Once("WashingUp", seconds: 3, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (2.75f, 1), (3, 0));
+        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
         float scrub = SineWave(t, 3) * amount;
         pose.Rotate(Root, y: 62 * amount);
         pose.Rotate(Body, x: 8 * amount, y: 6 * scrub);
@@ -181,6 +181,9 @@ static class HouseClips
         if (isPausing) return Face.Pleased;
         return isMouthOpen ? Face.Singing : Face.Smiling;
     }
+
+    static float FadeInAndOut(float t, float seconds, float fadeSeconds) =>
+        InterpolateKeys(t, (0, 0), (fadeSeconds, 1), (seconds - fadeSeconds, 1), (seconds, 0));
 
     static void PoseFlight(Pose pose, float t, float spread)
     {

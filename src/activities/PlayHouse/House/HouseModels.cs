@@ -48,12 +48,13 @@ static class HouseModels
     public static Model CreateChest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
         const float MinHeightForDoor = .4f;
-        mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), edgeRadius: .06f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), edgeRadius: .04f);
-        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), edgeRadius: .02f);
-        if (drawerAt < MinHeightForDoor) return;
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), edgeRadius: .03f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), radius: .05f, detail: 3);
+        Vector3 bodySize = new(1.1f, drawerAt + .54f, .8f);
+        Vector3 topSize = new(1.24f, .09f, .92f);
+        Vector3 openingSize = new(.84f, .4f, .08f);
+        mesh.SetPaint(colour).AddStandingBox(bodySize, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, topSize, edgeRadius: .04f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, openingSize, edgeRadius: .02f);
+        if (drawerAt >= MinHeightForDoor) DrawDoor(mesh, drawerAt, colour);
     });
 
     public static Model CreateShelf(float width) => Model.Create(mesh =>
@@ -61,6 +62,13 @@ static class HouseModels
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), edgeRadius: .03f);
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), edgeRadius: .03f));
     });
+
+    // Adds the door of a cupboard with its knob, below a drawer at the given height.
+    static void DrawDoor(MeshBuilder mesh, float drawerY, Colour colour)
+    {
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerY - .18f, .06f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerY * .55f, -.46f), radius: .05f, detail: 3);
+    }
 
     /// <summary>Adds the surface of the water in a round bowl to the mesh.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>

@@ -35,8 +35,9 @@ static class HouseSounds
     /// <summary>Returns the clips with all variations of a sound. Callers usually play a random one.</summary>
     public static SoundClip[] GetClipVariants(string id)
     {
-        int variantCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
-        return [.. Enumerable.Range(0, variantCount).Select(variant => Sound.Library.Find(Book[id], variant))];
+        string name = Book.Install()[id];
+        int variantCount = Sound.Library.GetTraits(name).VariantCount;
+        return [.. Enumerable.Range(0, variantCount).Select(variant => Sound.Library.Find(name, variant))];
     }
 
     /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>

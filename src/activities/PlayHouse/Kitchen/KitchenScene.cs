@@ -75,6 +75,7 @@ sealed class KitchenScene : HouseRoom
         ];
         AddFoodThought();
         room.dog = AddDog();
+        AddRadioShelf();
         AddBackgroundMusic(AddRadio());
         AddOrnaments();
     }
@@ -340,39 +341,53 @@ sealed class KitchenScene : HouseRoom
         dog.zPos = -2.2f;
         dog.refOutsideHidden = hiddenPoint;
         dog.refOutsideBehindDoor = AddMarker("Behind the door", new(DoorX + .1f, 0, BackWallZ + .75f), yaw: 195);
-        dog.door = AddSash("Garden door", new(DoorX + DoorWidth / 2, 0, BackWallZ - .12f), DoorWidth, height: 2.8f, Palette.Lagoon);
-        dog.door.Pressed += dog.KitchenDoorTapped;
+        AddGardenDoor(dog);
         dog.tapColliders = [.. dog.Object.GetAllInChildren<Collider>()];
         dog.Add<Walker>(static walker =>
         {
             walker.Speed = 3;
             walker.Radius = .3f;
         });
+        SetVoice(dog);
+        dog.eatingParticles = dog.Object.AddCrumbs();
+        return dog;
+    }
+
+    void AddGardenDoor(KitchenDog dog)
+    {
+        dog.door = AddSash("Garden door", new(DoorX + DoorWidth / 2, 0, BackWallZ - .12f), DoorWidth, height: 2.8f, Palette.Lagoon);
+        dog.door.Pressed += dog.KitchenDoorTapped;
+    }
+
+    static void SetVoice(KitchenDog dog)
+    {
         dog.whineClips = GetClipVariants("pug_whine");
         dog.barkClips = GetClipVariants("pug_bark");
         dog.gruntClips = GetClipVariants("pug_sniff");
         dog.munchClips = GetClipVariants("munch");
-        dog.eatingParticles = dog.Object.AddCrumbs();
-        return dog;
+    }
+
+    void AddRadioShelf()
+    {
+        AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
+        AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, BackWallZ - .27f));
     }
 
     /// <summary>Adds the kitchen's radio and returns the sound source of its songs.</summary>
     SoundSource AddRadio()
     {
-        AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
-        AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, BackWallZ - .27f));
-        var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, BackWallZ - .3f), scale: .8f, name: "Radio");
-        var radio = box.Add<KitchenRadio>();
+        var radioToy = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, BackWallZ - .3f), scale: .8f, name: "Radio");
+        var radio = radioToy.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.GetClip("mus_pizza_loop"), 108), new(HouseSounds.GetClip("mus_spring_loop"), 112)];
         radio.loopAudioSource = AddInstrument("Songs");
         radio.sfxAudioSource = sounds;
         radio.clickOnClip = HouseSounds.GetClip("switch_on");
         radio.clickOffClip = HouseSounds.GetClip("switch_off");
-        radio.animator = box.AddAnimator(Radios.Controller);
+        radio.animator = radioToy.AddAnimator(Radios.Controller);
         radio.particles = Add(Radios.Notes).Require<ParticleSystem>();
         radio.particles.Add<Satelite>(satellite =>
         {
-            satellite.pivot = box.Transform;
+            satellite.pivot = radioToy.Transform;
             satellite.radius = .6f;
         });
         return radio.loopAudioSource;

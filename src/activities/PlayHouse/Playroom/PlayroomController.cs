@@ -72,7 +72,12 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.PlayInvitationBounce();
     }
 
-    public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, 4));
+    public override void HandleTimeOut()
+    {
+        // The other prompts only come into question if none of these is possible.
+        const int FirstPromptCount = 4;
+        PickTimeout(GameRandom.Range(0, FirstPromptCount));
+    }
 
     /// <summary>
     /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid is suitable, a random toy is used.

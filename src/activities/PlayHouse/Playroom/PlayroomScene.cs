@@ -47,7 +47,9 @@ sealed class PlayroomScene : HouseRoom
         AddKids();
         var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, BackWallZ - .45f));
         AddBalloons(chest);
-        AddBackgroundMusic(AddRadio(chest.Transform.Position.Add(y: 1.76f)), AddGuitar());
+        var radio = AddRadio(chest.Transform.Position.Add(y: 1.76f));
+        var guitar = AddGuitar();
+        AddBackgroundMusic(radio.aSourceLoop, guitar.aSource);
         AddOrnaments();
     }
 
@@ -194,7 +196,7 @@ sealed class PlayroomScene : HouseRoom
         kid.AddSnapPegs([.. couchPegs, room.SlideStartSnapPeg, room.slideEndSnapPeg]);
     }
 
-    SoundSource AddGuitar()
+    PlayroomGuitar AddGuitar()
     {
         var sceneObject = AddGuitarProp(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
         var guitar = sceneObject.Add<PlayroomGuitar>();
@@ -203,25 +205,25 @@ sealed class PlayroomScene : HouseRoom
         guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
         guitar.floorLevel = sceneObject.Transform.Position.Y;
         guitar.aSource = AddInstrument("Guitar tune", tune: "mus_strumming_loop");
-        return guitar.aSource;
+        return guitar;
     }
 
-    /// <summary>Adds the radio with its disco ball. Returns the sound source of the radio.</summary>
-    SoundSource AddRadio(Vector3 position)
+    /// <summary>Adds the radio with its disco ball.</summary>
+    PlayroomRadio AddRadio(Vector3 position)
     {
         var discoBall = AddDiscoBall(new(-1, 3.85f, -1));
 
-        var box = Add(Toy.Radio(), position, name: "Radio");
-        var radio = box.Add<PlayroomRadio>();
+        var radioObject = Add(Toy.Radio(), position, name: "Radio");
+        var radio = radioObject.Add<PlayroomRadio>();
         room.radio = radio;
         radio.room = room;
-        radio.animator = box.AddAnimator(Radios.Controller);
+        radio.animator = radioObject.AddAnimator(Radios.Controller);
         radio.radioSongs = [HouseSounds.GetClip("mus_boogie_loop"), HouseSounds.GetClip("mus_disco_loop")];
         radio.staticClip = HouseSounds.GetClip("static");
         radio.discoBall = discoBall;
         radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         radio.aSourceLoop = AddInstrument("Songs");
-        return radio.aSourceLoop;
+        return radio;
     }
 
     /// <summary>Adds the disco ball with its light, and the lamp that it replaces while the radio is playing.</summary>

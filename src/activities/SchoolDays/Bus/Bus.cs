@@ -21,16 +21,16 @@ public sealed class Bus : DraggableVehicle
     public AttachPoint driverSeat = null!;
     public RainbowTrail boostEffect = null!;
 
-    TweenSequence? dash;
+    TweenSequence? boost;
 
     public event Action? OnTap;
     public event Action? OnDoubleTap;
 
     public List<MobbiTottle> Passengers => [.. passengerSeats.Select(static seat => seat.Attached).OfType<MobbiTottle>()];
 
-    protected override bool IsSteerable => base.IsSteerable && !IsDashing;
+    protected override bool IsSteerable => base.IsSteerable && !IsBoosting;
 
-    bool IsDashing => dash is { IsAlive: true };
+    bool IsBoosting => boost is { IsAlive: true };
 
     /// <summary>Returns a free passenger seat of the bus, or null.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
@@ -40,17 +40,17 @@ public sealed class Bus : DraggableVehicle
     /// </summary>
     public void DriveTo(Transform target, Action? callback = null)
     {
-        dash?.Kill();
+        boost?.Kill();
         DriveTo(target, driveDurtion, callback);
     }
 
     /// <summary>Makes the bus dash ahead and return. Has no effect while it is already dashing.</summary>
     public void Boost()
     {
-        if (IsDashing) return;
+        if (IsBoosting) return;
         boostEffect.Show(seconds: .6f, extent: .6f, waveHeight: .2f);
-        dash = Tweening.Sequence(this);
-        dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).WithEase(boostEasing))
+        boost = Tweening.Sequence(this);
+        boost.Append(Transform.MoveTo(boostSpeed, x: boostLimit).WithEase(boostEasing))
             .Append(Transform.MoveTo(3 * boostSpeed, x: 0))
             .WhenEnded(() => boostEffect.Hide(1));
     }
@@ -65,5 +65,5 @@ public sealed class Bus : DraggableVehicle
     protected override Vector3 ClampToDragArea(Vector3 point) => base.ClampToDragArea(point) with { X = Transform.Position.X };
 
     // Keeps the x coordinate of the dragged bus during a dash, which controls it.
-    protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
+    protected override void MoveTo(Vector3 position) => base.MoveTo(IsBoosting ? position with { X = Transform.Position.X } : position);
 }

@@ -16,9 +16,9 @@ sealed class BusScene : SchoolSubScene
     const float NearPavementZ = -2.6f;
 
     // Number of toy units, in which the backdrops of the street are measured, per unit.
-    const float ToyUnits = 2;
+    const float ToyUnitsPerSceneUnit = 2;
 
-    const float TileLength = Skyline.RepeatLength / ToyUnits;
+    const float TileLength = Skyline.RepeatLength / ToyUnitsPerSceneUnit;
 
     static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
         .With("School bus", While("isDragged", Clip.Loop("Changing lanes", seconds: 1, Sway))) with { Floats = ["dragDirection"] };
@@ -74,12 +74,15 @@ sealed class BusScene : SchoolSubScene
         var pavement = Pattern.Slabs(new(0xF4DCC4));
         Add(new StreetBackdrop
         {
-            Width = Skyline.RepeatLength, KerbZ = ToyUnits * KerbZ, HousesZ = ToyUnits * HousesZ,
+            Width = Skyline.RepeatLength, KerbZ = ToyUnitsPerSceneUnit * KerbZ, HousesZ = ToyUnitsPerSceneUnit * HousesZ,
             Road = new(0x9A8CA4), Pavement = pavement,
             HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)],
             RoofColour = new(0xB86858), StoreyCount = 2,
         }, parent: tile.Transform);
-        var nearPavement = new FloorPanel(pavement) { Width = Skyline.RepeatLength, BackZ = ToyUnits * NearKerbZ, IsSolid = false };
+        var nearPavement = new FloorPanel(pavement)
+        {
+            Width = Skyline.RepeatLength, BackZ = ToyUnitsPerSceneUnit * NearKerbZ, IsSolid = false,
+        };
         Add(nearPavement, new(0, .05f, 0), parent: tile.Transform);
         AddPavementProps(tile);
     }
@@ -200,7 +203,7 @@ sealed class BusScene : SchoolSubScene
     {
         const float CrossingX = 4.1f;
         var stop = AddStop("Crossing");
-        var stripes = BusToys.CreateZebraCrossing(ToyUnits * (KerbZ - NearKerbZ));
+        var stripes = BusToys.CreateZebraCrossing(ToyUnitsPerSceneUnit * (KerbZ - NearKerbZ));
         Add(stripes, new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
         var crossing = stop.Add<ZebraCrossing>();
         crossing.origin = AddMarker("Beginning", new(CrossingX, 0, FarPavementZ), parent: stop.Transform);

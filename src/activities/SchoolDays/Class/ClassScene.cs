@@ -8,6 +8,21 @@ sealed class ClassScene : SchoolSubScene
     const float WallZ = 4.2f;
     const float CupboardScale = 1.18f;
 
+    // Indices of the plinth's spots that are used in each round of the counting game, arranged symmetrically. Spots 0 to 4 are on the back
+    // tier.
+    static readonly int[][] spotIndicesByRound =
+    [
+        [2],
+        [6, 7],
+        [2, 6, 7],
+        [1, 3, 6, 7],
+        [1, 2, 3, 6, 7],
+        [1, 3, 5, 6, 7, 8],
+        [1, 2, 3, 5, 6, 7, 8],
+        [0, 1, 3, 4, 5, 6, 7, 8],
+        [0, 1, 2, 3, 4, 5, 6, 7, 8],
+    ];
+
     SceneController_CLAS controller = null!;
 
     Tottle_CLAS Teacher => controller.figs[0];
@@ -73,6 +88,7 @@ sealed class ClassScene : SchoolSubScene
         float cupboardTop = CupboardScale * ClassToys.CupboardHeight / 2;
         game.numberCallingBlock = AddNumberBlock(cupboardPosition + new Vector3(.02f, cupboardTop + .01f, 0));
         AddPlinth(game, new(0, 0, -2.65f));
+        AddSpotMarker(game);
         game.countingObjects = [.. CreateProps()];
     }
 
@@ -126,21 +142,11 @@ sealed class ClassScene : SchoolSubScene
         var backTier = AddTier(plinth, spotCount: 5, ClassToys.BackTierHeight, z: .75f);
         var frontTier = AddTier(plinth, spotCount: 4, ClassToys.FrontTierHeight, z: -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
-        // Indices of the plinth's spots that are used in each round of the counting game, arranged symmetrically. Spots 0 to 4 are on the
-        // back tier.
-        int[][] spotIndicesByRound =
-        [
-            [2],
-            [6, 7],
-            [2, 6, 7],
-            [1, 3, 6, 7],
-            [1, 2, 3, 6, 7],
-            [1, 3, 5, 6, 7, 8],
-            [1, 2, 3, 5, 6, 7, 8],
-            [0, 1, 3, 4, 5, 6, 7, 8],
-            [0, 1, 2, 3, 4, 5, 6, 7, 8],
-        ];
         game.spotsByRound = [.. spotIndicesByRound.Select(indices => indices.Select(i => spots[i]).ToList())];
+    }
+
+    void AddSpotMarker(CountingGame game)
+    {
         game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.SpotMarker);
@@ -246,9 +252,13 @@ sealed class ClassScene : SchoolSubScene
             var (x, z, yaw) = seats[i];
             bool hasWheelchair = listeners[i] == controller.wheelChairFig;
             var seatPosition = rugPosition + new Vector3(x, 0, z);
-            listeners[i].assemblePoint = AddSeat<AttachPoint>("Seat on the rug", seatPosition, yaw, isSeat: !hasWheelchair);
+            string name = "Seat on the rug";
+            listeners[i].assemblePoint =
+                hasWheelchair ? AddWheelchairPlace(name, seatPosition, yaw) : AddSeat<AttachPoint>(name, seatPosition, yaw);
         }
     }
+
+    AttachPoint AddWheelchairPlace(string name, Vector3 position, float yaw) => AddSeat<AttachPoint>(name, position, yaw, isSeat: false);
 
     /// <summary>Adds the story book on its shelf in the classroom, with the cover towards the camera.</summary>
     SceneObject AddStoryBook()
@@ -273,8 +283,7 @@ sealed class ClassScene : SchoolSubScene
         foreach (var figure in controller.figs) figure.AddAttachPoint(horse.attachPoint);
         var wheelchairKid = controller.wheelChairFig;
         wheelchairKid.RockingHorseAP = horse.attachPoint;
-        wheelchairKid.WheelChairSpot =
-            AddSeat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), yaw: 200, isSeat: false);
+        wheelchairKid.WheelChairSpot = AddWheelchairPlace("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), yaw: 200);
         wheelchairKid.AddAttachPoint(wheelchairKid.WheelChairSpot);
     }
 
@@ -297,7 +306,7 @@ sealed class ClassScene : SchoolSubScene
         toilet.toiletAttachPoint = AddSeat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
-        toilet.wheelChairToiletSpot = AddSeat<AttachPoint>("Place before the toilet", position.Add(z: -1), yaw: 0, isSeat: false);
+        toilet.wheelChairToiletSpot = AddWheelchairPlace("Place before the toilet", position.Add(z: -1), yaw: 0);
         AddToiletPicture(toilet);
         AddPlacesBesideToilet();
     }

@@ -26,6 +26,8 @@ public sealed class StoryTime : Component
     /// <summary>Whether the teacher holds the story book.</summary>
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
+    bool IsReadingAloud => reading is { IsRunning: true };
+
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
     /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
@@ -57,7 +59,7 @@ public sealed class StoryTime : Component
         TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, ReadStory());
         TeacherBookHoldPoint.OnItemDetached += (_, _) =>
         {
-            if (reading is { IsRunning: true }) StopStory();
+            if (IsReadingAloud) StopStory();
         };
     }
 
@@ -65,23 +67,27 @@ public sealed class StoryTime : Component
     {
         // The teacher cannot take the book while waving or cheering.
         yield return Wait.Until(() => TeacherBookHoldPoint.IsAvailable);
-        var hand = TeacherBookHoldPoint.Transform;
         book.IsTouchable = false;
         // The book may still be moving back to its place.
         Tweening.Kill(book.Transform);
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
+        yield return FlyTo(TeacherBookHoldPoint.Transform);
+        book.IsTouchable = true;
+        jumping = null;
+        book.AttachToPoint(TeacherBookHoldPoint);
+        if (!IsReading) book.Release();
+    }
+
+    Coroutine FlyTo(Transform hand)
+    {
         var startPosition = book.Transform.Position;
         var startRotation = book.Transform.Rotation;
-        yield return Over(jumpDuration, progress =>
+        return Over(jumpDuration, progress =>
         {
             var position = Vector3.Lerp(startPosition, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress));
             var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, hand.Rotation, progress));
             book.Transform.SetPose(position, rotation);
         });
-        book.IsTouchable = true;
-        jumping = null;
-        book.AttachToPoint(TeacherBookHoldPoint);
-        if (!IsReading) book.Release();
     }
 
     IEnumerator<Wait> ReadStory()

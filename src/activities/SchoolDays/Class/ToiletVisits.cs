@@ -64,7 +64,7 @@ public sealed class ToiletVisits : Component
             seat.OnItemAttached += HandleAttached;
             seat.OnItemDetached += HandleDetached;
         }
-        EnableBothPoints();
+        EnableSeats();
         soapBox.Tapped += () =>
         {
             Controller.ResetTimeout();
@@ -77,7 +77,7 @@ public sealed class ToiletVisits : Component
         };
     }
 
-    void EnableBothPoints()
+    void EnableSeats()
     {
         foreach (var figure in figs) figure.AddAttachPoint(toiletAttachPoint);
         wheelChairFig.AddAttachPoint(wheelChairToiletSpot);
@@ -87,14 +87,14 @@ public sealed class ToiletVisits : Component
     {
         if (item is not Tottle_CLAS visitor) return;
         Controller.ResetTimeout();
-        DisableOtherPoint(seat);
+        DisableOtherSeat(seat);
         Restart(ref visit, RunVisit(visitor));
     }
 
     /// <summary>Disables the other attach point of the toilet during a visit.</summary>
-    void DisableOtherPoint(AttachPoint occupiedPoint)
+    void DisableOtherSeat(AttachPoint occupiedSeat)
     {
-        if (occupiedPoint == toiletAttachPoint)
+        if (occupiedSeat == toiletAttachPoint)
         {
             wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
             return;
@@ -107,7 +107,7 @@ public sealed class ToiletVisits : Component
         Controller.ResetTimeout();
         StopVisit();
         Mobbi.SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
-        EnableBothPoints();
+        EnableSeats();
     }
 
     IEnumerator<Wait> RunVisit(Tottle_CLAS visitor)

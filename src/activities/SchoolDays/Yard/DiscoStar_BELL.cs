@@ -35,19 +35,25 @@ public sealed class DiscoStar_BELL : AbstractTappable
     {
         if (!Yard.CanStartDisco)
         {
-            // Until all figures are in the yard, a tap only makes the star swing.
-            Transform.PunchRotation(new(0, 0, 25), seconds: 1, vibrato: 4);
-            Sound.Restart(SFX.default_star_ping, Transform);
+            Refuse();
             return;
         }
         Yard.ResetTimeout();
         IsTouchable = false;
         CallAfter(TapCooldown, () => IsTouchable = true);
-        if (Yard.IsDiscoDancing)
-        {
-            Yard.StopDisco();
-            return;
-        }
+        if (Yard.IsDiscoDancing) Yard.StopDisco();
+        else StartDisco();
+    }
+
+    // Makes the star swing. Called for taps until all figures are in the yard.
+    void Refuse()
+    {
+        Transform.PunchRotation(new(0, 0, 25), seconds: 1, vibrato: 4);
+        Sound.Restart(SFX.default_star_ping, Transform);
+    }
+
+    void StartDisco()
+    {
         foreach (var sparks in starParticles) sparks.Play();
         discoBall.Reveal();
         Yard.StartDisco();

@@ -33,7 +33,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>Sound source of the school yard's background music.</summary>
     public SoundSource music = null!;
 
-    NumberReader? numbers;
+    NumberReader? numberReader;
     bool hasSettedScene;
 
     /// <summary>Whether a disco is in progress in the school yard.</summary>
@@ -150,8 +150,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public void PlayNumberLocalizedSound(int number)
     {
         ResetTimeout();
-        numbers ??= new(Object.GetOrAdd<SoundSource>());
-        numbers.Read(number);
+        numberReader ??= new(Object.GetOrAdd<SoundSource>());
+        numberReader.Read(number);
     }
 
     protected override void OnUpdate()

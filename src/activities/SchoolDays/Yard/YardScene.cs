@@ -61,6 +61,7 @@ sealed class YardScene : SchoolSubScene
         whale.finAttachpoint = AddSeat<AttachPoint>("Fin", YardToys.FinSeatPosition, parent: root.Transform);
         AddTail(whale);
         AddHatch(whale);
+        AddBubbles(whale);
         AddFountain(whale);
     }
 
@@ -87,6 +88,10 @@ sealed class YardScene : SchoolSubScene
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 115, 0);
         });
+    }
+
+    void AddBubbles(WhaleController_BELL whale)
+    {
         whale.bubbleRespawn = whale.Object.AddChild("Bubbles", YardToys.HatchCentre.Add(z: -.4f)).Transform;
         whale.bubbleTemplate = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);

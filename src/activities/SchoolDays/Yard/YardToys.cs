@@ -46,7 +46,7 @@ static class YardToys
         """, width: 1000, height: 300);
 
     static readonly Colour skin = new(0x3A86E0);
-    static readonly Colour light = new(0x7DB8F4);
+    static readonly Colour paleSkin = new(0x7DB8F4);
     static readonly Colour belly = new(0xE4F2FB);
     static readonly Vector3 bellyCentre = new(-1.75f, .95f, -.1f);
     static readonly Vector3 bellyRadii = new(2.5f, .98f, 2.06f);
@@ -71,7 +71,7 @@ static class YardToys
         Vector3 flukeRadii = new(1.25f, .3f, .85f);
         mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), flukeRadii, detail: 10));
         Vector3 cushionRadii = new(.8f, .22f, .55f);
-        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), cushionRadii, detail: 8));
+        mesh.SetPaint(paleSkin).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), cushionRadii, detail: 8));
     });
 
     /// <summary>Model of the lid of the whale's hatch. Its pivot is the hinge on the left.</summary>
@@ -184,7 +184,7 @@ static class YardToys
     {
         const int GrooveCount = 4;
         const int PointsPerGroove = 9;
-        mesh.SetPaint(belly.Mix(light, .6f));
+        mesh.SetPaint(belly.Mix(paleSkin, .6f));
         for (int i = 0; i < GrooveCount; i++)
         {
             float y = .35f + .3f * i;
@@ -219,7 +219,7 @@ static class YardToys
     static void DrawSeatFin(MeshBuilder mesh)
     {
         Vector3 finRadii = new(1.15f, .24f, .85f);
-        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
+        mesh.SetPaint(paleSkin.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
     }
 
     /// <summary>Adds the platform at the top of the whale's slide, with its railing, to the mesh.</summary>
@@ -235,7 +235,7 @@ static class YardToys
             SlideTop + new Vector3(.95f, .95f, -.75f),
             SlideTop + new Vector3(.75f, -.1f, -.75f),
         ];
-        mesh.SetPaint(light).AddTube(radius: .1f, segments: 8, railing);
+        mesh.SetPaint(paleSkin).AddTube(radius: .1f, segments: 8, railing);
     }
 
     static void DrawBlowhole(MeshBuilder mesh)
@@ -260,13 +260,14 @@ static class YardToys
         const int Segments = 20;
         const int TubesPerSide = 5;
         var centreLine = Enumerable.Range(0, Segments + 1)
-            .Select(static i => Paths.WayPath.Bezier.GetPoint(SlidePath[0], SlidePath[1], SlidePath[2], SlidePath[3], i / (float)Segments))
+            .Select(static step => step / (float)Segments)
+            .Select(static t => Paths.WayPath.Bezier.GetPoint(SlidePath[0], SlidePath[1], SlidePath[2], SlidePath[3], t))
             .ToArray();
-        for (int i = -TubesPerSide; i <= TubesPerSide; i++)
+        for (int tube = -TubesPerSide; tube <= TubesPerSide; tube++)
         {
-            bool isRail = Math.Abs(i) == TubesPerSide;
+            bool isRail = Math.Abs(tube) == TubesPerSide;
             float radius = isRail ? .17f : .15f;
-            Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * i);
+            Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * tube);
             mesh.SetPaint((isRail ? Palette.Carrot : Palette.Honey).WithGloss(.6f));
             mesh.AddTube(radius, segments: 8, [.. centreLine.Select(point => point + offset)]);
         }

@@ -119,7 +119,7 @@ sealed class BirdHouseScene : SpringSubScene
     {
         const float Size = .62f;
         var egg = AddTemplate("Egg");
-        MakeBrickSized<UprightProp>(egg);
+        AddBrickProp<UprightProp>(egg);
         var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
         return egg.Add<EggBrick_TWET>(eggBrick =>
         {
@@ -134,7 +134,7 @@ sealed class BirdHouseScene : SpringSubScene
     BirdBrick_TWET AddBird(string species, float scale)
     {
         var bird = AddTemplate("Bird");
-        MakeBrickSized<BrickBuildingProp_TWET>(bird);
+        AddBrickProp<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
         Add(Toy.Animal(species), default, FacingCamera, scale, model.Transform).DisableColliders();
         return bird.Add<BirdBrick_TWET>(birdBrick =>
@@ -145,8 +145,8 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    // Makes an egg or a bird draggable, with the size of a brick with a single peg. A bird therefore fits wherever its egg was.
-    static void MakeBrickSized<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
+    // Makes an egg or a bird draggable, as a prop with the size of a brick with a single peg. A bird therefore fits wherever its egg was.
+    static void AddBrickProp<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float HalfWidth = .38f;
         const float Bottom = .03f;
@@ -162,7 +162,7 @@ sealed class BirdHouseScene : SpringSubScene
     }
 
     /// <summary>Returns an action for each slot of the brick tray. The action adds the prefabs of the slot's bricks.</summary>
-    List<Action<BrickBuildingUIElement>> GetTrayContent()
+    List<Action<BrickBuildingUIElement>> GetSlotFillers()
     {
         Colour[] numberColours = [Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum];
         var flowerBrickColour = new Colour(0xF2F6FF);
@@ -195,8 +195,8 @@ sealed class BirdHouseScene : SpringSubScene
 
     void AddTray()
     {
-        var slotContents = GetTrayContent();
-        float contentWidth = slotContents.Count * SlotWidth;
+        var slotFillers = GetSlotFillers();
+        float contentWidth = slotFillers.Count * SlotWidth;
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
         var group = root.Rect.AddChild("Bricks", size: new(contentWidth + 60, PanelHeight), anchor: new(.5f, 1));
         group.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
@@ -216,7 +216,7 @@ sealed class BirdHouseScene : SpringSubScene
             tray.brickBuildingController = building;
             tray.zSpawnPlane = LooseZ;
             tray.arrowImage = arrow.Transform;
-            for (int i = 0; i < slotContents.Count; i++) tray.UIElements.Add(AddSlot(strip.Content!, i, slotContents[i]));
+            for (int i = 0; i < slotFillers.Count; i++) tray.UIElements.Add(AddSlot(strip.Content!, i, slotFillers[i]));
         });
         arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];

@@ -13,7 +13,7 @@ static class BirdHouseToys
     static readonly Colour[] petalColours = [Palette.Poppy, Palette.Honey, new(0x4F8DEB), Palette.Blossom];
 
     /// <summary>Shape of a brick with a window and a bird behind it.</summary>
-    public static readonly BrickShape Window = new("Window", "oo", 4, DrawWindow);
+    public static readonly BrickShape Window = new("Window", pegs: "oo", layers: 4, DrawWindow);
 
     /// <summary>Model of the shutter of the window brick, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
@@ -38,19 +38,28 @@ static class BirdHouseToys
         mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), edgeRadius: .07f));
         mesh.AddStandingBox(0, 0, 0, new(size.X, BeamHeight, Depth), edgeRadius: .07f);
         mesh.AddStandingBox(0, size.Y - BeamHeight, 0, new(size.X, BeamHeight, Depth), edgeRadius: .07f);
-        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
-        mesh.AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), edgeRadius: .05f);
-        DrawBirdInWindow(mesh);
+        DrawDecoration(mesh, () =>
+        {
+            mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
+            mesh.AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), edgeRadius: .05f);
+            DrawBirdInWindow(mesh);
+        });
+    }
+
+    // Draws the parts of a brick that have their own colours, and then sets the paint to the colour of the brick again.
+    static void DrawDecoration(MeshBuilder mesh, Action draw)
+    {
+        draw();
         mesh.Paint = Paint.Tinted;
     }
 
     static void DrawBirdInWindow(MeshBuilder mesh)
     {
-        Vector3 eye = new(.055f, .08f, .04f);
+        Vector3 eyeRadii = new(.055f, .08f, .04f);
         mesh.Paint = Palette.Honey.WithGloss(.4f);
         mesh.AddSphere(new(0, .6f, -.25f), new Vector3(.38f, .46f, .3f), detail: 8);
         mesh.Paint = Palette.Night;
-        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), eye, detail: 4));
+        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), eyeRadii, detail: 4));
         mesh.Paint = Palette.Carrot;
         mesh.AddSphere(new(0, .6f, -.58f), new Vector3(.1f, .07f, .12f), detail: 4);
     }
@@ -65,26 +74,27 @@ static class BirdHouseToys
         mesh.AddModel(ParticleArt.Heart, Palette.Milk);
     }
 
-    static BrickShape CreateNumberBrick(int number) => new($"Number {number}", "oo", 2, (mesh, size) =>
+    static BrickShape CreateNumberBrick(int number) => new($"Number {number}", pegs: "oo", layers: 2, (mesh, size) =>
     {
         mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        mesh.Paint = Palette.Milk.WithGloss(.4f);
-        using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), height: .68f, thickness: .1f);
-        mesh.Paint = Paint.Tinted;
+        DrawDecoration(mesh, () =>
+        {
+            mesh.Paint = Palette.Milk.WithGloss(.4f);
+            using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), height: .68f, thickness: .1f);
+        });
     });
 
-    static BrickShape CreateFlowerBrick(Colour petals) => new("Flower", "oo", 2, (mesh, size) =>
+    static BrickShape CreateFlowerBrick(Colour petals) => new("Flower", pegs: "oo", layers: 2, (mesh, size) =>
     {
         mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f))
+        DrawDecoration(mesh, () =>
         {
+            using var _ = mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f);
             mesh.Paint = petals.WithGloss(.5f);
             mesh.AddExtruded(Garden.CreatePetals(mesh, 6, inner: .2f, outer: .42f), thickness: .14f, edgeRadius: .06f);
             mesh.Paint = Palette.Milk.WithGloss(.5f);
             mesh.AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), detail: 5);
-        }
-
-        mesh.Paint = Paint.Tinted;
+        });
     });
 
     static void DrawStump(MeshBuilder mesh)

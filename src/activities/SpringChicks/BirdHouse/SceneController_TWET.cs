@@ -46,7 +46,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly List<BirdBrick_TWET> birds = [];
-    NumberReader numbers = null!;
+    NumberReader numberReader = null!;
     EggBrick_TWET? currentEggBrick;
     Coroutine? hatching;
     int currentEggIndex;
@@ -89,14 +89,21 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             egg.Wobble();
             return;
         }
+        if (!TryWobbleBird()) brickBuildingDispenserController.HandleTimeout();
+    }
+
+    // Makes a random bird wobble, but only every second time on average.
+    bool TryWobbleBird()
+    {
         var restingBirds = birds.FindAll(static bird => bird.CanWobble);
-        if (restingBirds.Count > 0 && GameRandom.Happens(.5f)) GameRandom.Pick(restingBirds).Wobble(playWobbleSfx: true);
-        else brickBuildingDispenserController.HandleTimeout();
+        if (restingBirds.Count == 0 || !GameRandom.Happens(.5f)) return false;
+        GameRandom.Pick(restingBirds).Wobble(playWobbleSfx: true);
+        return true;
     }
 
     protected override void OnStarted()
     {
-        numbers = new(Object.GetOrAdd<SoundSource>());
+        numberReader = new(Object.GetOrAdd<SoundSource>());
         humanTottle.OnTap += _ => HandleTottleTapped();
         brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
         foreach (var element in brickBuildingDispenserController.UIElements) element.OnItemSpawned += HandleItemSpawned;
@@ -195,10 +202,16 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             Restart(ref hatching, Brood(egg));
             return;
         }
+        SpawnEggIfDue();
+    }
+
+    // Spawns the next egg if there is neither an egg nor too many birds, and the building is large enough.
+    void SpawnEggIfDue()
+    {
         birds.RemoveAll(static bird => !bird.IsAlive());
         if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
         int brickCount =
-            brickBuildingController.AnchoredBricks.Count(static component => component is not (BuildComponentTottle or BasePlate));
+            brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
         if (brickCount >= EggSpawnBrickCount) SpawnEgg();
     }
 
@@ -319,8 +332,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         switch (item.Get<AbstractTouchable>())
         {
             case NumberBrick_TWET brick:
-                numbers.PlayNumberVO(brick.number);
-                brick.OnTap += _ => numbers.PlayNumberVO(brick.number);
+                numberReader.PlayNumberVO(brick.number);
+                brick.OnTap += _ => numberReader.PlayNumberVO(brick.number);
                 break;
             case FlowerBrick_TWET brick:
                 brick.PlayFlowerBrickSfx();

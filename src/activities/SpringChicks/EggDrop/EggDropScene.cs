@@ -104,7 +104,7 @@ sealed class EggDropScene : SpringSubScene
         level.trees = [.. trees.Select(tree => AddTree(GetPosition(tree.SideOffset, tree.Storey)))];
         var nestPosition = GetPosition(nest.SideOffset, nest.Storey).Add(y: 1.25f);
         var nestObject = AddNest(nestPosition, hasRim ? 1.7f : 2.8f);
-        if (hasRim) AddRim(nestPosition);
+        if (hasRim) AddLongBoughs(nestPosition);
         // The egg stops above each tree and above the nest, and falls straight down from there.
         for (int storey = 0; storey <= nest.Storey; storey++)
             level.targetToCameraPointPairs.Add(AddStop(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
@@ -153,8 +153,8 @@ sealed class EggDropScene : SpringSubScene
     // Adds the branch of the giant tree on which a small tree stands.
     void AddLimbBelow(Vector3 foot)
     {
-        var trunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        var limb = EggDropToys.CreateLimb(from: trunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f, EggDropToys.PaleBark);
+        var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
+        var limb = EggDropToys.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f, EggDropToys.PaleBark);
         AddCustom("Limb", foot).AddRenderer(limb);
     }
 
@@ -178,7 +178,7 @@ sealed class EggDropScene : SpringSubScene
         return nest.WithBoxCollider(new(width / ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
-    void AddRim(Vector3 nest)
+    void AddLongBoughs(Vector3 nest)
     {
         foreach (float side in stackalloc[] { -1f, 1 })
         {

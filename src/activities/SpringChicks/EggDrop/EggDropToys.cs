@@ -20,7 +20,8 @@ static class EggDropToys
     const float Thickness = .3f;
     const float WindowRadius = 1.2f;
 
-    static readonly Colour bright = new(0xFFD3DC);
+    static readonly Colour brightBlossom = new(0xFFD3DC);
+    static readonly Colour[] petalColours = [Blossom, brightBlossom, Palette.Milk];
 
     /// <summary>Style of the curtain that closes between two levels of the egg game. It consists of trees in blossom.</summary>
     public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
@@ -33,10 +34,10 @@ static class EggDropToys
     public static readonly Model Tree = Model.Create(DrawTree);
 
     /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
-    public static readonly Model BlossomCluster = Model.Create(DrawCushion);
+    public static readonly Model BlossomCluster = Model.Create(DrawBlossomCushion);
 
-    /// <summary>Model of a clump of leaves through which the egg falls.</summary>
-    public static readonly Model BlossomClump = Model.Create(DrawLeaves);
+    /// <summary>Model of a clump of blossom through which the egg falls.</summary>
+    public static readonly Model BlossomClump = Model.Create(DrawBlossomClump);
 
     /// <summary>Model of the giant tree's trunk.</summary>
     public static readonly Model GiantTrunk = Model.Create(DrawGiantTrunk);
@@ -53,7 +54,7 @@ static class EggDropToys
     public static readonly ParticleEffect Petals = new("Petals", static system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [Blossom, bright, Palette.Milk];
+        system.StartColourChoices = [.. petalColours];
         system.Prewarms = true;
         system.Rate = 5;
         system.Shape = EmissionShape.Box(new(2, 2, 20));
@@ -69,7 +70,7 @@ static class EggDropToys
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [Blossom, bright, Palette.Milk];
+        system.StartColourChoices = [.. petalColours];
         system.Size = (.14f, .3f);
     });
 
@@ -86,6 +87,11 @@ static class EggDropToys
         Vector3 middle = new((inner + outer) / 2 + new Vector2(0, -.34f), 0);
         mesh.Paint = Bark.WithGloss(.25f);
         mesh.AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0), middle, new(outer.X, outer.Y - .45f, 0));
+        DrawHangingBlossoms(mesh, inner, outer);
+    });
+
+    static void DrawHangingBlossoms(MeshBuilder mesh, Vector2 inner, Vector2 outer)
+    {
         mesh.Paint = Blossom.WithGloss(.3f);
         for (int i = 1; i < 6; i++)
         {
@@ -93,7 +99,7 @@ static class EggDropToys
             Vector4[] balls = [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)];
             mesh.AddMetaballs(balls, blendDistance: .15f, detail: 6);
         }
-    });
+    }
 
     static void DrawTree(MeshBuilder mesh)
     {
@@ -132,22 +138,22 @@ static class EggDropToys
 
     static void DrawBranchBlossom(MeshBuilder mesh, float side)
     {
-        Vector4[] tip =
+        Vector4[] tipBalls =
         [
             new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
             new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f),
             new(side * 4.35f, ForkHeight - .95f, .2f, .42f),
         ];
-        Vector4[] middle =
+        Vector4[] middleBalls =
         [
             new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
             new(side * 1.95f, ForkHeight - .8f, .4f, .34f),
         ];
-        mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs(tip, blendDistance: .18f, detail: 8);
-        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(middle, blendDistance: .15f, detail: 6);
+        mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs(tipBalls, blendDistance: .18f, detail: 8);
+        mesh.SetPaint(brightBlossom.WithGloss(.3f)).AddMetaballs(middleBalls, blendDistance: .15f, detail: 6);
     }
 
-    static void DrawCushion(MeshBuilder mesh)
+    static void DrawBlossomCushion(MeshBuilder mesh)
     {
         Vector4[] balls =
         [
@@ -161,7 +167,7 @@ static class EggDropToys
         mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f)).AddMetaballs(balls, blendDistance: .16f, detail: 10);
     }
 
-    static void DrawLeaves(MeshBuilder mesh)
+    static void DrawBlossomClump(MeshBuilder mesh)
     {
         Vector4[] balls =
         [
@@ -170,7 +176,7 @@ static class EggDropToys
             new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f),
         ];
-        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(balls, blendDistance: .16f, detail: 8);
+        mesh.SetPaint(brightBlossom.WithGloss(.3f)).AddMetaballs(balls, blendDistance: .16f, detail: 8);
     }
 
     static void DrawGiantTrunk(MeshBuilder mesh)

@@ -28,6 +28,8 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public LevelController Level => levels[currentLevel];
 
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -58,19 +60,26 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public void HandleEggLandedInNest() => RunCoroutine(TransitionAndChangeLevel());
 
     /// <summary>Moves the camera to its pose at the start of a level.</summary>
-    public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
+    public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(GetStartView(level));
 
     /// <summary>Moves the camera to a pose. Cancels its current movement.</summary>
-    public Tweener MoveCamera(CameraPose view) => SubSceneSession.FindFor(this).Camera.MoveTo(view, CameraTime).WithEase(Ease.OutQuad);
+    public Tweener MoveCamera(CameraPose view) => SceneCamera.MoveTo(view, CameraTime).WithEase(Ease.OutQuad);
 
     protected override void Prepare()
     {
         firstCycleCompleted = false;
         foreach (var level in levels) level.Object.IsActive = level == Level;
         transitionOnEntry |= Level.egg.HasLanded;
+        ResetLevel();
+        SceneCamera.Pose = GetStartView(Level);
+    }
+
+    static CameraPose GetStartView(LevelController level) => level.targetToCameraPointPairs[0].CameraPoint;
+
+    void ResetLevel()
+    {
         Level.ResetEgg();
         Level.ResetTargetObjectColliders();
-        SubSceneSession.FindFor(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
     }
 
     IEnumerator<Wait> TransitionAndChangeLevel()
@@ -79,15 +88,14 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         Sound.Play(SFX.stl_cloud_transition);
         dreamTransition.Close(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);
-        Level.ResetEgg();
-        Level.ResetTargetObjectColliders();
+        ResetLevel();
         Level.Object.IsActive = false;
         ChooseNextLevel();
         // If the player has left the sub-scene, the next level begins on the next visit.
         if (!IsActiveScene) yield break;
         Level.Object.IsActive = true;
         Level.ResetTargetObjectColliders();
-        SubSceneSession.FindFor(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        SceneCamera.Pose = GetStartView(Level);
         dreamTransition.Open(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);
         if (IsActiveScene) Level.egg.Release();

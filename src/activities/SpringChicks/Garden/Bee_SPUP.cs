@@ -37,7 +37,7 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     /// <summary>Moves the model of the bee up and down until <see cref="StopHovering"/> is called.</summary>
-    public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight)
+    public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(seconds: 1, y: modelContainer.LocalPosition.Y + HoverHeight)
         .WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
 
     public void StopHovering()
@@ -56,8 +56,8 @@ public sealed class Bee_SPUP : AbstractTappable
         Sound.Stop(beeFlyingClip);
         Sound.Play(beeHoverClip, Transform);
         // The bee is at the root of the scene, where world and local height are the same.
-        float hoverHeight = Transform.Position.Y + 1;
-        Fly(Transform.MoveLocalTo(1, y: hoverHeight).WithEase(Ease.InOutSine));
+        float floatingY = Transform.Position.Y + 1;
+        Fly(Transform.MoveLocalTo(seconds: 1, y: floatingY).WithEase(Ease.InOutSine));
         HoverBee();
     }
 

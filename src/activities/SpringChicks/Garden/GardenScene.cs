@@ -36,18 +36,26 @@ sealed class GardenScene : SpringSubScene
     {
         LookFrom(new(0, 2.5f, -12.2f), new(0, 2.62f, 2));
         garden = AddController<SceneController_SPUP>();
-        AddLand();
+        var land = AddLand();
+        AddMeltingSnow(land);
+        AddSun();
+        AddButterflies();
         AddPond();
         AddPlants();
+        AddMemoryGame();
         AddGuests();
         garden.celebrationConfetti = AddScaledConfetti(1);
         garden.bigCelebrationConfetti = AddScaledConfetti(2);
     }
 
-    void AddLand()
+    SceneObject AddLand()
     {
         var skyline = Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f };
-        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk), skyline) { FrontZ = -20 });
+        return Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk), skyline) { FrontZ = -20 });
+    }
+
+    void AddMeltingSnow(SceneObject land)
+    {
         var snow = Add<MeltingSnow>(name: "Snow");
         garden.snow = snow;
         snow.lightingZone = LightingZone;
@@ -58,9 +66,9 @@ sealed class GardenScene : SpringSubScene
         AddBush(snow, -5.3f, 2.9f, Palette.Leaf);
         AddBush(snow, 5.4f, 3.1f, Palette.Leaf);
         AddBush(snow, 2.6f, 4.6f, Palette.Lime);
-        AddSun();
-        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
     }
+
+    void AddButterflies() => garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
 
     void AddSnowHeaps(MeltingSnow snow)
     {
@@ -124,19 +132,23 @@ sealed class GardenScene : SpringSubScene
             AddPlant(2, GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03),
             AddPlant(3, GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        AddBee();
+    }
+
+    void AddMemoryGame()
+    {
+        garden.bee = AddBee();
         garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
         garden.memoryGameController.plants = [.. garden.plants];
         garden.memoryGameController.bee = garden.bee;
     }
 
-    void AddBee()
+    Bee_SPUP AddBee()
     {
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
         var body = bee.AddChild("Body");
         Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).DisableColliders();
         bee.AddTouchArea(1.2f);
-        garden.bee = bee.Add<Bee_SPUP>(beeController =>
+        return bee.Add<Bee_SPUP>(beeController =>
         {
             beeController.modelContainer = body.Transform;
             beeController.beeResetPosition = AddMarker("Where the bee rests", bee.Transform.Position);

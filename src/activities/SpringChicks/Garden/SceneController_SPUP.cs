@@ -28,8 +28,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
     readonly string winterAmbience = SFX.stl_ambience_springup_winter_loop;
 
-    string[] AllLoops => [.. musicLoops, springAmbience, winterAmbience];
-
     public Tottle_SPUP tottle = null!;
 
     /// <summary>Flowers of the garden, in the order of their spoken numbers, which start with 1.</summary>
@@ -74,6 +72,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
+
+    IEnumerable<string> AllLoops => musicLoops.Append(springAmbience).Append(winterAmbience);
 
     public override void HandleTransitionIn()
     {

@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 public sealed class Tottle_SPUP : MobbiTottle
 {
     /// <summary>Minimum x position to which the player can drag the figure, in world space.</summary>
-    const float LeftTottleDragBounds = -1;
+    const float MinX = -1;
 
     /// <summary>Whether the figure has been dragged at least once.</summary>
     bool dragEnded;
@@ -15,9 +15,9 @@ public sealed class Tottle_SPUP : MobbiTottle
     /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before that.</param>
     public void SeekAndCelebrate(Transform target, Transform camera, Action onComplete)
     {
-        Do(Arrive);
+        Do(RunAndCelebrate);
 
-        IEnumerator<Wait> Arrive(FigureTask task)
+        IEnumerator<Wait> RunAndCelebrate(FigureTask task)
         {
             try
             {
@@ -39,7 +39,7 @@ public sealed class Tottle_SPUP : MobbiTottle
     {
         base.OnLateUpdate();
         bool hasBeenDragged = dragEnded || IsDragging;
-        if (hasBeenDragged && Transform.Position.X < LeftTottleDragBounds)
-            Transform.Position = Transform.Position with { X = LeftTottleDragBounds };
+        if (hasBeenDragged && Transform.Position.X < MinX)
+            Transform.Position = Transform.Position with { X = MinX };
     }
 }

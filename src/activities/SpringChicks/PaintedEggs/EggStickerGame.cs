@@ -41,7 +41,7 @@ public sealed class EggStickerGame : StickerGame
     Coroutine? tableSlide;
 
     /// <summary>Time at which the current movement of the sticker panel ends, in seconds of game time.</summary>
-    double panelSlideEnd;
+    double panelSlideEndTime;
 
     bool isTrayFilled;
 
@@ -74,22 +74,9 @@ public sealed class EggStickerGame : StickerGame
         CurrentEgg = null;
         panelSlide?.Stop();
         Sound.Play(SFX.stl_sticker_shape);
-        foreach (var sticker in placedStickers.ToArray())
-        {
-            sticker.Disable();
-            if (!sticker.IsOnSheet)
-            {
-                RemoveSticker(sticker);
-                continue;
-            }
-            sticker.Require<UiImage>().ReceivesTouches = false;
-            egg.AddSticker(sticker);
-        }
-        placedStickers.Clear();
+        MoveStickersTo(egg);
         SlidePanel(isVisible: false);
-        var startPosition = table.AnchoredPosition;
-        var offset = hiddenTablePosition - startPosition;
-        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
+        SlideTableOut();
         base.EndGame();
     }
 
@@ -97,7 +84,7 @@ public sealed class EggStickerGame : StickerGame
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
-        if (Time.Now < panelSlideEnd) return;
+        if (Time.Now < panelSlideEndTime) return;
         SlidePanel(!IsUiVisible);
         var startPosition = uiPanel.AnchoredPosition;
         var endPosition = IsUiVisible ? default : collapsedPanelPosition;
@@ -159,6 +146,22 @@ public sealed class EggStickerGame : StickerGame
         egg.ClearStickers();
     }
 
+    void MoveStickersTo(EggController_EGGS egg)
+    {
+        foreach (var sticker in placedStickers.ToArray())
+        {
+            sticker.Disable();
+            if (!sticker.IsOnSheet)
+            {
+                RemoveSticker(sticker);
+                continue;
+            }
+            sticker.Require<UiImage>().ReceivesTouches = false;
+            egg.AddSticker(sticker);
+        }
+        placedStickers.Clear();
+    }
+
     void SlideTableIn()
     {
         var offset = hiddenTablePosition - visibleTablePosition;
@@ -166,20 +169,27 @@ public sealed class EggStickerGame : StickerGame
             progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
+    void SlideTableOut()
+    {
+        var startPosition = table.AnchoredPosition;
+        var offset = hiddenTablePosition - startPosition;
+        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
+    }
+
     void SlidePanel(bool isVisible)
     {
         IsUiVisible = isVisible;
-        panelSlideEnd = Time.Now + SlideTime;
+        panelSlideEndTime = Time.Now + SlideTime;
         toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
         Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
     }
 
-    void SwapColour(Action<EggController_EGGS> swap, UiImage half)
+    void SwapColour(Action<EggController_EGGS> swap, UiImage eggHalf)
     {
         if (CurrentEgg is not { } egg) return;
         swap(egg);
         ShowEgg();
-        half.Transform.PunchScale(new(.05f, .05f, 0), seconds: .5f, vibrato: 6);
+        eggHalf.Transform.PunchScale(new(.05f, .05f, 0), seconds: .5f, vibrato: 6);
         Sound.RaiseEvent(SwapColorEvent, egg.Transform);
     }
 

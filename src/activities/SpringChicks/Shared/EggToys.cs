@@ -52,9 +52,9 @@ static class EggToys
     {
         const float Thickness = .07f;
         mesh.Paint = shell.WithGloss(.55f);
-        AddShellSurface(mesh, isTop, back, size: 1, outward: 1);
+        AddShellSurface(mesh, isTop, back, size: 1, facesOutward: true);
         mesh.Paint = shell.Mix(Palette.Straw, .35f).WithGloss(.1f);
-        AddShellSurface(mesh, isTop, back, size: 1 - Thickness, outward: -1);
+        AddShellSurface(mesh, isTop, back, size: 1 - Thickness, facesOutward: false);
         mesh.Paint = spots.WithGloss(.5f);
         DrawSpots(mesh, isTop);
     }
@@ -97,8 +97,8 @@ static class EggToys
 
     /// <summary>Adds the outer or the inner surface of half an eggshell.</summary>
     /// <param name="backRimHeight">Height of the rim at the back, in units.</param>
-    /// <param name="outward">1 for the outer surface, -1 for the inner surface.</param>
-    static void AddShellSurface(MeshBuilder mesh, bool isTop, float backRimHeight, float size, float outward)
+    /// <param name="facesOutward">Whether the surface is the outer one.</param>
+    static void AddShellSurface(MeshBuilder mesh, bool isTop, float backRimHeight, float size, bool facesOutward)
     {
         int rowCount = mesh.GetStepCount(10, min: 6);
         int columnCount = Teeth * 2 * mesh.GetStepCount(2);
@@ -112,7 +112,7 @@ static class EggToys
                 float elevation = rim + (pole - rim) * row / rowCount;
                 var position = GetSurfacePoint(angle, elevation, size);
                 var normal = Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width));
-                vertices[row, column] = mesh.AddVertex(position, outward * normal);
+                vertices[row, column] = mesh.AddVertex(position, facesOutward ? normal : -normal);
             }
 
         for (int row = 0; row < rowCount; row++)

@@ -5,7 +5,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>Music of the spring play set. The garden has its own music.</summary>
 static class SpringSounds
 {
-    const string Rocknroll = """
+    const string BoughWaltz = """
         # An egg on a bough, and a wind that takes care: up, down, up, and a little hop at the end.
         tempo 116
         beats 3
@@ -76,6 +76,6 @@ static class SpringSounds
     public static readonly SoundBook Book = new("springchicks")
     {
         ClaimedWords = "stl",
-        Tunes = { ["rocknroll"] = Rocknroll, ["paintbox"] = Paintbox, ["birdsong"] = Birdsong },
+        Tunes = { ["rocknroll"] = BoughWaltz, ["paintbox"] = Paintbox, ["birdsong"] = Birdsong },
     };
 }

@@ -152,16 +152,28 @@ public sealed class DreamClimb : Component
     {
         if (Floor is null) return;
         foreach (var portal in Floor.portals) CloseWindow(portal);
-        var point = dreamer.AttachPoint;
-        if (Floor.GetPortalFromPortalPoint(point) is { } portalInside)
+        ContinueFrom(Floor, dreamer.AttachPoint);
+    }
+
+    void ContinueFrom(TreeBlock floor, AttachPoint? point)
+    {
+        if (floor.GetPortalFromPortalPoint(point) is { } portal)
         {
-            if (portalInside.destinations.Count > 0) dreamer.Do(task => TravelThroughPortal(task, portalInside));
-            else dreamer.Do(task => LeavePortal(task, portalInside));
+            if (portal.destinations.Count > 0) dreamer.Do(task => TravelThroughPortal(task, portal));
+            else dreamer.Do(task => LeavePortal(task, portal));
+            return;
         }
-        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winchInside)
-            dreamer.Do(task => LiftWinch(task, winchInside));
-        else if (Floor.GetLadderBelow(point) is not null) dreamer.ClimbIdle();
-        else if (Floor.winches.Find(IsInFrontOfDreamer) is { } coveringWinch) HandleWinchTap(coveringWinch);
+        if (floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch)
+        {
+            dreamer.Do(task => LiftWinch(task, winch));
+            return;
+        }
+        if (floor.GetLadderBelow(point) is not null)
+        {
+            dreamer.ClimbIdle();
+            return;
+        }
+        if (floor.winches.Find(IsInFrontOfDreamer) is { } coveringWinch) HandleWinchTap(coveringWinch);
 
         bool IsInFrontOfDreamer(WinchSystem_TH winch) =>
             winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - dreamer.Transform.Position.X) < BasketHalfWidth;

@@ -61,11 +61,12 @@ sealed class DreamScene : TreehouseSubScene
     void AddBedroom()
     {
         var room = game.bedroom;
-        AddToy(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
+        var backdrop = new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
         {
             WallZ = BackWallZ / ToyScale,
             Windows = [new WallWindow(0, Width: 5.4f, Height: 4.4f, SillHeight: 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
-        }, default, room);
+        };
+        AddToy(backdrop, default, room);
         AddToy(Toy.Moon(), new(.35f, 4.2f, BackWallZ + 3), room, scale: .45f);
         AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).DisableColliders();
         var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, scale: 1.1f);

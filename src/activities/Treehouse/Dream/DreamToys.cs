@@ -76,15 +76,10 @@ static class DreamToys
     /// <summary>Model of a nesting box on the trunk, in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
-        Colour purple = new(0x9C6BD6);
-        var wall = TreeToys.Rectangle(-NestOpeningSize / 2 - .35f, 0, NestOpeningSize / 2 + .35f, NestOpeningSize + .5f, cornerRadius: .3f);
-        var opening = TreeToys.Rectangle(-NestOpeningSize / 2, .15f, NestOpeningSize / 2, NestOpeningSize + .1f, cornerRadius: .2f);
-        mesh.AddWall(wall, purple, opening);
-        mesh.SetPaint(purple.Mix(Palette.Night, .5f))
-            .AddBox(0, NestOpeningSize / 2 + .2f, 3, new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f), edgeRadius: .05f);
+        AddNestWalls(mesh, new(0x9C6BD6));
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
         AddNestRoof(mesh);
-        mesh.AddBox(0, -.05f, .8f, new(NestOpeningSize + .9f, .24f, 2.2f), edgeRadius: .08f);
+        AddNestFloor(mesh);
     });
 
     /// <summary>Model of a nesting box's door, hinged at its left edge.</summary>
@@ -142,6 +137,17 @@ static class DreamToys
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, wallHeight + 1.5f, 1.1f), radius: .26f);
     }
 
+    static void AddNestWalls(MeshBuilder mesh, Colour colour)
+    {
+        const float HalfOpening = NestOpeningSize / 2;
+        const float WallHeight = NestOpeningSize + .5f;
+        var wall = TreeToys.Rectangle(-HalfOpening - .35f, 0, HalfOpening + .35f, WallHeight, cornerRadius: .3f);
+        var opening = TreeToys.Rectangle(-HalfOpening, .15f, HalfOpening, NestOpeningSize + .1f, cornerRadius: .2f);
+        mesh.AddWall(wall, colour, opening);
+        Vector3 backSize = new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, HalfOpening + .2f, 3, backSize, edgeRadius: .05f);
+    }
+
     static void AddNestRoof(MeshBuilder mesh)
     {
         mesh.ForBothSides(1, side =>
@@ -149,6 +155,12 @@ static class DreamToys
             using (mesh.PushTransform(new(side * .95f, NestOpeningSize + .95f, 1), roll: -side * 32))
                 mesh.AddBox(new(2.5f, .24f, 2.6f), edgeRadius: .08f);
         });
+    }
+
+    static void AddNestFloor(MeshBuilder mesh)
+    {
+        Vector3 floorSize = new(NestOpeningSize + .9f, .24f, 2.2f);
+        mesh.AddBox(0, -.05f, .8f, floorSize, edgeRadius: .08f);
     }
 
     static void AddFarHut(MeshBuilder mesh, Colour wall, Colour roof)

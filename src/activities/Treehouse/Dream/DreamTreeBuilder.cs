@@ -43,15 +43,15 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     {
         int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
-        var result = tree.Add<DRTR_Tree>();
+        var dreamTree = tree.Add<DRTR_Tree>();
         scene.AddToySizedObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
-        for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
+        for (int floor = 0; floor <= topFloor; floor++) dreamTree.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
         for (int floor = 0; floor < topFloor; floor++)
-            AddConnection(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], GetSide(floor));
-        foreach (var (floor, species, trigger, sound) in animals) AddNest(result.treeBlocks[floor], species, trigger, sound);
-        result.startPoint = AddCheckPoint(result.treeBlocks[0], "Begin", -2.2f);
-        AddUmbrella(result, GetSide(topFloor));
-        return result;
+            AddConnection(connections[floor], dreamTree.treeBlocks[floor], dreamTree.treeBlocks[floor + 1], GetSide(floor));
+        foreach (var (floor, species, trigger, sound) in animals) AddNest(dreamTree.treeBlocks[floor], species, trigger, sound);
+        dreamTree.startPoint = AddCheckPoint(dreamTree.treeBlocks[0], "Begin", -2.2f);
+        AddUmbrella(dreamTree, GetSide(topFloor));
+        return dreamTree;
     }
 
     /// <summary>
@@ -185,7 +185,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         });
     }
 
-    void AddNest(TreeBlock floor, string species, string trigger, string sound)
+    void AddNest(TreeBlock floor, string species, string animalTrigger, string animalSound)
     {
         const float DoorSize = DreamToys.NestOpeningSize + .2f;
         var nest = scene.AddToySizedObject("Nest", new(0, .98f, 1.15f), floor.Object);
@@ -195,8 +195,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
             new(DoorSize, DoorSize, .3f));
         var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, GetScaleInNest(species), facesCamera: true);
         floor.purpleAnimal = animal.DisableColliders().Require<Animator>();
-        floor.purpleAnimalAnim = trigger;
-        floor.purpleAnimalSound = sound;
+        floor.purpleAnimalAnim = animalTrigger;
+        floor.purpleAnimalSound = animalSound;
     }
 
     // Returns the largest scale at which an animal fits into a nesting box.
@@ -209,28 +209,28 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         return MathF.Min(MaxHeight / bounds.Max.Y, MaxLength / length);
     }
 
-    void AddUmbrella(DRTR_Tree result, float side)
+    void AddUmbrella(DRTR_Tree dreamTree, float side)
     {
-        var top = result.Top;
+        var top = dreamTree.Top;
         float x = side * 3;
         Vector3 insideBox = new(x, .15f, InsideZ);
         var box = scene.AddToySizedObject("Golden box", new(x, 0, BoxZ), top.Object);
         box.AddRenderer(DreamToys.CreatePortal(new(0xFFC83D)));
-        result.umbrellaDoor = AddPortalDoor(box, "Golden door", new(0xFFE48A));
-        result.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
-        result.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
-        result.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);
+        dreamTree.umbrellaDoor = AddPortalDoor(box, "Golden door", new(0xFFE48A));
+        dreamTree.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);
         var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), insideBox, top.Object, scale: 1.35f);
         umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
-        result.umbrella = umbrella.Add<BaseProp>(prop =>
+        dreamTree.umbrella = umbrella.Add<BaseProp>(prop =>
         {
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, -.25f);
         });
-        result.umbrellaHome.attachedItem = result.umbrella;
+        dreamTree.umbrellaHome.attachedItem = dreamTree.umbrella;
         umbrella.IsActive = false;
         // The sparkles are in front of the umbrella, which would hide them otherwise.
-        result.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
+        dreamTree.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
     }
 
     /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>

@@ -21,7 +21,7 @@ public sealed class CampMusic : Component
     /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves the sub-scene.</summary>
     public void StopMusic()
     {
-        SwitchRadio(false);
+        StopRadio();
         guitar.Release();
     }
 
@@ -30,8 +30,9 @@ public sealed class CampMusic : Component
         radio.IsDraggable = false;
         radio.OnTap += _ =>
         {
-            if (guitar.AttachPoint is null) SwitchRadio(!IsRadioMusicOn);
-            else radio.Wobble();
+            if (guitar.AttachPoint is not null) radio.Wobble();
+            else if (IsRadioMusicOn) StopRadio();
+            else StartRadio();
         };
         guitar.OnTap += _ => HandleGuitarTap();
         // A tap on the figure with the guitar also releases the guitar, because other objects may cover it.
@@ -57,29 +58,30 @@ public sealed class CampMusic : Component
 
     void HandleGuitarAttached()
     {
-        SwitchRadio(false);
-        Play(guitar);
+        StopRadio();
+        PlayTuneFrom(guitar);
         SwayToMusic();
     }
 
-    void SwitchRadio(bool isOn)
+    void StartRadio()
     {
-        if (isOn == IsRadioMusicOn) return;
-        IsRadioMusicOn = isOn;
-        if (isOn)
-        {
-            Play(radio);
-            SwayToMusic();
-            radioMusicalNotes.Play();
-            WobbleRadio();
-            return;
-        }
+        IsRadioMusicOn = true;
+        PlayTuneFrom(radio);
+        SwayToMusic();
+        radioMusicalNotes.Play();
+        WobbleRadio();
+    }
+
+    void StopRadio()
+    {
+        if (!IsRadioMusicOn) return;
+        IsRadioMusicOn = false;
         Sound.Stop(SFX.th_evening_loop);
         radioMusicalNotes.Stop();
         pulse?.CompleteNow();
     }
 
-    void Play(BaseProp instrument)
+    void PlayTuneFrom(BaseProp instrument)
     {
         if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, instrument.Transform);
     }

@@ -18,13 +18,13 @@ static class CampsiteToys
     public const float LandingZ = 1.1f;
 
     /// <summary>Position and size of the doorway of the larder, where food is kept.</summary>
-    public static readonly DoorOpening LarderOpening = new(-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly DoorOpening LarderOpening = new(Left: -9.5f, Bottom: DeckHeight + .35f, Width: 2, Height: 2.2f);
 
     /// <summary>Position and size of the doorway at the top of the slide.</summary>
-    public static readonly DoorOpening SlideDoorOpening = new(-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly DoorOpening SlideDoorOpening = new(Left: -2.75f, Bottom: DeckHeight + .12f, Width: 2, Height: 3.3f);
 
     /// <summary>Position and size of the doorway of the hollow tree.</summary>
-    public static readonly DoorOpening HollowTreeOpening = new(7.1f, .1f, 1.9f, 3.2f);
+    public static readonly DoorOpening HollowTreeOpening = new(Left: 7.1f, Bottom: .1f, Width: 1.9f, Height: 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
     static readonly Colour wood = new(0xD79A5B);
@@ -62,12 +62,13 @@ static class CampsiteToys
     /// <summary>Model of a slide with a smooth surface between two rims.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
-        Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
+        const int SectionCount = 24;
+        Vector3[] line = [.. Enumerable.Range(0, SectionCount + 1).Select(static i => ChutePoint(i / (float)SectionCount))];
         mesh.SetPaint(new Colour(0xF7C948).WithGloss(.6f));
         foreach (float side in stackalloc[] { -.85f, .85f })
             mesh.AddTube(radius: .3f, segments: 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * GetSideDirection(line, i))]);
         for (int i = 1; i < line.Length; i++) AddSlideSection(mesh, line[i - 1], line[i]);
-        var postTop = line[16];
+        var postTop = line[2 * SectionCount / 3];
         mesh.SetPaint(bark).AddTube(radius: .16f, segments: 8, postTop with { Y = 0 }, postTop.Add(y: -.2f));
     });
 

@@ -86,9 +86,8 @@ sealed class EatScene : TreehouseSubScene
         var larder = Add<FoodSupply>(name: "Larder");
         camp.larder = larder;
         larder.InfiniteFoodDoor = AddDoor("Larder door", CampsiteToys.LarderOpening, new(0x4E9C8F));
-        var (left, bottom, width, _) = CampsiteToys.LarderOpening;
-        var foodPosition = new Vector3(left + width / 2, bottom + .05f, CampsiteToys.HutFrontZ + .9f) * ToyScale;
-        larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder", foodPosition, isSeat: false);
+        var foodPosition = GetPlaceBehind(CampsiteToys.LarderOpening, new(0, .05f, .9f));
+        larder.InfiniteFoodAttachPoint = AddAttachPoint("Place in the larder", foodPosition);
         AddFoodSlide(larder);
         AddFoodTemplates(larder);
         larder.winch = AddWinch();
@@ -99,11 +98,11 @@ sealed class EatScene : TreehouseSubScene
     void AddFoodSlide(FoodSupply larder)
     {
         var top = CampsiteToys.SlidePoints[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
-        larder.slideFoodAttachPoint = AddSeat<AttachPoint>("Top of the slide", top, isSeat: false);
+        larder.slideFoodAttachPoint = AddAttachPoint("Top of the slide", top);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
         larder.path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
-        larder.path.modes = new WayPath.PathControlPointMode[3];
+        larder.path.modes = CreateSlideModes();
     }
 
     void AddFoodTemplates(FoodSupply larder)
@@ -125,8 +124,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), yaw: 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
-        larder.wheelBarrowAttachPoint =
-            AddSeat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
+        larder.wheelBarrowAttachPoint = AddAttachPoint("Place in the wheelbarrow", new(0, 1.5f, 0), parent: barrow.Transform);
     }
 
     Food_EATH AddFood(Toy toy, Colour crumbs)
@@ -168,7 +166,7 @@ sealed class EatScene : TreehouseSubScene
                 AddMarker("First stop", top with { Y = 1.7f }, yaw: 0),
                 AddMarker("Second stop", top with { Y = .9f }, yaw: 0),
             ];
-            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
+            winch.winchAttachPoint = AddAttachPoint("Place in the basket", new(0, .45f, 0), parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = AddRope(basket);
             winch.stringStart = AddMarker("Branch", new(-3.05f, 5.25f, .75f));
@@ -184,26 +182,39 @@ sealed class EatScene : TreehouseSubScene
         slide.path = slide.Add<WayPath>(path =>
         {
             path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale)];
-            path.modes = new WayPath.PathControlPointMode[3];
+            path.modes = CreateSlideModes();
         });
         slide.startSlidePoint = AddMarker("Begin of the slide", CampsiteToys.SlidePoints[0] * ToyScale, yaw: 90);
         camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", CampsiteToys.SlidePoints[3] * ToyScale, yaw: 90);
         camp.slideDoor = AddDoor("Slide door", CampsiteToys.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, bottom, width, _) = CampsiteToys.SlideDoorOpening;
-        var seatPosition = new Vector3(left + width / 2, bottom + .1f, CampsiteToys.HutFrontZ + 1.1f) * ToyScale;
+        var seatPosition = GetPlaceBehind(CampsiteToys.SlideDoorOpening, new(0, .1f, 1.1f));
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
+    }
+
+    // Returns one mode for each end of the slide's curves.
+    static WayPath.PathControlPointMode[] CreateSlideModes()
+    {
+        const int PointsPerCurve = 3;
+        return new WayPath.PathControlPointMode[CampsiteToys.SlidePoints.Length / PointsPerCurve + 1];
     }
 
     void AddHollowTree()
     {
         camp.smallTreeDoor = AddDoor("Tree door", CampsiteToys.HollowTreeOpening, new(0x7DA14A));
-        var (left, bottom, width, _) = CampsiteToys.HollowTreeOpening;
         // Further to the left, the open door would hide the waving hand.
-        var childPosition = new Vector3(left + width / 2 + .4f, bottom, CampsiteToys.HutFrontZ + 1) * ToyScale;
-        camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
+        var childPosition = GetPlaceBehind(CampsiteToys.HollowTreeOpening, new(.4f, 0, 1));
+        camp.smallTreeAttachPoint = AddAttachPoint("In the hollow tree", childPosition);
     }
+
+    /// <summary>Returns a position behind a doorway.</summary>
+    /// <param name="offset">Offset from the middle of the threshold, in toy units.</param>
+    Vector3 GetPlaceBehind(DoorOpening opening, Vector3 offset) =>
+        new Vector3(opening.Left + opening.Width / 2 + offset.X, opening.Bottom + offset.Y, CampsiteToys.HutFrontZ + offset.Z) * ToyScale;
+
+    AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
+        AddSeat<AttachPoint>(name, position, yaw, isSeat: false, parent: parent);
 
     PassageDoor AddDoor(string name, DoorOpening opening, Colour colour)
     {
@@ -231,8 +242,7 @@ sealed class EatScene : TreehouseSubScene
             campfire.flame = Add(new Flame { Range = 12 }, new(0, .3f, 0), parent: flamePlace).Require<Flicker>();
             campfire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
-            campfire.potCookPoint =
-                AddSeat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), yaw: 20, isSeat: false, parent: hearth.Transform);
+            campfire.potCookPoint = AddAttachPoint("Place on the fire", new(0, 1.35f, -.1f), yaw: 20, hearth.Transform);
         });
     }
 
@@ -277,7 +287,7 @@ sealed class EatScene : TreehouseSubScene
         bridge.AddRenderer(CampsiteToys.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
-            AddSeat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
+            AddAttachPoint("Place on the bridge", new(0, .14f, 0), parent: bridge.Transform));
         var attachPoint = camp.bridge.bridgeAttachPoint;
         attachPoint.snapDistance = .15f;
         foreach (var figure in camp.figs) figure.AddAttachPoint(attachPoint);
@@ -287,9 +297,9 @@ sealed class EatScene : TreehouseSubScene
     {
         var hunt = Add<SquirrelHunt>(name: "Hunt");
         camp.hunt = hunt;
-        var treeTop = AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false);
-        var stumpTop = AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false);
-        var deckEdge = AddSeat<AttachPoint>("On the deck", new(-2.12f, CampsiteToys.DeckHeight * ToyScale, 1.7f), isSeat: false);
+        var treeTop = AddAttachPoint("On the small tree", new(4.05f, 3.72f, 2.1f));
+        var stumpTop = AddAttachPoint("On the stump", new(2.2f, .44f, -1.8f));
+        var deckEdge = AddAttachPoint("On the deck", new(-2.12f, CampsiteToys.DeckHeight * ToyScale, 1.7f));
         hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         stumpTop.snapDistance = .17f;

@@ -89,7 +89,7 @@ public sealed class FoodSupply : Component
     void LowerInBasket(Food_EATH food)
     {
         bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
-        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
+        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, LowerBasket);
         else PromptFood(food);
     }
 
@@ -103,12 +103,16 @@ public sealed class FoodSupply : Component
     {
         if (!winch.IsAtBottom())
         {
-            winch.MoveToPos(winch.bottomPos, winch.Duration);
+            LowerBasket();
             return;
         }
         if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
-        winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
+        RaiseBasket();
     }
+
+    void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);
+
+    void RaiseBasket() => winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
 
     /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);

@@ -3,15 +3,14 @@ namespace Mobbi.Treehouse;
 /// <summary>Extension methods that animate props.</summary>
 static class PropMovements
 {
-    const float Seconds = .9f;
-    const float Height = 1.2f;
-
     /// <summary>
     /// Moves a prop in an arc to an attach point, which may move meanwhile. Returns false if the point is not available or the player is
     /// dragging the prop.
     /// </summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
+        const float Seconds = .9f;
+        const float Height = 1.2f;
         if (!point.IsAvailable || prop.IsDragging) return false;
         Tweening.CompleteNow(prop);
         // Stops the prop's return to its origin, if that is in progress.

@@ -93,11 +93,11 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         kettle.OnTap += _ => HandleKettleTap();
         wheelBarrowTouch.IsDraggable = false;
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
-        slideDoor.OnFullyOpen += () => OpenPointTo(figs, slideAttachPoint);
-        slideDoor.OnClose += () => ClosePointTo(figs, slideAttachPoint);
+        slideDoor.OnFullyOpen += () => AddPointTo(figs, slideAttachPoint);
+        slideDoor.OnClose += () => RemovePointFrom(figs, slideAttachPoint);
         smallTreeDoor.OnFullyOpen += () =>
-            OpenPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
-        smallTreeDoor.OnClose += () => ClosePointTo(figs, smallTreeAttachPoint);
+            AddPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
+        smallTreeDoor.OnClose += () => RemovePointFrom(figs, smallTreeAttachPoint);
         foreach (var figure in figs)
         {
             figure.OnTap += _ => HandleFigTap(figure);
@@ -130,13 +130,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes an attach point available to figures. Called when the door in front of it has opened.</summary>
-    static void OpenPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
+    static void AddPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
     {
         foreach (var figure in figures) figure.AddAttachPoint(point);
     }
 
     /// <summary>Makes an attach point unavailable to figures. Called when the door in front of it closes.</summary>
-    static void ClosePointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
+    static void RemovePointFrom(IEnumerable<Tottle_TH> figures, AttachPoint point)
     {
         foreach (var figure in figures) figure.RemoveAttachPoint(point);
     }

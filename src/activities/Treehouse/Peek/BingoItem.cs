@@ -33,16 +33,7 @@ public sealed class BingoItem : AbstractBingoItem
     {
         ID = option;
         Tweening.Kill(stage);
-        stage.ScaleTo(new Vector3(1, .1f, 1), duration).WhenDone(() =>
-        {
-            Value = options[option];
-            animator = Value.Get<Animator>();
-            Value.Transform.SetParent(stage, keepWorld: false);
-            Value.Transform.LocalPosition = default;
-            Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
-            Value.IsActive = true;
-            stage.ScaleTo(1, duration);
-        });
+        stage.ScaleTo(new Vector3(1, .1f, 1), duration).WhenDone(() => ShowOption(option));
     }
 
     /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
@@ -52,6 +43,17 @@ public sealed class BingoItem : AbstractBingoItem
     {
         behaviour?.Stop();
         IsChosen = false;
+    }
+
+    void ShowOption(int option)
+    {
+        Value = options[option];
+        animator = Value.Get<Animator>();
+        Value.Transform.SetParent(stage, keepWorld: false);
+        Value.Transform.LocalPosition = default;
+        Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
+        Value.IsActive = true;
+        stage.ScaleTo(1, duration);
     }
 
     protected override void OnCreated() => this.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>

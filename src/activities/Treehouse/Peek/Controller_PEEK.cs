@@ -70,7 +70,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     bool isRevealing;
 
     /// <summary>Whether the hidden animals, objects and figures have swapped windows since the player last saw them.</summary>
-    bool haveSwappedPlaces;
+    bool haveItemsSwappedPlaces;
 
     bool isShaking;
     int wrongAnswerCount;
@@ -92,7 +92,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionAway();
         rounds?.Stop();
-        haveSwappedPlaces = false;
+        haveItemsSwappedPlaces = false;
         isRevealing = false;
         TapActive = false;
         foreach (var item in bingoItems) item.Reset();
@@ -176,7 +176,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.While(() => isRevealing, timeout: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
         isRevealing = false;
-        haveSwappedPlaces = false;
+        haveItemsSwappedPlaces = false;
         torch.SetActive(true);
     }
 
@@ -188,7 +188,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle(SFX.th_peek_mischief);
         yield return Wait.Seconds(MischiefTime);
         bingoCard.ShuffleItems();
-        haveSwappedPlaces = true;
+        haveItemsSwappedPlaces = true;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
     }
 
@@ -223,21 +223,23 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     void HandleTapWindow(BingoItem item)
     {
         ResetTimeout();
-        if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
+        if (!TapActive || !CanBeGuessed(item))
         {
             PlayItemResponse(item);
             return;
         }
-        if (!haveSwappedPlaces) EndReveal(item);
+        if (!haveItemsSwappedPlaces) EndReveal(item);
         item.RunBehaviour(CheckGuess(item));
     }
+
+    bool CanBeGuessed(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
 
     /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
     void EndReveal(BingoItem chosenItem)
     {
         isRevealing = false;
         foreach (var item in bingoItems)
-            if (item != chosenItem && !item.IsChosen && !bingoCard.IsFound(item)) CloseInstantly(item);
+            if (item != chosenItem && CanBeGuessed(item)) CloseInstantly(item);
     }
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
@@ -325,7 +327,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems)
-            if (!item.IsChosen && !bingoCard.IsFound(item)) item.RunBehaviour(Close(item, playEffect: true));
+            if (CanBeGuessed(item)) item.RunBehaviour(Close(item, playEffect: true));
     }
 
     static void CloseInstantly(BingoItem item)

@@ -47,19 +47,15 @@ sealed class PeekScene : TreehouseSubScene
 
     BingoItem AddWindow(int index, List<SceneObject> hiddenOptions)
     {
+        const float TouchMargin = .2f;
+        const float TouchSize = PeekToys.Side + 2 * TouchMargin;
         var (x, y, tilt) = PeekToys.Windows[index];
         var window = AddCustom("Window", new Vector3(x, y, 0) * ToyScale);
         window.Transform.LocalEulerAngles = new(0, 0, tilt);
         var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[index]), new(0, PeekToys.Side / 2, -.25f));
-        window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
+        window.AddTouchArea(new Vector3(TouchSize, TouchSize, .5f), new(0, 0, -.3f));
         var light = AddBacklight(window, x, y);
-        var flap = window.Add<Flap>(flap =>
-        {
-            flap.hinged = shutter.Transform;
-            flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
-            flap.backlight = light;
-            flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
-        });
+        var flap = AddFlap(window, shutter, light);
         var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.HidingDepth - .05f));
         window.Add<MobbiTouchInput>();
         return window.Add<BingoItem>(item =>
@@ -69,6 +65,14 @@ sealed class PeekScene : TreehouseSubScene
             item.options = hiddenOptions;
         });
     }
+
+    Flap AddFlap(SceneObject window, SceneObject shutter, SceneObject light) => window.Add<Flap>(flap =>
+    {
+        flap.hinged = shutter.Transform;
+        flap.open = new(Rotation: new(102, 0, 0), Seconds: .35f, Ease.OutBack);
+        flap.backlight = light;
+        flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
+    });
 
     /// <summary>Adds a bright panel behind a window, which lights the hidden object there.</summary>
     static SceneObject AddBacklight(SceneObject window, float windowX, float windowY)

@@ -28,9 +28,18 @@ static class PeekToys
     /// <summary>Colour of the shutter of each window, in the order of <see cref="Windows"/>.</summary>
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
-    static readonly Colour wall = new(0x6F74B8);
-    static readonly Colour dark = new(0x4A4E92);
-    static readonly Colour roof = new(0x35386F);
+    static readonly Colour wallColour = new(0x6F74B8);
+    static readonly Colour darkColour = new(0x4A4E92);
+    static readonly Colour roofColour = new(0x35386F);
+
+    /// <summary>Texture of a light beam that widens and fades with distance.</summary>
+    public static readonly Texture Beam = Texture.FromDrawing(width: 512, height: 192, static canvas =>
+    {
+        using var light = new SKPaint { IsAntialias = true };
+        light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);
+        using var path = SKPath.ParseSvgPathData("M0 84 L512 6 V186 L0 108 Z");
+        canvas.DrawPath(path, light);
+    });
 
     public static readonly Model House = Model.Create(static mesh =>
     {
@@ -38,7 +47,7 @@ static class PeekToys
         AddCrookedRoof(mesh);
         AddWindowFrames(mesh);
         // Crooked board between the storeys.
-        mesh.SetPaint(dark.Mix(wall, .5f))
+        mesh.SetPaint(darkColour.Mix(wallColour, .5f))
             .AddTube(radius: .14f, segments: 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         AddNeighbouringTree(mesh);
     });
@@ -62,26 +71,17 @@ static class PeekToys
         AddHeartHole(mesh, colour.Mix(Palette.Night, .6f));
     });
 
-    /// <summary>Texture of a light beam that widens and fades with distance.</summary>
-    public static readonly Texture Beam = Texture.FromDrawing(width: 512, height: 192, static canvas =>
-    {
-        using var light = new SKPaint { IsAntialias = true };
-        light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);
-        using var path = SKPath.ParseSvgPathData("M0 84 L512 6 V186 L0 108 Z");
-        canvas.DrawPath(path, light);
-    });
-
     static void AddHouseWalls(MeshBuilder mesh)
     {
         var front = Outline.RoundedClosed(radius: .2f, steps: 3,
             new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f));
-        mesh.AddWall(front, wall, CreateWindowOutlines());
-        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), edgeRadius: .1f);
+        mesh.AddWall(front, wallColour, CreateWindowOutlines());
+        mesh.SetPaint(darkColour.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), edgeRadius: .1f);
     }
 
     static void AddCrookedRoof(MeshBuilder mesh)
     {
-        mesh.SetPaint(roof.WithGloss(.3f));
+        mesh.SetPaint(roofColour.WithGloss(.3f));
         AddRoofSlab(mesh, new(-10.6f, 12), new(-2, 15.2f));
         AddRoofSlab(mesh, new(-2.4f, 15.2f), new(5.6f, 12));
     }
@@ -99,7 +99,7 @@ static class PeekToys
         const float HalfSide = Side / 2;
         foreach (var (x, y, tilt) in Windows)
             using (mesh.PushTransform(new(x, y, -.05f), roll: tilt))
-                mesh.AddWoodFrame(-HalfSide, -HalfSide, HalfSide, HalfSide, z: 0, wall.Mix(Palette.Milk, .62f), width: .3f);
+                mesh.AddWoodFrame(-HalfSide, -HalfSide, HalfSide, HalfSide, z: 0, wallColour.Mix(Palette.Milk, .62f), width: .3f);
     }
 
     static void AddNeighbouringTree(MeshBuilder mesh)

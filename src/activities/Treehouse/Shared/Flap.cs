@@ -5,10 +5,10 @@ public sealed class Flap : Component
 {
     /// <summary>Target rotation and duration of the movement that opens or closes a flap.</summary>
     /// <param name="Rotation">Euler angles at the end of the movement, in degrees, in local space.</param>
-    /// <param name="Speed">Duration of the movement, in seconds.</param>
-    public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
+    /// <param name="Seconds">Duration of the movement, in seconds.</param>
+    public readonly record struct Swing(Vector3 Rotation, float Seconds, Ease Easing);
 
-    const float SlamTime = .1f;
+    const float SlamSeconds = .1f;
 
     public Transform hinged = null!;
     public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack);
@@ -36,24 +36,16 @@ public sealed class Flap : Component
     /// <param name="onComplete">Called when the flap is closed. Not called if it already was.</param>
     public bool Close(Action? onComplete = null, bool playEffect = false)
     {
-        if (!IsOpen) return false;
-        IsOpen = false;
-        Rotate(closed, () =>
+        return TryClose(closed, () =>
         {
             if (playEffect) shutEffect?.Play();
             onComplete?.Invoke();
         });
-        return true;
     }
 
     /// <summary>Closes the flap quickly, within a tenth of a second. Returns false if it is already closed.</summary>
-    public bool Shut(Action? onComplete = null)
-    {
-        if (!IsOpen) return false;
-        IsOpen = false;
-        Rotate(closed with { Speed = SlamTime, Easing = Ease.Linear }, onComplete);
-        return true;
-    }
+    public bool Shut(Action? onComplete = null) =>
+        TryClose(closed with { Seconds = SlamSeconds, Easing = Ease.Linear }, onComplete);
 
     /// <summary>Shakes the flap without opening it.</summary>
     public void PlayRattle() => hinged.PunchRotation(open.Rotation * .1f, seconds: .4f, elasticity: 0);
@@ -62,9 +54,17 @@ public sealed class Flap : Component
 
     public void TurnLightOff() => backlight?.IsActive = false;
 
+    bool TryClose(Swing swing, Action? onComplete)
+    {
+        if (!IsOpen) return false;
+        IsOpen = false;
+        Rotate(swing, onComplete);
+        return true;
+    }
+
     void Rotate(Swing swing, Action? onComplete)
     {
         Tweening.Kill(hinged);
-        hinged.RotateLocalTo(swing.Rotation, swing.Speed).WithEase(swing.Easing).WhenDone(onComplete);
+        hinged.RotateLocalTo(swing.Rotation, swing.Seconds).WithEase(swing.Easing).WhenDone(onComplete);
     }
 }

@@ -39,7 +39,12 @@ static class HalfPipe
     /// <summary>Radius of the quarter circles on which the feet of a skater move, in units.</summary>
     const float RideRadius = Radius - SkateboardHeight;
 
-    public static float GetLaneZ(int lane) => FrontZ + .45f + .6f * lane;
+    public static float GetLaneZ(int lane)
+    {
+        const float FirstLaneOffset = .45f;
+        const float LaneSpacing = .6f;
+        return FrontZ + FirstLaneOffset + LaneSpacing * lane;
+    }
 
     /// <summary>Returns the height of the half-pipe's surface at an x coordinate.</summary>
     public static float GetHeight(float x)

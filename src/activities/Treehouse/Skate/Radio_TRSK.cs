@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 public sealed class Radio_TRSK : AbstractTappable
 {
     /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
-    const float Pause = 1;
+    const float TapCooldown = 1;
 
     public ParticleSystem radioNotes = null!;
 
@@ -31,7 +31,7 @@ public sealed class Radio_TRSK : AbstractTappable
     {
         if (!canTouchRadio || !BackgroundMusic.IsAllowed) return;
         canTouchRadio = false;
-        After(Pause, () => canTouchRadio = true);
+        After(TapCooldown, () => canTouchRadio = true);
         SetPlaying(!IsRadioMusicOn);
         if (IsRadioMusicOn) Sound.Stop(SFX.th_skatepark_loop);
         else PlayParkMusic();

@@ -147,11 +147,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// Returns whether the next skater appears on the left deck. A skater appears on the deck to which it does not belong, so that a full
     /// deck only gets skaters for the other one. Otherwise, the decks alternate.
     /// </summary>
-    bool IsNextSkaterOnLeft(bool isLeftFull, bool isRightFull)
-    {
-        if (isLeftFull) return true;
-        return !isRightFull && shouldRespawnLeftSkater;
-    }
+    bool IsNextSkaterOnLeft(bool isLeftRegionFull, bool isRightRegionFull) =>
+        isLeftRegionFull || (!isRightRegionFull && shouldRespawnLeftSkater);
 
     bool AreAllSkatersSorted()
     {

@@ -26,8 +26,8 @@ sealed class SkateScene : TreehouseSubScene
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         AddLanes();
         AddLimits();
-        (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(-1);
-        (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
+        (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(PathSide.Left);
+        (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(PathSide.Right);
         AddTrees();
         AddHut();
         AddRounds();
@@ -78,20 +78,23 @@ sealed class SkateScene : TreehouseSubScene
         {
             path.level = level;
             path.side = side;
-            float startSide = side == PathSide.Left ? -1 : 1;
             float reach = .64f + .12f * level;
-            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.CreatePath(startSide, reach));
+            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.CreatePath(GetSign(side), reach));
         });
     }
 
+    // Returns the sign of the x coordinates on a side.
+    static int GetSign(PathSide side) => side == PathSide.Left ? -1 : 1;
+
     /// <summary>Adds a deck with its flag, and the spawner that drops skaters onto it.</summary>
-    /// <param name="side">-1 for the left deck, 1 for the right deck.</param>
-    (SortingRegion_TRSK, SkaterRespawner_TRSK) AddDeck(int side)
+    (SortingRegion_TRSK Region, SkaterRespawner_TRSK Respawner) AddDeck(PathSide side)
     {
-        var deck = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
+        bool isLeft = side == PathSide.Left;
+        float x = GetSign(side) * 4.4f;
+        var deck = Add(isLeft ? "Left deck" : "Right deck", new(x, 0, 0));
         deck.Transform.Sizing = Sizing.Toy;
         var banner = deck.AddPart("Banner", SkateToys.Banner, new(0, .9f, SkateToys.UnitsPerWorldUnit * HalfPipe.FrontZ - .12f));
-        Vector3 flagPosition = new(side < 0 ? -.9f : -1.3f, SkateToys.DeckHeight, SkateToys.UnitsPerWorldUnit * HalfPipe.BackZ - .4f);
+        Vector3 flagPosition = new(isLeft ? -.9f : -1.3f, SkateToys.DeckHeight, SkateToys.UnitsPerWorldUnit * HalfPipe.BackZ - .4f);
         var flag = deck.AddChild("Flag", flagPosition);
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
@@ -103,8 +106,8 @@ sealed class SkateScene : TreehouseSubScene
             region.flagMaterial = flag.Add<SortingMaterial_TRSK>(paint =>
                 paint.materials = [cloth.Require<ModelRenderer>(), banner.Require<ModelRenderer>()]);
         });
-        var spawner = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), name: "Above the deck");
-        spawner.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
+        var spawner = Add<SkaterRespawner_TRSK>(new(x, 7.5f, 0), name: "Above the deck");
+        spawner.zPlanes = isLeft ? [0, 2, 4] : [1, 3, 5];
         return (region, spawner);
     }
 

@@ -77,10 +77,13 @@ static class SkateToys
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(foot: new(x, 0, 9), top: new(x * .97f, 15, 9), radius: 1.5f, bark));
-        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, Radius: 3.4f), new(-8.2f, 13.6f, 8.4f, Radius: 3),
-            new(-4.6f, 14.6f, 9, Radius: 2.3f), new(-11.5f, 17, 10, Radius: 4.6f), new(-6, 17.6f, 10, Radius: 3.6f),
-            new(12.5f, 12.4f, 9, Radius: 3.4f), new(8.2f, 13.6f, 8.4f, Radius: 3), new(4.6f, 14.6f, 9, Radius: 2.3f),
-            new(11.5f, 17, 10, Radius: 4.6f), new(6, 17.6f, 10, Radius: 3.6f));
+        LeafClump[] leftCrowns =
+        [
+            new(-12.5f, 12.4f, 9, Radius: 3.4f), new(-8.2f, 13.6f, 8.4f, Radius: 3), new(-4.6f, 14.6f, 9, Radius: 2.3f),
+            new(-11.5f, 17, 10, Radius: 4.6f), new(-6, 17.6f, 10, Radius: 3.6f),
+        ];
+        var rightCrowns = leftCrowns.Select(static crown => crown with { X = -crown.X });
+        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), [.. leftCrowns, .. rightCrowns]);
         // Rope between the trees.
         mesh.SetPaint(TreeToys.Bark)
             .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
@@ -112,7 +115,7 @@ static class SkateToys
         var crossSection = Outline.RoundedClosed(radius: .05f, steps: 1,
         [
             new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, DeckHeight),
-            .. GetSurfacePoints(below: 0).Reverse(),
+            .. GetSurfacePoints(depth: 0).Reverse(),
             new(-PipeHalfWidth, DeckHeight),
         ]);
         const float MiddleZ = UnitsPerWorldUnit * (HalfPipe.BackZ + HalfPipe.FrontZ) / 2;
@@ -123,10 +126,10 @@ static class SkateToys
     // Adds the visible edges of the layers of plywood below the surface.
     static void AddPlywoodLayers(MeshBuilder mesh, float frontZ)
     {
-        foreach (float below in stackalloc[] { .34f, .7f })
+        foreach (var (depth, lightness) in new[] { (.34f, .34f), (.7f, .7f) })
         {
-            var line = GetSurfacePoints(below).Select(point => new Vector3(point, frontZ - .02f));
-            mesh.SetPaint(plywoodEdge.Mix(plywood, below)).AddTube(radius: .055f, segments: 5, [.. line]);
+            var line = GetSurfacePoints(depth).Select(point => new Vector3(point, frontZ - .02f));
+            mesh.SetPaint(plywoodEdge.Mix(plywood, lightness)).AddTube(radius: .055f, segments: 5, [.. line]);
         }
     }
 
@@ -154,8 +157,8 @@ static class SkateToys
     }
 
     /// <summary>Returns points on a curve that is parallel to the surface of the half-pipe, from left to right.</summary>
-    /// <param name="below">Distance of the curve below the surface.</param>
-    static IEnumerable<Vector2> GetSurfacePoints(float below)
+    /// <param name="depth">Distance of the curve below the surface.</param>
+    static IEnumerable<Vector2> GetSurfacePoints(float depth)
     {
         const int Steps = 24;
         for (int i = 0; i <= Steps; i++)
@@ -163,7 +166,7 @@ static class SkateToys
             var (feet, lean) = HalfPipe.GetPose(2f * i / Steps - 1);
             float slope = float.DegreesToRadians(lean);
             var up = new Vector2(-MathF.Sin(slope), MathF.Cos(slope));
-            yield return UnitsPerWorldUnit * (feet - up * HalfPipe.SkateboardHeight) - up * below;
+            yield return UnitsPerWorldUnit * (feet - up * HalfPipe.SkateboardHeight) - up * depth;
         }
     }
 }

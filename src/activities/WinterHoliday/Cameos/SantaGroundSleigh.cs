@@ -39,7 +39,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
         WaveAndRing();
         animatorReindeer.SetFloat("walkSpeed", 0);
         animatorReindeer.SetBool("isLevitating", true);
-        foreach (var system in pSystem) system.Object.IsActive = true;
+        ShowParticles(true);
     }
 
     protected override void HandlePress()
@@ -52,13 +52,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
     {
         float direction = MathF.Sign(end.X - start.X);
         float elapsedSeconds = 0;
-        airSeconds = 0;
-        rotationVelocity = 0;
-        Flying = false;
-        FaceViewer(direction > 0);
-        foreach (var system in pSystem) system.Object.IsActive = false;
-        animatorReindeer.SetBool("isLevitating", false);
-        animatorReindeer.SetFloat("walkSpeed", reindeerWalkSpeed);
+        StartOnGround(direction);
         while (elapsedSeconds < timeToCrossScreen)
         {
             var ground = Vector3.Lerp(start, end, elapsedSeconds / timeToCrossScreen);
@@ -73,6 +67,22 @@ public sealed class SantaGroundSleigh : SantaSleigh
         // Moves the sleigh back to the ground for the next crossing.
         Transform.Position = end;
         Leave();
+    }
+
+    void StartOnGround(float direction)
+    {
+        airSeconds = 0;
+        rotationVelocity = 0;
+        Flying = false;
+        FaceViewer(direction > 0);
+        ShowParticles(false);
+        animatorReindeer.SetBool("isLevitating", false);
+        animatorReindeer.SetFloat("walkSpeed", reindeerWalkSpeed);
+    }
+
+    void ShowParticles(bool isShown)
+    {
+        foreach (var system in pSystem) system.Object.IsActive = isShown;
     }
 
     /// <summary>Moves the sleigh above a position on the ground for one frame. It climbs and tilts towards the end of its path.</summary>

@@ -16,8 +16,8 @@ public sealed class CameraElf : Human
     /// <summary>Number of photos of unexpected characters, minus one.</summary>
     public int extraPhotos;
 
-    Coroutine? photoPhase;
-    Coroutine? habit;
+    Coroutine? photoSession;
+    Coroutine? waving;
     Vector3 initPosition;
     int choiceCounter;
     int prevTakePhotoPose;
@@ -34,7 +34,7 @@ public sealed class CameraElf : Human
         Trigger($"TakePhoto{PickNextPose()}", resetAfter: .1f);
         photoEffectSelection.photoChoice = PickNextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoPhase, LookAtPhotosLater());
+        Restart(ref photoSession, LookAtPhotosLater());
     }
 
     public override void OpenEyes() { }
@@ -42,7 +42,7 @@ public sealed class CameraElf : Human
     public override void OnTap(PointerEvent eventData)
     {
         StopTask();
-        habit?.Stop();
+        waving?.Stop();
         if (!IsInAir) TakePhoto();
     }
 
@@ -50,8 +50,8 @@ public sealed class CameraElf : Human
     {
         base.OnBeginDrag(eventData);
         if (!IsDragged) return;
-        photoPhase?.Stop();
-        habit?.Stop();
+        photoSession?.Stop();
+        waving?.Stop();
         photoEffectSelection.ClearPictures();
         ObjectOfInterest = null;
         LookAround();
@@ -73,11 +73,11 @@ public sealed class CameraElf : Human
     {
         base.OnStarted();
         // In wide windows, the elf stands slightly further to the side.
-        float wideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        initPosition = Transform.Position + new Vector3(wideness, 0, 1.25f * wideness);
+        float screenWideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        initPosition = Transform.Position + new Vector3(screenWideness, 0, 1.25f * screenWideness);
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
-        Restart(ref habit, WaveNowAndThen(10));
+        Restart(ref waving, WaveNowAndThen(10));
     }
 
     /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
@@ -133,7 +133,7 @@ public sealed class CameraElf : Human
         yield return task.GoTo(initPosition);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
         TurnToCamera();
-        Restart(ref habit, WaveNowAndThen(8));
+        Restart(ref waving, WaveNowAndThen(8));
     }
 
     // Coroutine in which the elf turns towards a character. If the character is behind her, she hops.

@@ -29,24 +29,11 @@ sealed class GrottoScene : SubScene
         AddCabin();
 
         var grotto = AddController<SantaGrottoActivityController>();
-        grotto.aSource = grotto.Add<SoundSource>();
-        grotto.correctClips = [Sound.GetClip("sfx_success_01"), Sound.GetClip("sfx_success_02")];
-        grotto.promptClip = Sound.GetClip("present_prompt");
-        grotto.presentTapClip = Sound.GetClip("present_whoosh");
+        SetSounds(grotto);
         AddQueue();
         grotto.santa = AddSanta();
         grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddKidTemplate)];
-        grotto.presentsQueueRef = AddMarker("Presents", new(-2.1f, 0, -1.9f));
-        grotto.presentSpacing = 1.15f;
-        grotto.presentPrefabs =
-        [
-            AddPresentTemplate(Palette.Poppy, ribbon: Palette.Honey, width: 1.15f, height: .95f),
-            AddPresentTemplate(Palette.Sky, ribbon: Palette.Milk, width: 1.05f, height: 1),
-            AddPresentTemplate(Palette.Lime, ribbon: Palette.Plum, width: 1.35f, height: .8f),
-            AddPresentTemplate(Palette.Honey, ribbon: Palette.Ocean, width: 1.2f, height: .9f),
-            AddPresentTemplate(Palette.Blossom, ribbon: Palette.Leaf, width: 1.25f, height: .95f),
-            AddPresentTemplate(Palette.Plum, ribbon: Palette.Carrot, width: 1.1f, height: .85f),
-        ];
+        AddPresents(grotto);
         grotto.elfPrefab = AddElfTemplate();
         grotto.snapPegs = [AddStump(-2.85f, 1.45f), AddStump(3.45f, 2)];
         grotto.santa.AddSnapPegs(grotto.snapPegs);
@@ -81,6 +68,30 @@ sealed class GrottoScene : SubScene
 
         void AddFir(float x, float z, float scale) =>
             Add(Toy.SnowFir(), new(x, 0, z), yaw: 40 * x, scale).AddTapResponse(sound: "sfx_snow");
+    }
+
+    static void SetSounds(SantaGrottoActivityController grotto)
+    {
+        grotto.aSource = grotto.Add<SoundSource>();
+        grotto.correctClips = [Sound.GetClip("sfx_success_01"), Sound.GetClip("sfx_success_02")];
+        grotto.promptClip = Sound.GetClip("present_prompt");
+        grotto.presentTapClip = Sound.GetClip("present_whoosh");
+    }
+
+    // Adds the place of the row of presents, and the templates of the presents.
+    void AddPresents(SantaGrottoActivityController grotto)
+    {
+        grotto.presentsQueueRef = AddMarker("Presents", new(-2.1f, 0, -1.9f));
+        grotto.presentSpacing = 1.15f;
+        grotto.presentPrefabs =
+        [
+            AddPresentTemplate(Palette.Poppy, ribbon: Palette.Honey, width: 1.15f, height: .95f),
+            AddPresentTemplate(Palette.Sky, ribbon: Palette.Milk, width: 1.05f, height: 1),
+            AddPresentTemplate(Palette.Lime, ribbon: Palette.Plum, width: 1.35f, height: .8f),
+            AddPresentTemplate(Palette.Honey, ribbon: Palette.Ocean, width: 1.2f, height: .9f),
+            AddPresentTemplate(Palette.Blossom, ribbon: Palette.Leaf, width: 1.25f, height: .95f),
+            AddPresentTemplate(Palette.Plum, ribbon: Palette.Carrot, width: 1.1f, height: .85f),
+        ];
     }
 
     /// <summary>Adds the queue of children who wait for presents. It extends to the right and slightly away from the viewer.</summary>

@@ -34,6 +34,9 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
     const float MaxStepTurn = 45;
 
+    /// <summary>Square of the distance from the front of the queue at which a child can receive a present, in square units.</summary>
+    const float MaxSquaredDistanceToSanta = .1f;
+
     // Triggers of the child's animator, and the states that they start.
     const string Encourage = "Encourage";
     const string Impatient1 = "Impatient1";
@@ -56,7 +59,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     /// <summary>Whether the child is standing in front of Santa, and can receive a present.</summary>
     public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
-        && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < .1f;
+        && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < MaxSquaredDistanceToSanta;
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
@@ -84,13 +87,6 @@ public sealed class QueueingHuman : GrottoPerson
         Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
     public override bool CanHoldPresent() => base.CanHoldPresent() || IsInAnyState(Encourage, Impatient1, Impatient2);
-
-    bool IsInAnyState(params ReadOnlySpan<string> states)
-    {
-        foreach (string state in states)
-            if (animator.IsInState(state)) return true;
-        return false;
-    }
 
     public override void HoldPresent(SantaPresent present)
     {
@@ -142,6 +138,13 @@ public sealed class QueueingHuman : GrottoPerson
         else RunCoroutine(WaitForIdleCoroutine(JoinQueue));
     }
 
+    bool IsInAnyState(params ReadOnlySpan<string> states)
+    {
+        foreach (string state in states)
+            if (animator.IsInState(state)) return true;
+        return false;
+    }
+
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         base.HandleOnDragBegin(eventData);
@@ -190,13 +193,13 @@ public sealed class QueueingHuman : GrottoPerson
     // Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.
     IEnumerator<Wait> WaitInQueue()
     {
-        int extraPatience = 0;
+        int extraWaitSeconds = 0;
         while (true)
         {
-            if (queueIndex == 0) CallSanta(isGreeting: extraPatience == 0 && greetSanta);
+            if (queueIndex == 0) CallSanta(isGreeting: extraWaitSeconds == 0 && greetSanta);
             greetSanta = false;
-            yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraPatience + 1);
-            extraPatience += 2;
+            yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraWaitSeconds + 1);
+            extraWaitSeconds += 2;
             Trigger(GameRandom.Happens(.5f) ? Impatient1 : Impatient2, resetAfter: .3f);
             PlayOnce(GameRandom.Pick(impatientClips));
             yield return Wait.Seconds(1);
@@ -223,12 +226,7 @@ public sealed class QueueingHuman : GrottoPerson
         bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(LiftPresent());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        Vector3 from = Transform.Position;
-        Vector3 queue = Queue.Transform.Position;
-        Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
-        // Progress on the way out at which the child stops to show its present to the player.
-        float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
-        yield return task.GoTo(Vector3.Lerp(from, exit, stopProgress), speed: 3);
+        yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", resetAfter: .3f);
@@ -239,5 +237,15 @@ public sealed class QueueingHuman : GrottoPerson
         Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
         while (IsVisible && Motions.IsMoving) yield return Wait.NextFrame;
         Object.Destroy();
+    }
+
+    // Returns the point on the way out at which the child stops to show its present to the player.
+    Vector3 FindStopOnWayOut(bool leavesOnLeft)
+    {
+        Vector3 from = Transform.Position;
+        Vector3 queue = Queue.Transform.Position;
+        Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
+        float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
+        return Vector3.Lerp(from, exit, stopProgress);
     }
 }

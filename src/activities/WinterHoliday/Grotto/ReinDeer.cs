@@ -15,6 +15,9 @@ public sealed class ReinDeer : Animal
     /// <summary>Minimum horizontal speed of a drag at which the reindeer turns in the direction of the drag, in units per second.</summary>
     const float TurningSpeed = .5f;
 
+    // Height above which the reindeer moves its legs as in the air, in units.
+    const float MinLevitationHeight = .1f;
+
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
@@ -139,8 +142,9 @@ public sealed class ReinDeer : Animal
     {
         dragTracker.Update(position);
         if (MathF.Abs(dragTracker.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(dragTracker.Velocity.X);
-        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
-        base.HandleOnDragUpdate(position, turned, eventData);
+        var newRotation =
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
+        base.HandleOnDragUpdate(position, newRotation, eventData);
     }
 
     void TryLevitate()
@@ -158,20 +162,17 @@ public sealed class ReinDeer : Animal
         if (Transform.Position.Y <= floorLevel)
             CameraEffects.Instance.AliveOrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
         var velocity = Vector3.Zero;
-        bool isSurprised = false;
+        bool wasRising = false;
         try
         {
             while (spirit > LandThreshold)
             {
-                float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
-                Vector3 target = new(Transform.Position.X, height, zPos);
-                var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
-                Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
-                animator.SetBool("isLevitating", Transform.Position.Y > .1f);
+                Transform.Position = GetNextFloatPosition(ref velocity);
+                animator.SetBool("isLevitating", Transform.Position.Y > MinLevitationHeight);
                 // The reindeer looks surprised whenever it starts to rise.
                 bool isRising = velocity.Y > 0;
-                if (isRising && !isSurprised) animator.SetTrigger("LevitatingSurprise");
-                isSurprised = isRising;
+                if (isRising && !wasRising) animator.SetTrigger("LevitatingSurprise");
+                wasRising = isRising;
                 yield return Wait.NextFrame;
             }
             Transform.Position = Transform.Position with { Y = floorLevel };
@@ -180,6 +181,14 @@ public sealed class ReinDeer : Animal
         {
             animator.SetBool("isLevitating", false);
         }
+    }
+
+    Vector3 GetNextFloatPosition(ref Vector3 velocity)
+    {
+        float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
+        Vector3 target = new(Transform.Position.X, height, zPos);
+        var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
+        return position with { Y = MathF.Max(position.Y, floorLevel) };
     }
 
     IEnumerator<Wait> SwishTailPeriodically()

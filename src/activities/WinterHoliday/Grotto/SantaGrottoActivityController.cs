@@ -49,8 +49,12 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
     /// <summary>Adds a child who enters from the right and joins the end of the queue for presents.</summary>
-    public QueueingHuman SpawnNewKid() =>
-        SpawnNewKid(Animal.ScreenRightPosition(GetScreenCentre(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
+    public QueueingHuman SpawnNewKid()
+    {
+        const float KidStartMargin = 3;
+        var rightEdge = Animal.ScreenRightPosition(GetScreenCentre(SantaQueueController.Instance.Transform.Position.Z));
+        return SpawnNewKid(rightEdge.Add(x: KidStartMargin));
+    }
 
     /// <summary>
     /// Adds a child who joins the end of the queue for presents. If possible, the child looks different from the others in the queue.
@@ -67,9 +71,12 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>Makes an elf bring a new present to a spot in the row of presents.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
+        const float ElfStartMargin = 1;
+        const float ElfDepthOffset = 1.5f;
         var present = PickNextPresent(presentQueueIndex);
-        var gate = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
-        InstantiateAt(elfPrefab, gate).Require<Elf>().ReStockPresent(present);
+        var leftEdge = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + ElfDepthOffset));
+        var elfStart = leftEdge.Add(x: -ElfStartMargin);
+        InstantiateAt(elfPrefab, elfStart).Require<Elf>().ReStockPresent(present);
     }
 
     public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(GameRandom.Pick(correctClips));

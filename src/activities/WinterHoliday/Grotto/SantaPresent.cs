@@ -139,13 +139,19 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Wiggles the present to prompt the player.</summary>
     public void Wiggle()
     {
+        const float WiggleHeight = .15f;
+        const float WiggleDegrees = 15;
+        const float WiggleFrequency = 20;
         Grotto.PlayPromptAudio();
         Over(ref wiggling, WiggleTime, progress =>
         {
-            float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
-            meshTransform.LocalPosition = meshPosition.Add(y: .15f * lift);
-            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * WiggleTime * progress) * 15);
+            float lift = GetLift(progress);
+            meshTransform.LocalPosition = meshPosition.Add(y: WiggleHeight * lift);
+            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(WiggleFrequency * WiggleTime * progress) * WiggleDegrees);
         }, () => meshTransform.SetLocalTransform(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
+
+        static float GetLift(float progress) =>
+            progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -12,6 +12,14 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
+    /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
+    public static readonly Model Blade = Model.Create(static mesh =>
+    {
+        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(new Colour(0x8898B8).WithGloss(.8f));
+        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), edgeRadius: .02f, steps: 1));
+    });
+
     /// <summary>Creates the model of a frozen lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
@@ -35,6 +43,9 @@ static class IceModels
     /// <summary>Draws reflections of the sky on the ice.</summary>
     static void DrawReflections(MeshBuilder mesh, float lakeRadius)
     {
+        // Radius of the lake for which the reflections are placed.
+        const float DesignedLakeRadius = 9;
+        Vector3 lakeScale = new(lakeRadius / DesignedLakeRadius, 1, lakeRadius / DesignedLakeRadius);
         DrawReflection(x: -3.4f, z: 1.8f, width: .8f, length: 5.2f);
         DrawReflection(x: -2.3f, z: 1.6f, width: .3f, length: 4.4f);
         DrawReflection(x: 3.6f, z: -1.6f, width: .9f, length: 4.6f);
@@ -42,7 +53,6 @@ static class IceModels
 
         void DrawReflection(float x, float z, float width, float length)
         {
-            Vector3 lakeScale = new(lakeRadius / 9, 1, lakeRadius / 9);
             using var _ = mesh.PushTransform(new Vector3(x, .02f, z) * lakeScale, yaw: 34);
             mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), edgeRadius: .002f, steps: 1);
         }
@@ -50,9 +60,10 @@ static class IceModels
 
     static void DrawSkateTracks(MeshBuilder mesh, float lakeRadius)
     {
+        const int TrackCount = 9;
         mesh.SetPaint(pale.WithGloss(.8f));
         using var _ = mesh.PushScale(y: .25f);
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < TrackCount; i++)
         {
             float trackRadius = lakeRadius * (.3f + .075f * i);
             mesh.AddArc(static t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from: i * 137, length: 70 + 17 * (i % 4));
@@ -81,14 +92,6 @@ static class IceModels
         var directions = Angle.DirectionsBetween(from, from + length, mesh.GetStepCount(14, min: 6));
         mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
     }
-
-    /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
-    public static readonly Model Blade = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), edgeRadius: .03f, steps: 1);
-        mesh.SetPaint(new Colour(0x8898B8).WithGloss(.8f));
-        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), edgeRadius: .02f, steps: 1));
-    });
 
     /// <summary>Model of a kiosk that sells cocoa, with an open shutter.</summary>
     public static readonly Model Kiosk = Model.Create(static mesh =>

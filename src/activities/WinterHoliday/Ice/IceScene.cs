@@ -9,6 +9,9 @@ sealed class IceScene : SubScene
     /// <summary>Maximum distance of the skaters from the centre of the lake, in units.</summary>
     const float OuterRadius = 3.4f;
 
+    static Appearance ClumsySkaterAppearance =>
+        SnowCharacters.WithWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
+
     public override float ToyScale => .5f;
 
     protected override void Build()
@@ -28,9 +31,9 @@ sealed class IceScene : SubScene
             AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), yaw: 90),
             AddSkater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), yaw: 0),
             AddSkater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), yaw: 270),
-            AddSkater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), yaw: 180),
+            AddSkater<ClumsySkater>(ClumsySkaterAppearance, new(-2.2f, 0, 1.5f), yaw: 180),
         ];
-        AddSleigh(game);
+        AddSantaSleigh(game);
     }
 
     static LightingPreset CreateLighting() => LightingPresets.Sunset with
@@ -43,7 +46,7 @@ sealed class IceScene : SubScene
         FogRange = new(18, 60),
     };
 
-    void AddSleigh(SkateController game)
+    void AddSantaSleigh(SkateController game)
     {
         Vector3 takeOffPoint = new(0, 0, 5.5f);
         var sleigh = this.AddSleigh<SantaGroundSleigh>(takeOffPoint, scale: .8f, game);
@@ -55,8 +58,6 @@ sealed class IceScene : SubScene
         trail.SizeFactor = 2.5f;
         sleigh.pSystem = [trail];
     }
-
-    static Appearance Clumsy => SnowCharacters.WithWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
 
     T AddSkater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {

@@ -44,12 +44,12 @@ static class SkateAnimators
     static readonly Clip axel = CreateTrick("Axel", length: 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, (0, 0), (.22f, 1), (.36f, 0));
-        float air = Arc(t, .34f, .98f);
-        float angle = InterpolateKeys(t, (.3f, 0), (.62f, .55f), (1, 1));
-        pose.Squash(Root, .24f * crouch - .1f * air + .22f * DampedOscillation(t - .98f, frequency: 3, damping: 9));
-        pose.Move(Root, y: 1.25f * air);
-        pose.Rotate(Root, y: 720 * angle);
-        pose.RotatePair(ArmRight, x: -50 * air, y: -30 * air, z: 60 * InterpolateKeys(t, (.95f, 0), (1.1f, 1), (1.3f, 1), (1.5f, 0)));
+        float lift = Arc(t, .34f, .98f);
+        float turnProgress = InterpolateKeys(t, (.3f, 0), (.62f, .55f), (1, 1));
+        pose.Squash(Root, .24f * crouch - .1f * lift + .22f * DampedOscillation(t - .98f, frequency: 3, damping: 9));
+        pose.Move(Root, y: 1.25f * lift);
+        pose.Rotate(Root, y: 720 * turnProgress);
+        pose.RotatePair(ArmRight, x: -50 * lift, y: -30 * lift, z: 60 * InterpolateKeys(t, (.95f, 0), (1.1f, 1), (1.3f, 1), (1.5f, 0)));
         pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, (.95f, 0), (1.08f, 1), (1.5f, 0)));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
@@ -68,36 +68,36 @@ static class SkateAnimators
     /// <summary>Animation clip of a skater's sit spin with three full turns.</summary>
     static readonly Clip sitSpin = CreateTrick("Sit spin", length: 2.2f, static (pose, t) =>
     {
-        float low = InterpolateKeys(t, (0, 0), (.35f, 1), (1.7f, 1), (2.2f, 0));
-        float angle = InterpolateKeys(t, (.1f, 0), (1.1f, .52f), (2, 1));
-        pose.Squash(Root, .22f * low);
-        pose.Rotate(Root, y: -1080 * angle);
-        pose.Rotate(LegRight, x: -82 * low);
-        pose.RotatePair(ArmRight, x: -78 * low, y: -16 * low);
-        pose.Rotate(Body, x: 16 * low);
+        float sinking = InterpolateKeys(t, (0, 0), (.35f, 1), (1.7f, 1), (2.2f, 0));
+        float turnProgress = InterpolateKeys(t, (.1f, 0), (1.1f, .52f), (2, 1));
+        pose.Squash(Root, .22f * sinking);
+        pose.Rotate(Root, y: -1080 * turnProgress);
+        pose.Rotate(LegRight, x: -82 * sinking);
+        pose.RotatePair(ArmRight, x: -78 * sinking, y: -16 * sinking);
+        pose.Rotate(Body, x: 16 * sinking);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
     /// <summary>Animation clip of a skater's upright spin with raised arms and three full turns.</summary>
     static readonly Clip pirouette = CreateTrick("Pirouette", length: 2, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.3f, 1), (1.6f, 1), (2, 0));
-        float angle = InterpolateKeys(t, (.1f, 0), (1, .5f), (1.8f, 1));
-        pose.Squash(Root, -.12f * up + .12f * DampedOscillation(t - 1.75f, frequency: 3, damping: 9));
-        pose.Rotate(Root, y: 1080 * angle);
-        pose.RotatePair(ArmRight, z: 150 * up);
-        pose.Rotate(LegLeft, x: -30 * up, z: -10 * up);
+        float rise = InterpolateKeys(t, (0, 0), (.3f, 1), (1.6f, 1), (2, 0));
+        float turnProgress = InterpolateKeys(t, (.1f, 0), (1, .5f), (1.8f, 1));
+        pose.Squash(Root, -.12f * rise + .12f * DampedOscillation(t - 1.75f, frequency: 3, damping: 9));
+        pose.Rotate(Root, y: 1080 * turnProgress);
+        pose.RotatePair(ArmRight, z: 150 * rise);
+        pose.Rotate(LegLeft, x: -30 * rise, z: -10 * rise);
     }, (.2f, Push), (.7f, Wow));
 
     /// <summary>Animation clip of a skater's jump with spread arms and legs.</summary>
     static readonly Clip starJump = CreateTrick("Star jump", length: 1.3f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, (0, 0), (.2f, 1), (.32f, 0));
-        float air = Arc(t, .3f, .86f);
-        pose.Squash(Root, .26f * crouch - .08f * air + .24f * DampedOscillation(t - .86f, frequency: 3, damping: 9));
-        pose.Move(Root, y: 1.1f * air);
-        pose.RotatePair(ArmRight, z: 118 * air + 20 * crouch);
-        pose.RotatePair(LegRight, z: 44 * air);
-        pose.Rotate(Head, x: -12 * air);
+        float lift = Arc(t, .3f, .86f);
+        pose.Squash(Root, .26f * crouch - .08f * lift + .24f * DampedOscillation(t - .86f, frequency: 3, damping: 9));
+        pose.Move(Root, y: 1.1f * lift);
+        pose.RotatePair(ArmRight, z: 118 * lift + 20 * crouch);
+        pose.RotatePair(LegRight, z: 44 * lift);
+        pose.Rotate(Head, x: -12 * lift);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
     /// <summary>
@@ -160,10 +160,11 @@ static class SkateAnimators
 
     static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", seconds: .8f, (pose, t) =>
     {
+        var (pushingLeg, standingLeg) = side > 0 ? (LegRight, LegLeft) : (LegLeft, LegRight);
         float push = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.32f, 1), (.5f, .9f), (.8f, 0));
         ApplyGlidingPose(pose);
-        pose.Rotate(side > 0 ? LegRight : LegLeft, x: 44 * push, z: side * 22 * push);
-        pose.Rotate(side > 0 ? LegLeft : LegRight, x: -16 * push);
+        pose.Rotate(pushingLeg, x: 44 * push, z: side * 22 * push);
+        pose.Rotate(standingLeg, x: -16 * push);
         pose.Rotate(Root, z: side * 9 * push);
         pose.Rotate(Body, x: 9 * push, y: side * 12 * push);
         pose.Rotate(ArmRight, x: -side * 42 * push);
@@ -174,11 +175,12 @@ static class SkateAnimators
     // Creates the animation clip of two skaters who spin, hold hands and lean back.
     static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", seconds: .8f, (pose, t) =>
     {
+        var (partnerArm, freeArm, freeLeg) = side > 0 ? (ArmRight, ArmLeft, LegLeft) : (ArmLeft, ArmRight, LegRight);
         float beat = SineWave(t, 1.25f);
         pose.Rotate(Root, z: side * 13 + 3 * beat);
-        pose.Rotate(side > 0 ? ArmRight : ArmLeft, x: -20, z: side * 82);
-        pose.Rotate(side > 0 ? ArmLeft : ArmRight, z: -side * (62 + 10 * beat));
-        pose.Rotate(side > 0 ? LegLeft : LegRight, x: 32 + 8 * beat, z: -side * 18);
+        pose.Rotate(partnerArm, x: -20, z: side * 82);
+        pose.Rotate(freeArm, z: -side * (62 + 10 * beat));
+        pose.Rotate(freeLeg, x: 32 + 8 * beat, z: -side * 18);
         pose.Rotate(Head, y: side * 34, z: -side * 8);
         pose.Face = Face.Laughing;
     });

@@ -16,6 +16,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Distance between two skaters within which they collide, in units.</summary>
     const float BumpDistance = .75f;
 
+    // Speed of the skater after a bump, as a multiple of the speed before. Negative, because the skater slides back.
+    const float BumpRebound = -.8f;
+
     /// <summary>Maximum angle between the skater's direction of movement and the other skater at which they collide, in degrees.</summary>
     const float BumpAngle = 45;
 
@@ -30,12 +33,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Minimum time that a fallen skater slides across the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
-
-    /// <summary>Minimum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
-    const float MinArcTime = 4;
-
-    /// <summary>Maximum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
-    const float MaxArcTime = 8;
 
     /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
     const float TiredFriction = 3;
@@ -90,16 +87,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
 
-    /// <summary>Distance from the centre of the lake that the skater is currently trying to keep, in units.</summary>
-    float arcRadius;
-
-    /// <summary>Target value of <see cref="arcRadius"/>, which approaches it smoothly.</summary>
-    float nextArcRadius;
-
-    float arcRadiusVelocity;
-
-    /// <summary>Remaining time until <see cref="nextArcRadius"/> changes, in seconds.</summary>
-    float timeToNextArc;
+    SkatingArc arc;
 
     // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
     double strokePauseStart;
@@ -247,13 +235,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
         base.OnUpdate();
         skating.UpdateSound(Lake);
         AvoidOtherSkaters();
-        if (!IsSkating || skating.Speed <= 0) return;
+        if (IsSkating && skating.Speed > 0 && IsBumpingIntoAnyone()) BumpOff(BumpRebound * skating.Velocity);
+    }
+
+    bool IsBumpingIntoAnyone()
+    {
         foreach (var other in Controller.skaters)
-        {
-            if (!IsBumpingInto(other)) continue;
-            BumpOff(-.8f * skating.Velocity);
-            return;
-        }
+            if (IsBumpingInto(other)) return true;
+        return false;
     }
 
     bool IsBumpingInto(Skater other)
@@ -320,7 +309,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     IEnumerator<Wait> Skating(float direction)
     {
         float soloTime = 0;
-        StartNewArc();
+        arc.Start();
         strokePauseStart = double.NegativeInfinity;
         skateDirection = direction;
         IsSkating = true;
@@ -345,8 +334,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
                     if (TryDanceWith(other)) yield break;
                     soloTime = 0;
                 }
-                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDirection, smoothTime: .5f);
-                UpdateArc();
+                skating.SteerAround(Lake.Transform.Position, arc.Radius, skateDirection, smoothTime: .5f);
+                arc.Update();
                 promptForInputCountdown -= Time.Delta;
                 soloTime += Time.Delta;
                 yield return Wait.NextFrame;
@@ -359,16 +348,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
             skating.ResetLean();
         }
     }
-
-    void StartNewArc()
-    {
-        arcRadius = GetRandomArcRadius();
-        nextArcRadius = arcRadius;
-        arcRadiusVelocity = 0;
-        timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
-    }
-
-    static float GetRandomArcRadius() => GameRandom.Range(Lake.innerRadius, Lake.outerRadius);
 
     /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
     void PushOff()
@@ -383,20 +362,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
     void SlowDown(float frictionFactor) =>
         skating.Speed = MathF.Max(skating.Speed - frictionFactor * iceFriction * Time.Delta, 0);
-
-    /// <summary>
-    /// Smoothly changes the skater's distance from the centre of the lake towards a random value, which changes every few seconds.
-    /// </summary>
-    void UpdateArc()
-    {
-        timeToNextArc -= Time.Delta;
-        if (timeToNextArc < 0)
-        {
-            nextArcRadius = GetRandomArcRadius();
-            timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
-        }
-        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, smoothTime: 1);
-    }
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
     bool TryDanceWith(Skater other)

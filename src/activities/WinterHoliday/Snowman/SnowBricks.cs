@@ -9,6 +9,8 @@ static class SnowBricks
     static readonly Colour coal = new(0x28304C);
     static readonly Colour twig = new(0x8A5A38);
 
+    const int SegmentCount = 30;
+
     public static readonly BrickShape Large =
         new("Large ball", pegs: ".oo.", layers: 4, static (mesh, size) => AddBall(mesh, size, radius: 1.72f));
 
@@ -55,26 +57,24 @@ static class SnowBricks
     public static readonly BrickShape Scarf = new("Scarf", pegs: "oo", layers: 1, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.15f));
-        mesh.AddRevolved(segments: 30, edgeRadius: .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
+        mesh.AddRevolved(SegmentCount, edgeRadius: .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
         AddScarfEnd(mesh);
     });
 
     public static readonly BrickShape TopHat = new("Top hat", pegs: "..", layers: 3, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
-        mesh.AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
+        mesh.AddRevolved(SegmentCount, edgeRadius: .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
             new(0, size.Y));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
-        mesh.AddRevolved(new(0, .18f, 0), segments: 30, edgeRadius: .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), detail: 4);
+        AddHatBand(mesh);
     });
 
     public static readonly BrickShape BobbleHat = new("Bobble hat", pegs: "..", layers: 3, static (mesh, size) =>
     {
         var cap = mesh.CreateSmoothProfile(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f));
-        mesh.SetPaint(Paint.Tinted.WithGloss(.15f)).AddRevolved(30, cap);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.15f)).AddRevolved(SegmentCount, cap);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f));
-        mesh.AddRevolved(segments: 30, edgeRadius: .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
+        mesh.AddRevolved(SegmentCount, edgeRadius: .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
         mesh.AddSphere(new(0, size.Y - .1f, 0), radius: .3f, detail: 5);
     });
 
@@ -82,7 +82,7 @@ static class SnowBricks
     public static readonly BrickShape Bucket = new("Bucket", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
-        mesh.AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
+        mesh.AddRevolved(SegmentCount, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
             new(0, size.Y));
         AddHandle(mesh);
     });
@@ -101,6 +101,13 @@ static class SnowBricks
         new(Small, [snow]),
         new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
     ];
+
+    static void AddHatBand(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
+        mesh.AddRevolved(new(0, .18f, 0), SegmentCount, edgeRadius: .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), detail: 4);
+    }
 
     static void AddEyes(MeshBuilder mesh) =>
         mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), detail: 4));

@@ -97,8 +97,9 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {
+        const float HitPauseSeconds = 2.2f;
         PlayOnce(gaspClip);
-        Pause(2.2f);
+        PauseInteraction(HitPauseSeconds);
         // A hit also ends a drag of the child.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
@@ -111,8 +112,8 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         snowballHitCount = 0;
         PlayOnce(gaspClip);
-        int awayFromThrower = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
-        Do(task => RunAwayAndBack(task, awayFromThrower));
+        int directionAway = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
+        Do(task => RunAwayAndBack(task, directionAway));
     }
 
     void ReactOnTheSpot()
@@ -139,14 +140,14 @@ public sealed class SnowbuildingKid : HumanBrick
         else
         {
             WaveAt(Camera.GetCameraOf(this).Transform);
-            Pause(1.7f);
+            PauseInteraction(1.7f);
         }
     }
 
     public override void Drop()
     {
         base.Drop();
-        Pause(2.5f);
+        PauseInteraction(2.5f);
     }
 
     protected override void OnStarted()
@@ -170,7 +171,7 @@ public sealed class SnowbuildingKid : HumanBrick
     }
 
     /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
-    void Pause(float seconds)
+    void PauseInteraction(float seconds)
     {
         interactionPlay = false;
         After(ref interaction, seconds, () => interactionPlay = true);
@@ -178,15 +179,15 @@ public sealed class SnowbuildingKid : HumanBrick
 
     void Throw()
     {
-        bool isRight = Transform.Position.X > secondaryKid.Transform.Position.X;
-        Pause(1.4f);
+        bool throwsWithRightHand = Transform.Position.X > secondaryKid.Transform.Position.X;
+        PauseInteraction(1.4f);
         PlayOnce(throwClip);
-        Trigger(isRight ? "ThrowR" : "ThrowL", resetAfter: .3f);
+        Trigger(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
         SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, timeOut: 2, overrideCurrent: true);
         Restart(ref turn, TurnToObject(secondaryKid.Transform, seconds: .4f));
-        After(isRight ? .55f : .5f, () =>
+        After(throwsWithRightHand ? .55f : .5f, () =>
         {
-            if (!IsDragged && !IsInAir) ThrowSnowball(isRight ? snowballHandRight : snowballHandLeft);
+            if (!IsDragged && !IsInAir) ThrowSnowball(throwsWithRightHand ? snowballHandRight : snowballHandLeft);
         });
         After(ref turnBack, seconds: 1.5f, () =>
         {
@@ -205,7 +206,7 @@ public sealed class SnowbuildingKid : HumanBrick
             secondaryKid.HandleHit(this);
             PlayOnce(laughClip);
             animator.SetTrigger("Tickle");
-            Pause(1.5f);
+            PauseInteraction(1.5f);
         });
     }
 

@@ -12,6 +12,25 @@ sealed class SnowmanScene : SubScene
     /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
     const float ChildrenZ = -3.7f;
 
+    static readonly ParticleEffect snowPuff = new("Snow puff", static system =>
+    {
+        system.Model = ParticleArt.Puff;
+        system.StartColourChoices = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.DestroysObject = true;
+        system.Rate = 0;
+        system.Duration = .2f;
+        system.Bursts.Add(new(0, 22));
+        system.Shape = EmissionShape.Hemisphere(.2f);
+        system.Speed = (2, 5);
+        system.Size = (.2f, .6f);
+        system.Gravity = 9;
+        system.Drag = 1.5f;
+        system.Lifetime = (.5f, 1);
+        system.SizeOverLife = KeyframeCurve.Linear((0, .5f), (.2f, 1), (1, 0));
+    });
+
     public override float ToyScale => .5f;
 
     protected override void Build()
@@ -130,45 +149,26 @@ sealed class SnowmanScene : SubScene
         ball.AddRenderer(sphere);
         ball.Add<ThrownSnowball>(snowball =>
         {
-            snowball.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
-            snowball.snowballDestroyedParticle = AddTemplate(Add(Puff)).Require<ParticleSystem>();
+            snowball.snowballHitCharacterParticle = AddTemplate(Add(snowPuff, scale: 1.6f)).Require<ParticleSystem>();
+            snowball.snowballDestroyedParticle = AddTemplate(Add(snowPuff)).Require<ParticleSystem>();
             snowball.puffClip = WinterSounds.Book.GetClip("puff");
         });
         return AddTemplate(ball);
     }
-
-    static readonly ParticleEffect Puff = new("Snow puff", static system =>
-    {
-        system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
-        system.PlaysOnStart = false;
-        system.Loops = false;
-        system.DestroysObject = true;
-        system.Rate = 0;
-        system.Duration = .2f;
-        system.Bursts.Add(new(0, 22));
-        system.Shape = EmissionShape.Hemisphere(.2f);
-        system.Speed = (2, 5);
-        system.Size = (.2f, .6f);
-        system.Gravity = 9;
-        system.Drag = 1.5f;
-        system.Lifetime = (.5f, 1);
-        system.SizeOverLife = KeyframeCurve.Linear((0, .5f), (.2f, 1), (1, 0));
-    });
 
     void AddBear(Component game)
     {
         var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);
         body.Require<Animator>().Controller = WinterAnimators.Animals;
         SnowFootprints.Follow(body);
-        var puff = AddBurst(Puff, new(0, .1f, 0), body.Transform, scale: 1.5f);
-        puff.DestroysObject = false;
+        var jumpPuff = AddBurst(snowPuff, new(0, .1f, 0), body.Transform, scale: 1.5f);
+        jumpPuff.DestroysObject = false;
         body.Add<PolarBear>(bear =>
         {
             bear.activeSceneCheckObject = game;
             bear.animator = body.Require<Animator>();
             bear.arrivePoint = AddMarker("Where the bear stops", new(7.7f, 0, 4.2f));
-            bear.pSystemJump = puff;
+            bear.pSystemJump = jumpPuff;
             bear.oneShotAudio = body.Add<SoundSource>();
             bear.tapClips = [Sound.GetClip("vo_polar_bear")];
             bear.direction = ScreenCrosser2022.CameoDirection.Yoyo;

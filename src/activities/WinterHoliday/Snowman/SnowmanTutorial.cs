@@ -40,7 +40,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     {
         offerAgainTimeout?.Stop();
         if (IsComplete || IsUnderWay) return;
-        if (Building.InvitationToPlayComplete || !IsMenuVisible) CompleteTutorial();
+        if (Building.InvitationToPlayComplete || !IsMenuVisible) Complete();
         else if (kid.IsReady) kid.Do(BringBall);
         else kid.After(ref retry, seconds: 2, StartTutorial);
     }
@@ -77,7 +77,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         if (isInHands && snowball.AliveOrNull() is { } ball) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
     }
 
-    void CompleteTutorial()
+    void Complete()
     {
         Building.InvitationToPlayComplete = true;
         IsComplete = true;
@@ -100,13 +100,13 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         snowball = kid.brickUIElement.ItemDrop();
         if (snowball is not { } ball)
         {
-            CompleteTutorial();
+            Complete();
             yield break;
         }
         yield return Wait.For(FetchBall(ball, home));
         yield return Wait.Seconds(.45f);
         yield return Wait.For(CarryBallToBuilding(ball, home));
-        CompleteTutorial();
+        Complete();
         yield return Wait.Seconds(1);
         yield return task.GoTo(home, speed: 1);
         PlayClip(kid.jumpClip);

@@ -13,7 +13,7 @@ public sealed class ThrownSnowball : Component
     const float TargetHeight = 2.3f;
 
     /// <summary>Time by which the flight is shortened, so that the snowball looks fast, in seconds.</summary>
-    const float FlightCut = .25f;
+    const float FlightTimeReduction = .25f;
 
     /// <summary>Height of the arc that prolongs the flight by one second, in units.</summary>
     const float HeightPerExtraSecond = 3;
@@ -33,16 +33,23 @@ public sealed class ThrownSnowball : Component
     IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit)
     {
         float height = GameRandom.Range(1, 3f);
-        float seconds = Vector3.Distance(from, to) / Speed + height / HeightPerExtraSecond - FlightCut;
+        float seconds = GetFlightSeconds(from, to, height);
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {
             Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.Evaluate(progress) * height);
             hasHit = IsHitting(target);
         }, asLongAs: () => !hasHit);
-        Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
-        if (hasHit) onHit();
+        if (hasHit)
+        {
+            Burst(snowballHitCharacterParticle, Transform.Position.Add(z: -1));
+            onHit();
+        }
+        else Burst(snowballDestroyedParticle, Transform.Position);
     }
+
+    static float GetFlightSeconds(Vector3 from, Vector3 to, float height) =>
+        Vector3.Distance(from, to) / Speed + height / HeightPerExtraSecond - FlightTimeReduction;
 
     // Whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc in front
     // of the characters.

@@ -48,7 +48,14 @@ static class NaturalPatterns
             mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * pebbleRadius));
         });
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-        mesh.AddRelief(columns: 12, rows: 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
+        mesh.AddRelief(columns: 12, rows: 28, GetDuneHeight);
+
+        static float GetDuneHeight(float x, float z)
+        {
+            float ripple = .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z));
+            float dune = .07f * Sin(x + 2 * z);
+            return ripple + dune;
+        }
     }
 
     public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)

@@ -14,37 +14,6 @@ public sealed class ParticleFloor : Floor
 
     ParticleSystem? particles;
 
-    // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
-    ParticleEffect CreateEffect() => pattern.GroundParticles switch
-    {
-        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
-            pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
-        GroundParticles.Leaves => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour,
-            pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
-        GroundParticles.Sand => CreateFlyingParticles(ParticleArt.Crumb, size: .34f, gravity: 7, pattern.FirstColour.Mix(Palette.Milk, .3f),
-            pattern.SecondColour),
-        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, size: .65f, gravity: 5, Palette.Milk),
-        GroundParticles.Water => new("Ripples", system =>
-        {
-            ParticleEffect.Ripples.Configure(system);
-            system.Shape = EmissionShape.Box(new(.3f, .3f, 0));
-            system.MaxParticles = 12;
-        }),
-        GroundParticles.Sparkles => new("Sparkles", system =>
-        {
-            ParticleEffect.Sparkles.Configure(system);
-            system.Shape = EmissionShape.Sphere(.3f);
-        }),
-        _ => new("Dust", system =>
-        {
-            ParticleEffect.Smoke.Configure(system);
-            system.StartColourChoices = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
-            system.Size = (.45f, .9f);
-            system.Speed = (.3f, .9f);
-            system.Lifetime = (.5f, .9f);
-        }),
-    };
-
     string NoiseSound => pattern.GroundParticles switch
     {
         GroundParticles.Grass or GroundParticles.Leaves => "leaves_rustle",
@@ -55,6 +24,43 @@ public sealed class ParticleFloor : Floor
         _ => "dust_puff",
     };
 
+    // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
+    ParticleEffect CreateEffect() => pattern.GroundParticles switch
+    {
+        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
+            pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
+        GroundParticles.Leaves => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour,
+            pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
+        GroundParticles.Sand => CreateFlyingParticles(ParticleArt.Crumb, size: .34f, gravity: 7, pattern.FirstColour.Mix(Palette.Milk, .3f),
+            pattern.SecondColour),
+        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, size: .65f, gravity: 5, Palette.Milk),
+        GroundParticles.Water => CreateRipples(),
+        GroundParticles.Sparkles => CreateSparkles(),
+        _ => CreateDust(),
+    };
+
+
+    static ParticleEffect CreateRipples() => new("Ripples", static system =>
+    {
+        ParticleEffect.Ripples.Configure(system);
+        system.Shape = EmissionShape.Box(new(.3f, .3f, 0));
+        system.MaxParticles = 12;
+    });
+
+    static ParticleEffect CreateSparkles() => new("Sparkles", static system =>
+    {
+        ParticleEffect.Sparkles.Configure(system);
+        system.Shape = EmissionShape.Sphere(.3f);
+    });
+
+    ParticleEffect CreateDust() => new("Dust", system =>
+    {
+        ParticleEffect.Smoke.Configure(system);
+        system.StartColourChoices = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
+        system.Size = (.45f, .9f);
+        system.Speed = (.3f, .9f);
+        system.Lifetime = (.5f, .9f);
+    });
     public override void Brush(Vector3 position)
     {
         particles ??= CreateSystem();

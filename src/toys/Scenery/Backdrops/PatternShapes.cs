@@ -19,9 +19,15 @@ static class PatternShapes
         int wrappedColumn = (column + cellsPerSide) % cellsPerSide;
         int wrappedRow = (row + cellsPerSide) % cellsPerSide;
         uint bits = (uint)(wrappedColumn * 7919 + wrappedRow * 104729 + salt * 1299709 + 17);
-        bits = (bits ^ bits >> 7) * 0x9E3779B1;
-        bits = (bits ^ bits >> 15) * 0x85EBCA6B;
-        return (bits >> 8) / (float)(1 << 24);
+        return (Hash(bits) >> 8) / (float)(1 << 24);
+    }
+
+    static uint Hash(uint bits)
+    {
+        const uint FirstMultiplier = 0x9E3779B1;
+        const uint SecondMultiplier = 0x85EBCA6B;
+        bits = (bits ^ bits >> 7) * FirstMultiplier;
+        return (bits ^ bits >> 15) * SecondMultiplier;
     }
 
     /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>

@@ -20,7 +20,7 @@ static class SkylineRows
         void DrawTree(float x, float variation)
         {
             using var _ = mesh.PushTransform(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * variation);
-            mesh.Paint = colour.Mix(Palette.Honey, GetSecondVariation(variation, factor: 5, max: .25f)).WithGloss(.15f);
+            mesh.Paint = colour.Mix(Palette.Honey, DeriveVariation(variation, factor: 5, max: .25f)).WithGloss(.15f);
             mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], blendDistance: .3f,
                 detail: row == 0 ? 8 : 6);
             mesh.Paint = Palette.Cocoa.Mix(colour, .35f).WithGloss(.1f);
@@ -37,7 +37,7 @@ static class SkylineRows
         void DrawFir(float x, float variation)
         {
             using var _ = mesh.PushTransform(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * variation);
-            mesh.Paint = colour.Mix(Palette.Milk, GetSecondVariation(variation, factor: 5, max: .12f)).WithGloss(.15f);
+            mesh.Paint = colour.Mix(Palette.Milk, DeriveVariation(variation, factor: 5, max: .12f)).WithGloss(.15f);
             mesh.AddRevolved(segments: 18, edgeRadius: 0,
                 new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f), new(0, 4.3f));
         }
@@ -76,7 +76,7 @@ static class SkylineRows
 
         void DrawMesa(float x, float variation)
         {
-            float halfWidth = 1.4f + GetSecondVariation(variation, factor: 7, max: 2.4f);
+            float halfWidth = 1.4f + DeriveVariation(variation, factor: 7, max: 2.4f);
             float layerHeight = .9f + .3f * row + .5f * variation;
             for (int i = 0; i < LayerCount; i++)
             {
@@ -114,7 +114,7 @@ static class SkylineRows
             float roofHeight = hasGable ? 1.3f : .01f;
             var front = mesh.RoundedOutline(.15f, new(-HalfHouseWidth, BottomY), new(HalfHouseWidth, BottomY),
                 new(HalfHouseWidth, height), new(0, height + roofHeight), new(-HalfHouseWidth, height));
-            mesh.Paint = colour.Mix(Palette.Blossom, GetSecondVariation(variation, factor: 7, max: .2f)).WithGloss(.1f);
+            mesh.Paint = colour.Mix(Palette.Blossom, DeriveVariation(variation, factor: 7, max: .2f)).WithGloss(.1f);
             mesh.AddExtruded(front, thickness: 1, edgeRadius: .12f);
         }
 
@@ -184,7 +184,8 @@ static class SkylineRows
         for (int i = 0; i < BoardsPerRow; i++)
         {
             int board = row * BoardsPerRow + i;
-            Colour colour = board == 0 ? Palette.Milk : skyline.NearColour.Mix(Palette.Ocean, board * .11f - .1f);
+            float depth = board * .11f - .1f;
+            Colour colour = board == 0 ? Palette.Milk : skyline.NearColour.Mix(Palette.Ocean, depth);
             using var _ = mesh.PushTransform(0, 0, i * 2);
             DrawWavyBoard(mesh, colour, steps: 144, angle => GetTop(board, angle), foot: board * BoardSpacing - 1.5f);
         }
@@ -208,17 +209,17 @@ static class SkylineRows
 
     /// <summary>Draws objects at random positions along a row of the skyline.</summary>
     /// <param name="draw">Draws an object. The arguments are its x coordinate and a random number from 0 to 1.</param>
-    static void ScatterAlong(int count, int salt, Action<float, float> draw)
+    static void ScatterAlong(int count, int row, Action<float, float> draw)
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * PatternShapes.GetRandomFraction(i, salt, count, salt: 1)) * Width / count - Width / 2;
-            draw(x, PatternShapes.GetRandomFraction(i, salt, count, salt: 2));
+            float x = (i + .8f * PatternShapes.GetRandomFraction(i, row, count, salt: 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.GetRandomFraction(i, row, count, salt: 2));
         }
     }
 
     // Derives another random number, from 0 to max, from an object's random number. It varies faster, so that the two seem independent.
-    static float GetSecondVariation(float variation, int factor, float max) => variation * factor % max;
+    static float DeriveVariation(float variation, int factor, float max) => variation * factor % max;
 
     static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float waveHeight)
     {

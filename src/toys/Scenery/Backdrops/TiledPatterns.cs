@@ -39,18 +39,24 @@ static class TiledPatterns
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
-        const int PatchesPerSide = 4, ShadeCount = 4;
+        const int PatchesPerSide = 4;
+        const int ShadeCount = 4;
+        const float PatchScale = .95f;
         for (int row = -1; row <= PatchesPerSide; row++)
-            for (int column = -1; column <= PatchesPerSide; column++)
-            {
-                Vector2[] corners =
-                    [GetCorner(column, row), GetCorner(column + 1, row), GetCorner(column + 1, row + 1), GetCorner(column, row + 1)];
-                var centre = (corners[0] + corners[2]) / 2;
-                int shade = (int)(GetRandomFraction(column, row, PatchesPerSide) * ShadeCount);
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, shade / (ShadeCount - 1f)).WithGloss(pattern.Gloss);
-                mesh.AddMotif(centre, corners.Select(corner => (corner - centre) * .95f), y: 0);
-            }
+        {
+            for (int column = -1; column <= PatchesPerSide; column++) AddPatch(column, row);
+        }
         DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0));
+
+        void AddPatch(int column, int row)
+        {
+            Vector2[] corners =
+                [GetCorner(column, row), GetCorner(column + 1, row), GetCorner(column + 1, row + 1), GetCorner(column, row + 1)];
+            var centre = (corners[0] + corners[2]) / 2;
+            int shade = (int)(GetRandomFraction(column, row, PatchesPerSide) * ShadeCount);
+            mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, shade / (ShadeCount - 1f)).WithGloss(pattern.Gloss);
+            mesh.AddMotif(centre, corners.Select(corner => (corner - centre) * PatchScale), y: 0);
+        }
 
         static Vector2 GetCorner(int column, int row)
         {
@@ -65,12 +71,14 @@ static class TiledPatterns
         const int StonesPerSide = 6;
         const float StoneSize = Side / StonesPerSide;
         for (int row = 0; row < StonesPerSide; row++)
+        {
             for (int column = -1; column < StonesPerSide; column++)
             {
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, row, StonesPerSide))
                     .WithGloss(pattern.Gloss);
                 AddStone(column, row);
             }
+        }
         DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Night, .24f).WithGloss(pattern.Gloss));
 
         void AddStone(int column, int row)
@@ -110,12 +118,14 @@ static class TiledPatterns
         float width = Side / courses.Columns;
         float depth = Side / courses.Rows;
         for (int row = 0; row < courses.Rows; row++)
+        {
             for (int column = -1; column < courses.Columns; column++)
             {
                 mesh.Paint = getColour(column, row).WithGloss(pattern.Gloss);
                 using (mesh.PushTransform((column + .5f + row * courses.Shift % 1) * width, 0, (row + .5f) * depth))
                     mesh.AddBoxTop(width - courses.Joint, depth - courses.Joint, EdgeRadius);
             }
+        }
         mesh.Paint = jointColour.WithGloss(.1f);
         mesh.AddFlatRectangle(0, 0, Side, Side, y: -EdgeRadius / 3);
     }

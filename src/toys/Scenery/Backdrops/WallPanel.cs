@@ -39,21 +39,23 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
 
     void AddCovering(SceneObject face, PatternTiling covering, float bottom, float top)
     {
-        foreach (var (from, to) in WallSections(Windows)) covering.AddTiles(face, new(from, bottom), new(to, top));
-        foreach (var window in Windows)
+        foreach (var (from, to) in GetWallSections(Windows)) covering.AddTiles(face, new(from, bottom), new(to, top));
+        foreach (var window in Windows) AddTilesAroundWindow(face, covering, window, bottom, top);
+    }
+
+    static void AddTilesAroundWindow(SceneObject face, PatternTiling covering, WallWindow window, float bottom, float top)
+    {
+        float left = window.X - window.Width / 2;
+        float right = window.X + window.Width / 2;
+        float topBelowWindow = MathF.Min(window.SillHeight, top);
+        float bottomAboveWindow = MathF.Max(window.SillHeight + window.Height, bottom);
+        covering.AddTiles(face, new(left, bottom), new(right, topBelowWindow));
+        covering.AddTiles(face, new(left, bottomAboveWindow), new(right, top));
+        foreach (var (lowerLeft, upperRight) in window.GetCornerFillers())
         {
-            float left = window.X - window.Width / 2;
-            float right = window.X + window.Width / 2;
-            float topBelowWindow = MathF.Min(window.SillHeight, top);
-            float bottomAboveWindow = MathF.Max(window.SillHeight + window.Height, bottom);
-            covering.AddTiles(face, new(left, bottom), new(right, topBelowWindow));
-            covering.AddTiles(face, new(left, bottomAboveWindow), new(right, top));
-            foreach (var (lowerLeft, upperRight) in window.CornerFillers)
-            {
-                Vector2 from = new(lowerLeft.X, MathF.Max(lowerLeft.Y, bottom));
-                Vector2 to = new(upperRight.X, MathF.Min(upperRight.Y, top));
-                covering.AddTiles(face, from, to);
-            }
+            Vector2 from = new(lowerLeft.X, MathF.Max(lowerLeft.Y, bottom));
+            Vector2 to = new(upperRight.X, MathF.Min(upperRight.Y, top));
+            covering.AddTiles(face, from, to);
         }
     }
 
@@ -61,12 +63,12 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     {
         mesh.Paint = Trim.WithGloss(.4f);
         var crossingWindows = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
-        foreach (var (from, to) in WallSections(crossingWindows))
+        foreach (var (from, to) in GetWallSections(crossingWindows))
             mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), edgeRadius: .08f);
     }
 
     /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>
-    IEnumerable<(float From, float To)> WallSections(IEnumerable<WallWindow> windows)
+    IEnumerable<(float From, float To)> GetWallSections(IEnumerable<WallWindow> windows)
     {
         float from = -Width / 2;
         foreach (var window in windows.OrderBy(window => window.X))

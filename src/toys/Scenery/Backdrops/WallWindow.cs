@@ -16,34 +16,36 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     public bool IsArched { get; init; }
 
     /// <summary>
-    /// Sections of the wall beside the round upper end of the window. They approximate the curve with small steps, which the frame hides.
+    /// Returns sections of the wall beside the round upper end of the window. They approximate the curve with small steps, which the frame
+    /// hides.
     /// </summary>
-    internal IEnumerable<(Vector2 LowerLeft, Vector2 UpperRight)> CornerFillers
+    internal IEnumerable<(Vector2 LowerLeft, Vector2 UpperRight)> GetCornerFillers()
     {
-        get
+        if (!IsArched) yield break;
+        // The frame covers this much of the wall on both sides of the arch.
+        const float InnerMargin = .05f, OuterMargin = .25f;
+        float archRadius = Width / 2;
+        float innerRadius = archRadius - InnerMargin;
+        float outerRadius = archRadius + OuterMargin;
+        float top = SillHeight + Height;
+        float innerX = GetOtherLeg(outerRadius, archRadius);
+        while (innerX < archRadius)
         {
-            if (!IsArched) yield break;
-            // The frame covers this much of the wall on both sides of the arch.
-            const float InnerMargin = .05f, OuterMargin = .25f;
-            float archRadius = Width / 2;
-            float innerRadius = archRadius - InnerMargin;
-            float outerRadius = archRadius + OuterMargin;
-            float top = SillHeight + Height;
-            float x = GetOtherLeg(outerRadius, archRadius);
-            while (x < archRadius)
-            {
-                // The lower inner corner of each filler lies on the inner circle, and its lower outer corner on the outer circle.
-                float cornerHeight = GetOtherLeg(innerRadius, x);
-                float nextX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
-                float bottom = top - archRadius + cornerHeight;
-                yield return (new(X - nextX, bottom), new(X - x, top));
-                yield return (new(X + x, bottom), new(X + nextX, top));
-                x = nextX;
-            }
-
-            // Returns the second leg of a right triangle.
-            static float GetOtherLeg(float hypotenuse, float leg) => MathF.Sqrt(MathF.Max(hypotenuse * hypotenuse - leg * leg, 0));
+            // The lower inner corner of each filler lies on the inner circle, and its lower outer corner on the outer circle.
+            float cornerHeight = GetOtherLeg(innerRadius, innerX);
+            float outerX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
+            float bottom = top - archRadius + cornerHeight;
+            yield return CreateLeftFiller(innerX, outerX, bottom);
+            yield return CreateRightFiller(innerX, outerX, bottom);
+            innerX = outerX;
         }
+
+        (Vector2, Vector2) CreateLeftFiller(float innerX, float outerX, float bottom) => (new(X - outerX, bottom), new(X - innerX, top));
+
+        (Vector2, Vector2) CreateRightFiller(float innerX, float outerX, float bottom) => (new(X + innerX, bottom), new(X + outerX, top));
+
+        // Returns the second leg of a right triangle.
+        static float GetOtherLeg(float hypotenuse, float leg) => MathF.Sqrt(MathF.Max(hypotenuse * hypotenuse - leg * leg, 0));
     }
 
     internal void Draw(MeshBuilder mesh, Colour frame)

@@ -21,7 +21,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         CreateRecorded("marimba"),
         CreateRecorded("xylophone", transposition: 12),
         CreateLowPassed(CreateRecorded("glockenspiel", transposition: 12)),
-        CreateLowPassed(CreateRecorded("musicbox", transposition: 12), upTo: 3),
+        CreateLowPassed(CreateRecorded("musicbox", transposition: 12), cutoffRatio: 3),
         CreateRecorded("vibes"),
         CreateRecorded("kalimba"),
         CreateRecorded("bells"),
@@ -49,19 +49,6 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         new("child", Transposition: 0, IsHeld: true, (key, seconds) => CreateSungNote(SpeechVoice.Child, key, seconds)),
     ];
 
-    /// <summary>Creates an instrument that plays recorded notes. If necessary, the notes are transposed.</summary>
-    static Instrument CreateRecorded(string name, int transposition = 0, bool isHeld = false) =>
-        new(name, transposition, isHeld, (key, seconds) =>
-        {
-            double maxSeconds = isHeld ? seconds + .06 : double.MaxValue;
-            return RecordedNotes.ForInstrument(name).CreateNote(key, maxSeconds);
-        });
-
-    /// <summary>Creates a mellower variant of an instrument. Some recordings have loud overtones that buzz or are out of tune.</summary>
-    /// <param name="upTo">Cut-off frequency, as a multiple of the note's frequency.</param>
-    static Instrument CreateLowPassed(Instrument bright, double upTo = 1.3) =>
-        bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(upTo * Pitch.FromMidiKey(key)) };
-
     /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static Instrument Find(string name)
     {
@@ -81,10 +68,23 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Measure(note, cutoffFrequency: 120)));
     }
 
+    /// <summary>Creates an instrument that plays recorded notes. If necessary, the notes are transposed.</summary>
+    static Instrument CreateRecorded(string name, int transposition = 0, bool isHeld = false) =>
+        new(name, transposition, isHeld, (key, seconds) =>
+        {
+            double maxSeconds = isHeld ? seconds + .06 : double.MaxValue;
+            return RecordedNotes.ForInstrument(name).CreateNote(key, maxSeconds);
+        });
+
+    /// <summary>Creates a mellower variant of an instrument. Some recordings have loud overtones that buzz or are out of tune.</summary>
+    /// <param name="cutoffRatio">Cut-off frequency, as a multiple of the note's frequency.</param>
+    static Instrument CreateLowPassed(Instrument bright, double cutoffRatio = 1.3) =>
+        bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(cutoffRatio * Pitch.FromMidiKey(key)) };
+
     static Audio CreateThereminNote(int key, double seconds)
     {
         // Each note starts slightly too low and slides up to its pitch.
-        var pitch = CreateVibrato(Pitch.FromMidiKey(key), seconds) * Exponential((0, .95), (.07, 1));
+        var pitch = CreateVibratoPitch(Pitch.FromMidiKey(key), seconds) * Exponential((0, .95), (.07, 1));
         return Oscillator.Sine(seconds, pitch) * FadeInOut(.06, .12);
     }
 
@@ -106,9 +106,10 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     }
 
     /// <summary>Creates the frequency curve of a sung note. Long notes have a vibrato that starts after .25 seconds.</summary>
-    static Curve CreateVibrato(double pitch, double seconds)
+    static Curve CreateVibratoPitch(double pitch, double seconds)
     {
-        if (seconds < .35) return pitch;
+        const double ShortNoteSeconds = .35;
+        if (seconds < ShortNoteSeconds) return pitch;
         return new Curve(length =>
         {
             var values = new float[length];

@@ -12,6 +12,10 @@ public sealed class Score
 {
     const int MiddleC = 60;
 
+    // Words in place of a note.
+    const string Rest = ".";
+    const string Hold = "-";
+
     readonly Dictionary<string, Section> sections = [];
 
     /// <summary>Section of the score to which the next line of notes belongs. Null before the first section.</summary>
@@ -80,7 +84,7 @@ public sealed class Score
                 if (line.Contains('|')) score.ParseBars(line);
                 else score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), usesOnceLines);
             }
-            catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
+            catch (FormatException error)
             {
                 throw new FormatException($"Line {lineNumber}, '{line}': {error.Message}", error);
             }
@@ -99,8 +103,10 @@ public sealed class Score
         currentSection.Lines[part] = [.. currentSection.Lines.GetValueOrDefault(part, []), .. bars];
     }
 
-    void ParseDirective(string[] words, bool once)
+    void ParseDirective(string[] words, bool usesOnceLines)
     {
+        int minWordCount = words[0] == "part" ? 4 : 2;
+        if (words.Length < minWordCount) throw new FormatException($"'{words[0]}' needs {minWordCount - 1} or more words after it.");
         switch (words[0])
         {
             case "tempo":
@@ -123,10 +129,10 @@ public sealed class Score
                 Stems[words[1]] = words.Length > 2 ? words[2..] : words[1..];
                 break;
             case "play":
-                if (!once) AppendSections(words[1..]);
+                if (!usesOnceLines) AppendSections(words[1..]);
                 break;
             case "once":
-                if (once) AppendSections(words[1..]);
+                if (usesOnceLines) AppendSections(words[1..]);
                 break;
             default:
                 throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, stem, play, once.");
@@ -158,7 +164,7 @@ public sealed class Score
         foreach (string name in names)
         {
             string[] words = name.Split('-');
-            var section = sections[words[0]];
+            if (!sections.TryGetValue(words[0], out var section)) throw new FormatException($"No section is called '{words[0]}'.");
             string[] silentParts = words[1..];
             for (int bar = 0; bar < section.Bars; bar++)
             {
@@ -170,9 +176,8 @@ public sealed class Score
 
     void AppendBar(Section section, int bar, string[] silentParts)
     {
-        var chords = new List<(double Start, double Beats, string Word)>();
-        if (section.FindBar("chords", bar) is { } chordBar) SplitBar(chordBar, Beats, BeatsPerBar, chords);
-        chords.RemoveAll(chord => chord.Word == ".");
+        List<TimedWord> chords = section.FindBar("chords", bar) is { } chordBar ? SplitBar(chordBar, Beats, BeatsPerBar) : [];
+        chords.RemoveAll(static chord => chord.Text == Rest);
         foreach (var part in Parts)
         {
             string line = part.IsStemOnly ? part.Style : part.Name;
@@ -183,7 +188,7 @@ public sealed class Score
         }
     }
 
-    void AddAccompaniment(Part part, List<(double Start, double Beats, string Word)> chords)
+    void AddAccompaniment(Part part, List<TimedWord> chords)
     {
         foreach (var (start, beats, name) in chords)
             part.Notes.AddRange(Accompaniment.CreateNotes(part.Style, Chord.Parse(name), start, beats, BeatsPerBar));
@@ -191,14 +196,12 @@ public sealed class Score
 
     void AddNotes(Part part, string bar)
     {
-        var words = new List<(double Start, double Beats, string Word)>();
-        SplitBar(bar, Beats, BeatsPerBar, words);
-        foreach (var (start, beats, word) in words)
+        foreach (var (start, beats, word) in SplitBar(bar, Beats, BeatsPerBar))
         {
-            if (word == ".") continue;
-            if (word == "-")
+            if (word == Rest) continue;
+            if (word == Hold)
             {
-                // "-" at the start of a bar extends the last note of the previous bar.
+                // A held note at the start of a bar extends the last note of the previous bar.
                 ExtendLastNote(part, beats);
                 continue;
             }
@@ -234,19 +237,31 @@ public sealed class Score
         return MiddleC + Pitch.ParseNote(name.TrimEnd('\'', ',')) + 12 * octave;
     }
 
+    /// <summary>Word of a bar with the time that it takes up, in beats.</summary>
+    readonly record struct TimedWord(double Start, double Beats, string Text);
+
     /// <summary>Splits a bar into notes or chords of equal length. A group in brackets takes up the time of a single note.</summary>
-    /// <param name="found">List to which the notes or chords are added.</param>
-    static void SplitBar(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
+    static List<TimedWord> SplitBar(string bar, double start, double beats)
     {
-        var words = SplitWords(bar);
-        double wordBeats = beats / Math.Max(1, words.Count);
-        for (int i = 0; i < words.Count; i++)
+        var timedWords = new List<TimedWord>();
+        AddWords(bar, start, beats);
+        return timedWords;
+
+        void AddWords(string text, double textStart, double textBeats)
         {
-            double wordStart = start + i * wordBeats;
-            if (words[i][0] == '(') SplitBar(words[i][1..^1], wordStart, wordBeats, found);
-            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + wordBeats };
-            else found.Add((wordStart, wordBeats, words[i]));
+            var words = SplitWords(text);
+            double wordBeats = textBeats / Math.Max(1, words.Count);
+            for (int i = 0; i < words.Count; i++)
+            {
+                double wordStart = textStart + i * wordBeats;
+                if (words[i][0] == '(') AddWords(words[i][1..^1], wordStart, wordBeats);
+                else if (words[i] == Hold && timedWords.Count > 0) ExtendLastWord(wordBeats);
+                else timedWords.Add(new(wordStart, wordBeats, words[i]));
+            }
         }
+
+        void ExtendLastWord(double addedBeats) =>
+            timedWords[^1] = timedWords[^1] with { Beats = timedWords[^1].Beats + addedBeats };
     }
 
     /// <summary>Splits the text of a bar of music at its spaces. A group in brackets is a single word.</summary>

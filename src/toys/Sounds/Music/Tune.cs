@@ -11,6 +11,14 @@ public sealed class Tune : ITune
     /// <summary>Duration of the tune's first section, which must be generated before the tune can start, in seconds.</summary>
     const double PreloadSeconds = 4;
 
+    const double NoteVolume = .32;
+
+    /// <summary>Distance of the parts at the sides from the centre of the stereo image, from 0 to 1.</summary>
+    const double PanWidth = .3;
+
+    /// <summary>Maximum delay of a note, in seconds. For a human feel, notes are slightly late and vary in loudness.</summary>
+    const double MaxDelaySeconds = .01;
+
     /// <summary>Initial volume of each part of the tune.</summary>
     readonly float[] volumes;
 
@@ -74,7 +82,7 @@ public sealed class Tune : ITune
                 recordings[note.Sound] = audio;
             }
             int start = Math.Min((int)(note.Start * Audio.SampleRate), lastFrame);
-            float volume = (float)(.32 * note.Loudness);
+            float volume = (float)(NoteVolume * note.Loudness);
             float left = volume * (float)(1 - Math.Max(0, note.Pan));
             float right = volume * (float)(1 + Math.Min(0, note.Pan));
             return new(start, note.Part, audio, left, right);
@@ -92,8 +100,7 @@ public sealed class Tune : ITune
             {
                 double exactStart = ToSeconds(score, note.Start);
                 double seconds = ToSeconds(score, note.Start + note.Beats) - exactStart;
-                // For a human feel, notes are up to 10 milliseconds late and vary slightly in loudness.
-                double playedStart = exactStart + random.Range(0, .01);
+                double playedStart = exactStart + random.Range(0, MaxDelaySeconds);
                 double loudness = part.Loudness * note.Loudness * random.Range(.88, 1);
                 notes.Add(new(playedStart, index, NoteSound.Create(part.Instrument, note.Key, seconds), loudness, pan));
             }
@@ -108,7 +115,7 @@ public sealed class Tune : ITune
     static double GetPan(int part, Instrument instrument)
     {
         if (part == 0 || instrument.Name == "bass") return 0;
-        return (part % 2 == 0 ? 1 : -1) * .3;
+        return (part % 2 == 0 ? 1 : -1) * PanWidth;
     }
 
     /// <summary>Converts a position in the score from beats to seconds. Swing delays the second half of each beat.</summary>
@@ -116,8 +123,9 @@ public sealed class Tune : ITune
     {
         double wholeBeats = Math.Floor(beats + 1e-6);
         double fraction = beats - wholeBeats;
-        double half = .5 + .5 * score.Swing;
-        double swungFraction = fraction < .5 ? fraction * 2 * half : half + (fraction - .5) * 2 * (1 - half);
+        // The second half of the beat starts at this fraction of it.
+        double offbeat = .5 + .5 * score.Swing;
+        double swungFraction = fraction < .5 ? fraction * 2 * offbeat : offbeat + (fraction - .5) * 2 * (1 - offbeat);
         return (wholeBeats + swungFraction) * 60 / score.Tempo;
     }
 

@@ -51,13 +51,8 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         int framesRead = 0;
         while (framesRead < frames)
         {
-            while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start <= position)
-            {
-                StartNote(nextNote, 0, canBlock);
-                nextNote++;
-            }
-            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].Start : tune.SampleCount;
-            int end = Math.Min(nextStart, position + Math.Min(BlockLength, frames - framesRead));
+            StartDueNotes(canBlock);
+            int end = Math.Min(NextNoteStart, position + Math.Min(BlockLength, frames - framesRead));
             Mix(stereo.Slice(2 * framesRead, 2 * (end - position)));
             framesRead += end - position;
             position = end;
@@ -66,6 +61,18 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
                 position = 0;
                 nextNote = 0;
             }
+        }
+    }
+
+    // Position of the next note, or the end of the tune if there is none.
+    int NextNoteStart => nextNote < tune.Notes.Length ? tune.Notes[nextNote].Start : tune.SampleCount;
+
+    void StartDueNotes(bool canBlock)
+    {
+        while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start <= position)
+        {
+            StartNote(nextNote, skippedFrames: 0, canBlock);
+            nextNote++;
         }
     }
 

@@ -8,14 +8,21 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class RecipeBook
 {
-    static readonly SoundRecipe[] recipes =
+    /// <summary>Time for which a horn does not sound again, in seconds.</summary>
+    const float HornCooldown = 30;
+
+    // Silence and short pieces of music.
+    static readonly SoundRecipe[] musicRecipes =
     [
         new("silen* *silen*", Loudness: -99, Nothing),
-        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", Loudness: -24,
-            Sting.Compose) { MatchesMusicKey = true },
+        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum",
+            Loudness: -24, Sting.Compose) { MatchesMusicKey = true },
         new("mus+messer", Loudness: -23, Sting.ComposeSneaking),
+    ];
 
-        // Ambiences of places.
+    // Ambiences of places.
+    static readonly SoundRecipe[] placeRecipes =
+    [
         new("ambience+*sea* underwater+loop", Loudness: -38, Ambiences.Sea),
         new("ambience+beach atmos+beach island+ambient antarctica+ambient", Loudness: -38, Ambiences.Beach),
         new("ambience+planet* ambience+space* ambience+dream* ambience+predream", Loudness: -38, Ambiences.Space),
@@ -27,21 +34,24 @@ public static class RecipeBook
         new("ambience+jungle", Loudness: -39, Ambiences.Jungle),
         new("ambience+forest", Loudness: -40, Ambiences.Forest),
         new("ambience ambient atmos desert", Loudness: -40, Ambiences.Country),
+    ];
 
-        // Voices, by action.
+    // Voices, by action.
+    static readonly SoundRecipe[] voiceRecipes =
+    [
         new("santa *hohoho", Loudness: -23, PeopleSounds.HoHoHo),
         new("story *story* reading", Loudness: -27, PeopleSounds.Story),
         new("needs+pee need+pee", Loudness: -24, PeopleSounds.NeedsToPee) { BackgroundVolume = .4f },
         new("snore snoring", Loudness: -28, PeopleSounds.Snore) { BackgroundVolume = .4f },
         new("burp", Loudness: -25, PeopleSounds.Burp),
         new("fart* putt checkup+raspberry", Loudness: -26, WaterSounds.Fart),
-        new("vomit naseous ew eww yuck bleh", Loudness: -26, PeopleSounds.Yuck, PrefersAnimalVoice: true),
+        new("vomit naseous ew eww yuck bleh", Loudness: -26, PeopleSounds.Yuck) { PrefersAnimalVoice = true },
         new("sneeze achoo", Loudness: -24, PeopleSounds.Sneeze),
         new("cough", Loudness: -25, PeopleSounds.Cough) { BackgroundVolume = .4f },
         new("sniffing sniff sniffle smell", Loudness: -28, PeopleSounds.Sniff) { BackgroundVolume = .4f },
-        new("yawn snooze", Loudness: -26, PeopleSounds.Yawn, PrefersAnimalVoice: true) { BackgroundVolume = .4f },
-        new("crying cry sob weep wail whimper", Loudness: -25, PeopleSounds.Cry, PrefersAnimalVoice: true),
-        new("uh+oh oops", Loudness: -24, PeopleSounds.UhOh, PrefersAnimalVoice: true),
+        new("yawn snooze", Loudness: -26, PeopleSounds.Yawn) { PrefersAnimalVoice = true, BackgroundVolume = .4f },
+        new("crying cry sob weep wail whimper", Loudness: -25, PeopleSounds.Cry) { PrefersAnimalVoice = true },
+        new("uh+oh oops", Loudness: -24, PeopleSounds.UhOh) { PrefersAnimalVoice = true },
         new("vo+no", Loudness: -25, PeopleSounds.NoNo),
         new("gasp shocked", Loudness: -24, PeopleSounds.Gasp),
         new("startled scared surprise* eek", Loudness: -24, PeopleSounds.Startled),
@@ -51,13 +61,13 @@ public static class RecipeBook
         new("crowd+ohh group+* crew+ooos", Loudness: -24, PeopleSounds.CrowdOh),
         new("ohh ahh ooos wow amazed gazzle realization", Loudness: -24, PeopleSounds.Wow),
         new("weee whee grandma+spin", Loudness: -24, PeopleSounds.Whee),
-        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", Loudness: -24, PeopleSounds.Hello, PrefersAnimalVoice: true)
-            { BackgroundVolume = .4f },
+        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye",
+            Loudness: -24, PeopleSounds.Hello) { PrefersAnimalVoice = true, BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", Loudness: -25, PeopleSounds.Echo),
         new("wooo whooo woohoo", Loudness: -24, PeopleSounds.Woo),
         // The cheers of a crowd are effects, not voices. They have no cooldown, so they always play, and no voice interrupts them.
-        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", Loudness: -23, PeopleSounds.Crowd)
-            { Kind = SoundKind.Effect, Cooldown = 0 },
+        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer",
+            Loudness: -23, PeopleSounds.Crowd) { Kind = SoundKind.Effect, Cooldown = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", Loudness: -23, PeopleSounds.Cheer),
         new("character+triumph", Loudness: -23, PeopleSounds.Triumph),
         new("calling* call+attention attention", Loudness: -24, PeopleSounds.Calling) { BackgroundVolume = .4f },
@@ -72,14 +82,20 @@ public static class RecipeBook
         new("disappointed customer+unhappy", Loudness: -25, PeopleSounds.Sad),
         new("drink", Loudness: -26, PeopleSounds.Drink),
         new("driver+reaction faces sticker+kid mischief", Loudness: -25, PeopleSounds.React),
+    ];
 
-        // Food and drink.
+    // Food and drink.
+    static readonly SoundRecipe[] foodRecipes =
+    [
         new("munch* chomp eat* treats dinner chew crunch bite nibble lick", Loudness: -27, Food.Munch),
         new("egg+crack egg+ontap", Loudness: -26, Food.Egg),
         new("squeeze", Loudness: -27, Food.Squeeze),
         new("topping* ingredient deposit item+bin seed banana broccoli tomato pear plop", Loudness: -26, Food.Plop),
+    ];
 
-        // Instruments that the player plays.
+    // Instruments that the player plays.
+    static readonly SoundRecipe[] instrumentRecipes =
+    [
         new("musicalnotes", Loudness: -24, NoteSounds.Key),
         new("heartbeat+healthy", Loudness: -24, MachineSounds.Heartbeat),
         new("uke strum guitar", Loudness: -26, NoteSounds.Strum),
@@ -88,8 +104,11 @@ public static class RecipeBook
         new("tubebells chime*", Loudness: -27, NoteSounds.Chimes),
         new("trumpet+-elephant fanfare horn+brass", Loudness: -27, NoteSounds.Trumpet) { MatchesMusicKey = true },
         new("lullaby", Loudness: -28, NoteSounds.Lullaby),
+    ];
 
-        // Impacts, by material.
+    // Impacts, by material.
+    static readonly SoundRecipe[] impactRecipes =
+    [
         new("knock+door* door+knock* rattle+knock", Loudness: -27, ImpactSounds.Door),
         new("knock+metal clank", Loudness: -27, ImpactSounds.Metal),
         new("knock+stone", Loudness: -27, ImpactSounds.Stone),
@@ -103,8 +122,11 @@ public static class RecipeBook
         new("knock blocks", Loudness: -27, Bricks.Knocks),
         new("recordscratch", Loudness: -29, MachineSounds.Scratch),
         new("skateboard", Loudness: -27, MachineSounds.Skateboard),
+    ];
 
-        // Hints and rewards.
+    // Hints and rewards.
+    static readonly SoundRecipe[] rewardRecipes =
+    [
         new("timer+up", Loudness: -29, RewardSounds.Timer),
         new("*hoover* vacuum", Loudness: -28, MachineSounds.Vacuum),
         new("prompt", Loudness: -27, RewardSounds.Prompt) { Cooldown = 30, IsInvitation = true },
@@ -117,18 +139,20 @@ public static class RecipeBook
         new("teleportation hyperspace", Loudness: -26, RewardSounds.Teleport),
         new("heart hearts", Loudness: -26, RewardSounds.Heart),
         new("countdown", Loudness: -25, RewardSounds.Countdown),
-        new("wrong error incorrect blocked fail no", Loudness: -27, RewardSounds.Wrong, PrefersAnimalVoice: true),
-        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", Loudness: -24,
-            RewardSounds.Triumph)
-            { MatchesMusicKey = true },
-        new("success sucess progress complete finished done match process fuel+max yes correct+answer", Loudness: -25, RewardSounds.Success)
-            { MatchesMusicKey = true },
+        new("wrong error incorrect blocked fail no", Loudness: -27, RewardSounds.Wrong) { PrefersAnimalVoice = true },
+        new("celebration reward triumph round+complete star+sequence general+success win victory trophy",
+            Loudness: -24, RewardSounds.Triumph) { MatchesMusicKey = true },
+        new("success sucess progress complete finished done match process fuel+max yes correct+answer",
+            Loudness: -25, RewardSounds.Success) { MatchesMusicKey = true },
         new("thought+out vanish disappear dissapear shrink", Loudness: -28, RewardSounds.Vanish),
         new("sparkl* twinkle clean glow magic starlight fireflies sunlight spore flickers", Loudness: -28, RewardSounds.Sparkle),
         new("star stars starfish collect*", Loudness: -26, RewardSounds.Star),
         new("grow growing flower+springup", Loudness: -26, RewardSounds.Grow),
+    ];
 
-        // Water, weather and fire.
+    // Water, weather and fire.
+    static readonly SoundRecipe[] waterRecipes =
+    [
         new("flush", Loudness: -29, WaterSounds.Flush),
         new("pee peeing", Loudness: -32, WaterSounds.Pee),
         new("bucket+ontap wateringcan+pick* can+pick*", Loudness: -26, WaterSounds.Slosh),
@@ -145,8 +169,9 @@ public static class RecipeBook
         new("bubble*+*loop", Loudness: -32, WaterSounds.Bubbles) { SharedSound = "bubbles" },
         new("bubble* washing handwash+-*towel* balloon+pop fizz", Loudness: -27, WaterSounds.Bubbles),
         new("tap+on tap+off sink+sequence", Loudness: -29, WaterSounds.Tap),
-        new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "
-            + "fountain", -31, WaterSounds.Stream),
+        new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop "
+            + "river fountain",
+            Loudness: -31, WaterSounds.Stream),
         new("campfire fire+blaze burning fireplace", Loudness: -31, WaterSounds.Fire),
         new("wind howling whirlwind breeze storm", Loudness: -34, WaterSounds.Wind),
         new("transition+cloud", Loudness: -30, WaterSounds.Clouds) { SharedSound = "swish" },
@@ -154,8 +179,11 @@ public static class RecipeBook
         new("snow*", Loudness: -29, WaterSounds.Snow),
         new("ice *skating icebag icecream frosted freeze icicle", Loudness: -28, WaterSounds.Ice),
         new("dropper syringe medicine drip* drop+water", Loudness: -29, MachineSounds.Drops),
+    ];
 
-        // Movements. They come before the objects that move.
+    // Movements. They come before the objects that move.
+    static readonly SoundRecipe[] movementRecipes =
+    [
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", Loudness: -27, Springs.Boing),
         new("skid", Loudness: -30, Engines.Skid),
         new("drivingcontrols+out", Loudness: -33, RailwaySounds.Lever),
@@ -182,19 +210,22 @@ public static class RecipeBook
         new("door* *door window hatch lid", Loudness: -28, Bricks.Door),
         new("drawer register+drawer", Loudness: -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*+-snap", Loudness: -28, Springs.Spin),
+    ];
 
-        // Vehicles and aircraft.
+    // Vehicles and aircraft.
+    static readonly SoundRecipe[] vehicleRecipes =
+    [
         new("conductor+whistle referee", Loudness: -28, MachineSounds.PeaWhistle),
         new("kettle+whistle *pot+whistle", Loudness: -28, Engines.Kettle),
         new("whistle choo *choochoo", Loudness: -26, Engines.Whistle),
         new("siren", Loudness: -30, Engines.Siren),
         new("ship+horn boat+horn ferry+horn foghorn", Loudness: -27, Engines.ShipHorn),
         new("reverse+beep digger+*beep digger+horn", Loudness: -28, Engines.Reversing),
-        new("truck+horn truck+beep *truck+beep bus+beep *bus+beep fire+*beep tractor+horn tractor+honk*", Loudness: -27, Engines.AirHorn)
-            { Cooldown = 30 },
-        new("cart+horn cart+honk* bike+horn", Loudness: -27, Engines.BulbHorn) { Cooldown = 30 },
+        new("truck+horn truck+beep *truck+beep bus+beep *bus+beep fire+*beep tractor+horn tractor+honk*",
+            Loudness: -27, Engines.AirHorn) { Cooldown = HornCooldown },
+        new("cart+horn cart+honk* bike+horn", Loudness: -27, Engines.BulbHorn) { Cooldown = HornCooldown },
         new("robot", Loudness: -28, MachineSounds.Robot),
-        new("horn honk* beep", Loudness: -27, Engines.Horn) { Cooldown = 30 },
+        new("horn honk* beep", Loudness: -27, Engines.Horn) { Cooldown = HornCooldown },
         new("helicopter propeller", Loudness: -29, Engines.Rotor),
         new("rocket shuttle+takeoff shuttle+landing shuttleengine shuttle+engine shuttle+burst meteor", Loudness: -28, Engines.Rocket),
         new("electric charging charge power cpu fuel lowbattery zap", Loudness: -30, Engines.Electric),
@@ -210,8 +241,11 @@ public static class RecipeBook
         new("plane", Loudness: -31, Engines.Plane),
         new("truck *truck schoolbus *bus digger", Loudness: -31, Engines.Diesel),
         new("engine driving cart van rover car+loop", Loudness: -31, Engines.Run),
+    ];
 
-        // Machines.
+    // Machines.
+    static readonly SoundRecipe[] machineRecipes =
+    [
         new("mixer mixing conveyor videogame", Loudness: -32, MachineSounds.Mixer),
         new("winch+loop", Loudness: -32, MachineSounds.Winch) { SharedSound = "winch" },
         new("car+alarm", Loudness: -29, Engines.CarAlarm),
@@ -236,8 +270,11 @@ public static class RecipeBook
         new("saw", Loudness: -29, MachineSounds.Saw),
         new("pen scribbling line", Loudness: -33, MachineSounds.Pen),
         new("plaster* bandages *meds towel brush* treatit+*", Loudness: -29, MachineSounds.Care),
+    ];
 
-        // Bricks, paper and springs.
+    // Bricks, paper and springs.
+    static readonly SoundRecipe[] materialRecipes =
+    [
         new("un+click unclick", Loudness: -27, Bricks.Unclick),
         new("click+-crab clickselect connect snap", Loudness: -27, Bricks.Click),
         new("brick+drop bricks *bricksdrop bins+drop", Loudness: -27, Bricks.Drop),
@@ -249,7 +286,7 @@ public static class RecipeBook
         new("creak stool", Loudness: -31, Bricks.Creak),
         new("rocks boulder stone ruler", Loudness: -28, Bricks.Rocks),
         new("page", Loudness: -30, Bricks.Page),
-        new("card photo clipboard map jigsaw+solution paper", Loudness: -30, Bricks.Card, PrefersAnimalVoice: true),
+        new("card photo clipboard map jigsaw+solution paper", Loudness: -30, Bricks.Card) { PrefersAnimalVoice = true },
         new("bucket", Loudness: -29, ImpactSounds.Bucket),
         new("pot tin", Loudness: -29, ImpactSounds.Pot),
         new("cone", Loudness: -28, ImpactSounds.Cone),
@@ -267,20 +304,33 @@ public static class RecipeBook
         new("bump collide colide hit doink crash bonk", Loudness: -27, Bricks.Bump),
         new("land landing drop impact thud stomp", Loudness: -27, Bricks.Land),
         new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
-            + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, PrefersAnimalVoice: true),
+            + "incidental whoosh swoosh fly flying zoom",
+            Loudness: -30, Springs.Swish) { PrefersAnimalVoice = true },
         new("open close shut bin bin1 bin2 bin3 dispenser", Loudness: -28, Bricks.Door) { SharedSound = "door" },
-        new("appear appears spawn reveal show pickup pick comein moon sun", Loudness: -28, RewardSounds.Appear, PrefersAnimalVoice: true),
+        new("appear appears spawn reveal show pickup pick comein moon sun",
+            Loudness: -28, RewardSounds.Appear) { PrefersAnimalVoice = true },
         new("flower flowers plant", Loudness: -28, RewardSounds.Grow) { SharedSound = "grow" },
-        new("tap ontap touch", Loudness: -27, Springs.Tap, PrefersAnimalVoice: true),
+        new("tap ontap touch", Loudness: -27, Springs.Tap) { PrefersAnimalVoice = true },
         new("kiss", Loudness: -28, PeopleSounds.Kiss),
-        new("pop popout items slots mobbi", Loudness: -27, Springs.Pop, PrefersAnimalVoice: true),
+        new("pop popout items slots mobbi", Loudness: -27, Springs.Pop) { PrefersAnimalVoice = true },
 
         new("metal", Loudness: -27, ImpactSounds.Metal) { SharedSound = "metal_knock" },
         new("cup plate", Loudness: -28, ImpactSounds.Cup) { SharedSound = "cup_knock" },
+    ];
 
-        // Fallbacks for names without an action: characters babble, and everything else plays a few notes.
-        new("vo fvo mvo character customer kid", Loudness: -25, PeopleSounds.Babble, PrefersAnimalVoice: true),
-        new("*", Loudness: -28, RewardSounds.Appear, PrefersAnimalVoice: true),
+    // Fallbacks for names without an action: characters babble, and everything else plays a few notes.
+    static readonly SoundRecipe[] fallbackRecipes =
+    [
+        new("vo fvo mvo character customer kid", Loudness: -25, PeopleSounds.Babble) { PrefersAnimalVoice = true },
+        new("*", Loudness: -28, RewardSounds.Appear) { PrefersAnimalVoice = true },
+    ];
+
+    // The first matching recipe is used, so the order of the groups decides between recipes that match the same name.
+    static readonly SoundRecipe[] recipes =
+    [
+        .. musicRecipes, .. placeRecipes, .. voiceRecipes, .. foodRecipes, .. instrumentRecipes, .. impactRecipes,
+        .. rewardRecipes, .. waterRecipes, .. movementRecipes, .. vehicleRecipes, .. machineRecipes, .. materialRecipes,
+        .. fallbackRecipes,
     ];
 
     /// <summary>

@@ -22,7 +22,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     readonly float? customCooldown;
 
     /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
-    public string Title => $"{Generate.Method.DeclaringType!.Name}.{Generate.Method.Name}";
+    public string Title => $"{Source.Name}.{Generate.Method.Name}";
 
     /// <summary>
     /// Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music. By default, sounds of
@@ -60,19 +60,16 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     internal bool IsFallback => Words == "*";
 
     /// <summary>Whether the recipe generates a short fanfare.</summary>
-    internal bool IsSting => Generate.Method.DeclaringType == typeof(Sting);
+    internal bool IsSting => Source == typeof(Sting);
 
     internal bool IsSilent => Loudness <= SilentLoudness;
 
-    bool IsVoice => Kind == SoundKind.Voice || voiceClasses.Contains(Generate.Method.DeclaringType);
+    bool IsVoice => Kind == SoundKind.Voice || voiceClasses.Contains(Source);
+
+    // Class of the method that generates the sound.
+    Type Source => Generate.Method.DeclaringType!;
 
     public bool Matches(SoundName name) => query.Matches(name);
-
-    static SoundKind GetDefaultKind(Type? declaringType)
-    {
-        if (declaringType == typeof(Ambiences)) return SoundKind.Ambience;
-        return declaringType == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
-    }
 
     /// <summary>Creates a recipe that makes additional words select an existing shared sound.</summary>
     /// <param name="words">Words that select the new recipe.</param>
@@ -89,5 +86,11 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
             MatchesMusicKey = recipe.MatchesMusicKey,
             SharedSound = shared,
         };
+    }
+
+    static SoundKind GetDefaultKind(Type? source)
+    {
+        if (source == typeof(Ambiences)) return SoundKind.Ambience;
+        return source == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
     }
 }

@@ -7,6 +7,8 @@ namespace Mobbi.DoctorDoctor.Tests;
 /// <summary>Automated playthrough of the check-up: completes three examinations, after which the patient gets a teddy bear.</summary>
 sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
 {
+    enum MeasuringMethod { Arrows, Drag, Tap }
+
     protected override void Play()
     {
         var room = Require<CheckupSceneController>();
@@ -52,14 +54,16 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
 
     void Pump(BloodPressureController pressure)
     {
-        bool tapsDial = PickRandom(false, false, false, false, true);
+        bool tapsDial = HappensOnceIn(5);
         if (tapsDial && FindAll<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
         // Sometimes pauses so long that air escapes from the cuff.
         if (pressure.IsComplete) return;
-        float pause = PickRandom(0, 0, 0, 0, 0, 4.5f);
+        float pause = HappensOnceIn(6) ? 4.5f : 0;
         Wait(pause);
     }
+
+    bool HappensOnceIn(int times) => PickRandom([.. Enumerable.Range(1, times)]) == times;
 
     void LookAt(CheckupEyeTestController test)
     {
@@ -79,9 +83,10 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
         // Moves the measuring stick with the arrow buttons, with a drag, or with a tap at the height of the head.
-        int method = PickRandom(0, 0, 1, 2);
-        if (method == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdSeconds: .8f);
-        else if (method == 2) Tap(head);
+        var method = PickRandom(MeasuringMethod.Arrows, MeasuringMethod.Arrows, MeasuringMethod.Drag, MeasuringMethod.Tap);
+        if (method == MeasuringMethod.Drag && CanTouch(height.measuringStick))
+            Drag(height.measuringStick, onto: head, holdSeconds: .8f);
+        else if (method == MeasuringMethod.Tap) Tap(head);
         else Tap(stick.Position.Y < range.Y ? height.upArrow : height.downArrow);
     }
 

@@ -22,12 +22,21 @@ sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
 
     void PlayStep()
     {
+        if (room.xrayUI.IsShowing)
+        {
+            FindToy(room.xrayUI);
+            return;
+        }
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
         var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
-        if (room.xrayUI.IsShowing) Search(room.xrayUI);
-        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) MoveAside(other);
+        if (attachPoint.Attached is HeartbeatFig other && other != room.child) MoveAside(other);
         else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
-        else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
+        else GuidePatientTo(attachPoint, wantsXRay);
+    }
+
+    void GuidePatientTo(AttachPoints.AttachPoint attachPoint, bool wantsXRay)
+    {
+        if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
         else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
         else MoveAside(room.child);
     }
@@ -35,7 +44,7 @@ sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
     // Drags a figure to the free floor between the couch and the X-ray box.
     void MoveAside(HeartbeatFig figure) => Drag(figure, onto: Target.OnScreen(.6f, .25f));
 
-    void Search(HeartbeatXRayUI view)
+    void FindToy(HeartbeatXRayUI view)
     {
         Wait(.6f);
         if (!view.IsShowing || !view.propImage.IsShown()) return;
@@ -44,7 +53,8 @@ sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
         Target lens = view.handHeldViewer;
         Target toy = view.propImage;
         var finger = Press(lens);
-        finger.MoveTo(finger.Pixel + toy.Pixel!.Value - lens.Pixel!.Value);
+        var offset = toy.Pixel!.Value - lens.Pixel!.Value;
+        finger.MoveTo(finger.Pixel + offset);
         WaitUntil("the toy is out", () => !view.propImage.IsShown());
         finger.Lift();
     }

@@ -35,7 +35,7 @@ sealed class TreatItPlaythrough() : Playthrough("DoctorDoctor/TreatIt")
             Ailment.Breaks => patient.fractures.FindAll(CanvasPictures.IsShown),
             _ => [],
         };
-        var target = injuries.FirstOrDefault(patient.medicines[0]);
+        var target = injuries.Count > 0 ? injuries[0] : patient.medicines[0];
         DragTreatment(patient.AilmentId, target, $"the {target.Name}");
         Wait(.5f);
     }

@@ -3,6 +3,11 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the camp: plays the guitar, boils water, and lets the father fall asleep.</summary>
 sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
 {
+    const float LeftEdgeX = -3.9f;
+    const float PitchLeftX = -3;
+    const float PitchHalfDepth = .5f;
+    const float HalfParentWidth = .5f;
+
     CampingFunController controller = null!;
 
     protected override void Play()
@@ -62,10 +67,6 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
     // Moves a figure that is in the way of the children's ball game. Returns whether there was such a figure.
     bool TryMoveSomebodyOutOfTheWay()
     {
-        const float LeftEdgeX = -3.9f;
-        const float PitchLeftX = -3;
-        const float PitchHalfDepth = .5f;
-        const float HalfParentWidth = .5f;
         if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
         {
             ReturnToPitch(seated);
@@ -83,16 +84,16 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
             return true;
         }
         return false;
-
-        bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > PitchLeftX;
-
-        // Whether a parent stands between the ball and a child. The ball does not pass through figures.
-        bool IsBehindAParent(CampingFunChild child) => controller.parents.Exists(parent =>
-            IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + HalfParentWidth);
-
-        bool IsOnPitch(CampingFunHuman parent) =>
-            parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < PitchHalfDepth;
     }
+
+    bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > PitchLeftX;
+
+    // Returns whether a parent stands between the ball and a child. The ball does not pass through figures.
+    bool IsBehindAParent(CampingFunChild child) => controller.parents.Exists(parent =>
+        IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + HalfParentWidth);
+
+    bool IsOnPitch(CampingFunHuman parent) =>
+        parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < PitchHalfDepth;
 
     void ReturnToPitch(CampingFunChild child) => Drag(child, child.ballGameSpot.Position.Add(y: .8f));
 
@@ -108,8 +109,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
             return;
         }
         if (!ball.IsLoose) return;
-        bool prefersChild = PickRandom(true, true, false);
-        var nearestChild = prefersChild ? controller.GetNearestChild(ball.Transform.Position) : null;
+        var nearestChild = PrefersChild() ? controller.GetNearestChild(ball.Transform.Position) : null;
         if (nearestChild is not null && CanTouch(nearestChild))
         {
             Tap(nearestChild);
@@ -117,6 +117,9 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         }
         else if (CanTouch(ball)) Tap(ball);
     }
+
+    // Returns whether the next tap is for a child and not for the ball, which is the case for two of three taps.
+    bool PrefersChild() => PickRandom(true, true, false);
 
     void Dunk(CampingFunChild child)
     {

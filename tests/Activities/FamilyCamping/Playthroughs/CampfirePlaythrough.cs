@@ -12,13 +12,21 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
         RepeatUntil("the fire burns", () => controller.campfire.CurrentFireLevel > 0, () => TapOrClear(controller.campfire));
         RepeatUntil("everybody is up", () => !controller.tent.IsOccupied, () => TapOrClear(controller.tent));
         Fish();
+        Sing();
+        SleepInTent();
+    }
 
+    void Sing()
+    {
         RepeatUntil("the family sings", () => controller.songTime, () => TapOrClear(controller.guitar));
         Wait(2);
         TakeScreenshot("A song by the fire");
         WaitUntil("the song is over", () => !controller.songTime, timeout: 45);
         Wait(2);
+    }
 
+    void SleepInTent()
+    {
         RepeatUntil("somebody sleeps in the tent", () => controller.tent.IsOccupied, () =>
         {
             if (!FindAll<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0))
@@ -33,25 +41,10 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
 
     void Fish()
     {
-        var dad = controller.dad;
         RepeatUntil("a fish is over the fire", () => controller.campfire.Cooking is not null, () =>
         {
-            if (dad.HasBite)
-            {
-                Wait(.8f);
-                Tap(dad);
-                Wait(1.5f);
-                // The tap may have missed the father and left the fish on the hook.
-                if (dad.HasBite) return;
-                TakeScreenshot("A fish");
-                WaitUntil("it has flown to the fire", () => controller.campfire.Cooking is not null);
-            }
-            else if (dad.IsIdle())
-            {
-                Tap(dad);
-                Wait(2.5f);
-                TakeScreenshot("Dad waits for a bite");
-            }
+            if (controller.dad.HasBite) PullFishOut();
+            else if (controller.dad.IsIdle()) CastLine();
         });
         Wait(1);
         TakeScreenshot("It cooks");
@@ -68,6 +61,24 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
         Wait(.4f);
         TakeScreenshot("Yum");
         WaitUntil("it is eaten up", () => food.IsEaten);
+    }
+
+    void PullFishOut()
+    {
+        Wait(.8f);
+        Tap(controller.dad);
+        Wait(1.5f);
+        // The tap may have missed the father and left the fish on the hook.
+        if (controller.dad.HasBite) return;
+        TakeScreenshot("A fish");
+        WaitUntil("it has flown to the fire", () => controller.campfire.Cooking is not null);
+    }
+
+    void CastLine()
+    {
+        Tap(controller.dad);
+        Wait(2.5f);
+        TakeScreenshot("Dad waits for a bite");
     }
 
     // Taps a component, or moves a random figure that may cover it.

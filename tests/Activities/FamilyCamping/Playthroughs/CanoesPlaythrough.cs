@@ -10,22 +10,37 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
     {
         passedObstacles.Clear();
         controller = Require<CanoeAdventureController>();
+        BoardCanoes();
+        PassObstacles();
+        ReloadCanoes();
+        WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
+    }
+
+    void BoardCanoes()
+    {
         RepeatUntil("all four are aboard", () => controller.IsBothCanoesFullyLoaded, Board);
         TakeScreenshot("All aboard");
         Wait(2.2f);
+    }
 
+    void PassObstacles()
+    {
         RepeatUntil("three obstacles have been passed", () => passedObstacles.Count >= 3, () =>
         {
             var canoe = PickRandom(controller.foregroundCanoe, controller.backgroundCanoe);
-            if (!controller.IsParalaxingEnabled) Tap(Hull(canoe));
+            if (!controller.IsParalaxingEnabled) Tap(GetHull(canoe));
             foreach (var obstacle in FindAll<RiverObstacle>()) PassObstacle(obstacle);
             TapDeer();
         });
-        RepeatUntil("the river flows", () => controller.IsParalaxingEnabled, () => Tap(Hull(controller.foregroundCanoe)));
-        Drag(Hull(controller.foregroundCanoe), new Vector3(1, 0, controller.foregroundCanoe.Transform.Position.Z), holdSeconds: 1);
-        // The drag may have pulled a figure out of the canoe instead.
+        RepeatUntil("the river flows", () => controller.IsParalaxingEnabled, () => Tap(GetHull(controller.foregroundCanoe)));
+    }
+
+    // Drags a canoe, which may pull a figure out of it instead, and makes everybody board again.
+    void ReloadCanoes()
+    {
+        var canoe = controller.foregroundCanoe;
+        Drag(GetHull(canoe), new Vector3(1, 0, canoe.Transform.Position.Z), holdSeconds: 1);
         RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, Board);
-        WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
     }
 
     // Taps an obstacle in the river, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
@@ -43,9 +58,9 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
 
     void TapDeer()
     {
-        var family = FindAll<ParallaxingDeer>().Find(deer => CanTouch(deer));
-        if (family is null) return;
-        Tap(family);
+        var deer = FindAll<ParallaxingDeer>().Find(deer => CanTouch(deer));
+        if (deer is null) return;
+        Tap(deer);
         TakeScreenshot("A kiss on the bank");
     }
 
@@ -71,5 +86,5 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
     }
 
     // Returns a touch position on a canoe: the end that is farther from the arrow buttons.
-    static Target Hull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
+    static Target GetHull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
 }

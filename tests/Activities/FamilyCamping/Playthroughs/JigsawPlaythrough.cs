@@ -5,31 +5,37 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the jigsaw puzzle: chooses a number of pieces and joins all of them.</summary>
 sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
 {
+    JigsawPuzzlesController controller = null!;
+
     protected override void Play()
     {
-        var controller = Require<JigsawPuzzlesController>();
+        controller = Require<JigsawPuzzlesController>();
         Wait(.6f);
-        CloseHint(controller);
-        if (controller.playState == PlayState.Complete) ReturnToBoard(controller);
-        if (controller.playState == PlayState.None) ChoosePuzzle(controller);
-        // Sometimes waits for the idle prompt first.
-        Wait(PickRandom(0, 9));
-        RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress,
-            () => MovePiece(controller), timeout: 400);
+        CloseHint();
+        if (controller.playState == PlayState.Complete) ReturnToBoard();
+        if (controller.playState == PlayState.None) ChoosePuzzle();
+        WaitForPromptSometimes();
+        RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress, MovePiece, timeout: 400);
         Wait(1.5f);
         WaitForReward("the picture is whole", () => controller.playState == PlayState.Complete);
-        CollectStar(controller);
-        ReturnToBoard(controller);
+        CollectStar();
+        ReturnToBoard();
     }
 
-    void CloseHint(JigsawPuzzlesController controller) =>
+    void WaitForPromptSometimes()
+    {
+        const int PromptSeconds = 9;
+        Wait(PickRandom(0, PromptSeconds));
+    }
+
+    void CloseHint() =>
         RepeatUntil("the hint is closed", () => !controller.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
         {
             Tap(controller.puzzleHint);
             Wait(1);
         });
 
-    void ChoosePuzzle(JigsawPuzzlesController controller)
+    void ChoosePuzzle()
     {
         Wait(1);
         Tap($"{PickRandom(4, 9, 9, 16, 25)} pieces");
@@ -42,7 +48,7 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
         TakeScreenshot("The pieces");
     }
 
-    void CollectStar(JigsawPuzzlesController controller)
+    void CollectStar()
     {
         var star = controller.collectableObject.collectables.CollectableObjectContainer;
         if (CanTouch(star)) Tap(((Target)star).Named("the star"));
@@ -51,7 +57,7 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
     }
 
     // Taps the complete picture until the board appears, on which the next puzzle is chosen.
-    void ReturnToBoard(JigsawPuzzlesController controller) =>
+    void ReturnToBoard() =>
         RepeatUntil("the board is back", () => controller.playState == PlayState.None, () =>
         {
             if (FindAll<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
@@ -59,7 +65,7 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
 
     // Moves the smallest misplaced group of puzzle pieces to its place in the middle of the screen. If no such group can be touched, moves
     // a random piece away to uncover others.
-    void MovePiece(JigsawPuzzlesController controller)
+    void MovePiece()
     {
         var pieces = FindAll<Piece>();
         float side = MathF.Sqrt(pieces.Count);

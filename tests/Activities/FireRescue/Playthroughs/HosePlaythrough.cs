@@ -42,19 +42,22 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
 
     void WaterTarget(IWhoseHoseWinningTarget target, bool shouldPhotograph, Func<bool> hasWon)
     {
-        // Sometimes leads the water to a wrong outlet first.
-        bool goesAstray = PickRandom(false, false, true);
-        RepeatUntil("the right one has got its water", hasWon, () =>
+        bool triesWrongOutletFirst = PickRandom(false, false, true);
+        RepeatUntil("the right one has got its water", hasWon, TryWater);
+
+        void TryWater()
         {
+            const float FlowerWateringSeconds = 2.8f;
+            const float SprayingSeconds = .6f;
             if (!IsReady) return;
-            var outlet = goesAstray ? PickRandom(board.endBricks) : FindOutlet();
+            var outlet = triesWrongOutletFirst ? PickRandom(board.endBricks) : FindOutlet();
             if (outlet is null) return;
-            goesAstray = false;
+            triesWrongOutletFirst = false;
             LayHoseTo(outlet);
             if (!board.IsComplete) return;
-            Wait(target is WhoseHoseFlower ? 2.8f : .6f);
+            Wait(target is WhoseHoseFlower ? FlowerWateringSeconds : SprayingSeconds);
             if (shouldPhotograph) TakeScreenshot("Water!");
-        });
+        }
     }
 
     void LayHoseTo(WhoseHoseBrick outlet)

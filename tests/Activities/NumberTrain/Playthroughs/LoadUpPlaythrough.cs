@@ -11,7 +11,7 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
     const int Levels = 2;
 
     // Number of carriages in the last level of which a screenshot was taken.
-    int shownCount;
+    int shownCarriageCount;
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
 
@@ -32,7 +32,7 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
             .FindAll(static brick => brick is { Interactable: true, Transform.Parent: null } && FindCarriageFor(brick) is not null);
         var brick = matchingBricks.Find(brick => CanReach(brick));
         if (brick is null) return;
-        if (Station.noOfCarriages > shownCount) ShowLevel();
+        if (Station.noOfCarriages > shownCarriageCount) PhotographLevel();
         var carriage = FindCarriageFor(brick)!;
         bool usesTaps = matchingBricks.Count % 2 == 0;
         if (usesTaps) LoadByTaps(brick, carriage);
@@ -43,9 +43,9 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
     static Carriage? FindCarriageFor(LoadUpBrick brick) =>
         Array.Find(Train.carriages, carriage => carriage.IsActiveAndEnabled && carriage.ColorIndex == brick.ColorIndex);
 
-    void ShowLevel()
+    void PhotographLevel()
     {
-        shownCount = Station.noOfCarriages;
+        shownCarriageCount = Station.noOfCarriages;
         // Waits for the bricks, which are still jumping into their row.
         Wait(1.2f);
         TakeScreenshot("Which carriage is it for?");

@@ -5,8 +5,8 @@ namespace Toybox.Activities.Tests;
 /// <summary>
 /// Scene navigator for tests of the stations along the number train's track. Swipes the train to the next station, and drives it back.
 /// </summary>
-/// <param name="station">Type of the station that belongs to the tested scene.</param>
-sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(place)
+/// <param name="stationType">Type of the station that belongs to the tested scene.</param>
+sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigator(place)
 {
     const int PointerId = 90;
 
@@ -19,19 +19,25 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         {
             var train = Train.Instance.AliveOrNull();
             var currentStation = train?.CurrentStation;
-            if (currentStation?.GetType() != station) return false;
+            if (currentStation?.GetType() != stationType) return false;
             // If the train turns back half-way, its current station does not change, so its distance is checked as well.
             float distance = MathF.Abs(train!.Transform.Position.X - currentStation.Transform.Position.X);
             return distance < StationHalfWidth;
         }
     }
 
-    public override string CurrentScene =>
-        $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
+    public override string CurrentScene
+    {
+        get
+        {
+            int targetIndex = Array.IndexOf(Stations, Train.Instance.TargetStation);
+            return $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[targetIndex]}";
+        }
+    }
 
     static TrainStation[] Stations => Train.Instance.stations;
 
-    int StationIndex => Array.FindIndex(Stations, candidate => candidate.GetType() == station);
+    int StationIndex => Array.FindIndex(Stations, candidate => candidate.GetType() == stationType);
 
     public override bool Owns(SceneObject sceneObject) => sceneObject.GetInParents<UiRoot>() is not null
         || MathF.Abs(sceneObject.Transform.Position.X - Stations[StationIndex].Transform.Position.X) < StationHalfWidth;

@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers")
 {
     // Number of carriages in the last level of which a screenshot was taken.
-    int shownCount;
+    int shownCarriageCount;
 
     // Whether the playthrough has already put a number on a wrong peg.
     bool hasErred;
@@ -35,7 +35,7 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
     void ContinueCounting()
     {
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
-        if (Station.noOfCarriages > shownCount) ShowRow();
+        if (Station.noOfCarriages > shownCarriageCount) PhotographRow();
         if (Station.IsTierFinished())
         {
             DriveAwayAndBack();
@@ -47,6 +47,11 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
             RemoveWrongNumber(wrongBrick);
             return;
         }
+        PlaceNextNumber();
+    }
+
+    void PlaceNextNumber()
+    {
         var remainingBricks = Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
             .OrderBy(static brick => brick.Number).ToList();
         if (remainingBricks.Count == 0) return;
@@ -55,18 +60,19 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
         else PutOnPeg(remainingBricks[0]);
     }
 
-    void ShowRow()
+    void PhotographRow()
     {
-        shownCount = Station.noOfCarriages;
+        shownCarriageCount = Station.noOfCarriages;
         // Waits for the tower of numbers, which is still falling into a row.
         Wait(1.2f);
-        TakeScreenshot($"{3 * shownCount} numbers");
+        TakeScreenshot($"{3 * shownCarriageCount} numbers");
     }
 
     // Sometimes removes a wrong number before the children beside the train do so.
     void RemoveWrongNumber(NumberBrick brick)
     {
-        if (PickRandom(true, false, false) && CanTouch(brick)) Drag(brick, onto: brick.InitPos);
+        bool takesItOff = PickRandom(true, false, false);
+        if (takesItOff && CanTouch(brick)) Drag(brick, onto: brick.InitPos);
         else Wait(3);
     }
 

@@ -6,6 +6,11 @@ namespace Toybox.Activities.Tests;
 /// <summary>Base class for automated playthroughs in which the player drives the number train.</summary>
 abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.SceneName}/{door}")
 {
+    const float GripHeight = .45f;
+
+    // Sideways distances from the middle of a carriage at which the train is held, in order of preference.
+    static readonly float[] gripOffsets = [0, -.7f, .7f];
+
     protected static Train Train => Train.Instance;
 
     /// <summary>Drives the train to the next station with a flick.</summary>
@@ -32,13 +37,13 @@ abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.Sce
     {
         foreach (var vehicle in Train.carriages.Append(Train.engineCarriage))
         {
-            foreach (float offset in (float[])[0, -.7f, .7f])
+            foreach (float offset in gripOffsets)
             {
-                var grip = Target.Beside(vehicle, offset, .45f);
+                var grip = Target.Beside(vehicle, offset, GripHeight);
                 if (ObjectInFrontOf(grip) == Train.Object) return grip;
             }
         }
-        return Target.Beside(Train.carriages[0], 0, .45f);
+        return Target.Beside(Train.carriages[0], 0, GripHeight);
     }
 }
 

@@ -22,6 +22,8 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         bool bathesFirst = PickRandom(true, false);
         if (bathesFirst) Bathe();
         UseToilet();
+        OpenHandWashing();
+        WashHands();
         if (!bathesFirst) Bathe();
     }
 
@@ -32,16 +34,19 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         Wait(1.2f);
         TakeScreenshot("The camera looks away");
         WaitUntil("the kid is off the toilet", IsOffToilet);
+
+        bool IsOffToilet() => Kid.State == BathroomCharacterState.AtSink
+            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving;
+    }
+
+    void OpenHandWashing()
+    {
         Wait(1);
         RepeatUntil("the game is open", () => Game.IsOpen, () =>
         {
             if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.Visitor!);
             else SendOrCarryTo(Kid, room.spots.Sink);
         });
-        WashHands();
-
-        bool IsOffToilet() => Kid.State == BathroomCharacterState.AtSink
-            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving;
     }
 
     /// <summary>
@@ -50,16 +55,18 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     /// </summary>
     void SendOrCarryTo(BathroomCharacter figure, BathroomSpot spot)
     {
-        if (FinishHandWashing()) return;
+        if (TryFinishHandWashing()) return;
         var visitor = spot.Visitor;
-        if (CanSendByTap(figure, spot) && PickRandom(true, false))
-        {
-            WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
-            Tap(CanTouch(spot) ? spot : figure);
-            Wait(1);
-        }
+        if (CanSendByTap(figure, spot) && PickRandom(true, false)) SendByTap(figure, spot);
         else if (visitor is null || visitor == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
         else if (CanTouch(visitor)) Carry(visitor, aside);
+    }
+
+    void SendByTap(BathroomCharacter figure, BathroomSpot spot)
+    {
+        WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
+        Tap(CanTouch(spot) ? spot : figure);
+        Wait(1);
     }
 
     bool CanSendByTap(BathroomCharacter figure, BathroomSpot spot)
@@ -69,7 +76,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     }
 
     // Plays the hand washing game if it is open. Returns whether it was open. The game also opens when a parent reaches the sink.
-    bool FinishHandWashing()
+    bool TryFinishHandWashing()
     {
         if (!Game.IsOpen) return false;
         WashHands();
@@ -80,16 +87,16 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     {
         var tub = room.spots.Bathtub;
         RepeatUntil("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => SendOrCarryTo(Kid, tub));
-        FinishHandWashing();
+        TryFinishHandWashing();
         Tap(Require<BathroomCabinet>());
         Wait(1.2f);
-        FinishHandWashing();
+        TryFinishHandWashing();
         Tap(Kid);
         TakeScreenshot("Bath time");
         var hasDriedOff = Watch(() => Kid.State == BathroomCharacterState.Drying);
         RepeatUntil("the kid shakes himself dry", hasDriedOff, () =>
         {
-            if (FinishHandWashing() || Kid.Motions.IsMoving) return;
+            if (TryFinishHandWashing() || Kid.Motions.IsMoving) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else SendOrCarryTo(Kid, tub);

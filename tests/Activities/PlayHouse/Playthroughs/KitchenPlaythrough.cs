@@ -13,9 +13,9 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         Cook();
         LookAt(Area.Dining, "Right arrow");
         // When the dog is inside, it begs for food from eating figures.
-        if (PickRandom(true, false)) LetTheDogIn();
+        if (PickRandom(true, false)) EnsureDogIsIn();
         Eat();
-        LetTheDogIn();
+        EnsureDogIsIn();
         FeedTheDog();
     }
 
@@ -30,7 +30,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
     }
 
     /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens the fridge instead.</summary>
-    void DragFromFridge(Target to)
+    void OpenFridgeOrDragFood(Target to)
     {
         var fridge = Require<FridgeActivity>();
         if (fridge.Food is { } food && fridge.door.IsOpen && CanTouch(food)) Drag(food, to);
@@ -47,7 +47,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         var hasRung = ListenFor("ding");
         RepeatUntil("the oven bakes", () => oven.IsBaking || hasRung(), () =>
         {
-            if (oven.Food is null) DragFromFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
+            if (oven.Food is null) OpenFridgeOrDragFood(Target.Point(() => oven.FoodSpot.Position, "the oven"));
             else Tap(oven.door);
             Wait(1.2f);
         });
@@ -74,7 +74,8 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         if (cook.IsBusy) return;
         bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
         if (isLeftover) Flick(cooker.Food!, .5f, .5f);
-        else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+        else if (cooker.Food is null && cook.Food is null)
+            OpenFridgeOrDragFood(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
         else Tap(cooker);
     }
 
@@ -100,10 +101,10 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         var eater = table.CharactersSittingAtTable.Find(character => character.Food is not null);
         if (eater is not null) Tap(eater);
         else if (table.Food is { } served) Tap(served);
-        else DragFromFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
+        else OpenFridgeOrDragFood(Target.Point(() => table.FoodSpot.Position, "the plate"));
     }
 
-    void LetTheDogIn() => RepeatUntil("the dog is inside", () => !room.dog.IsOutside, () =>
+    void EnsureDogIsIn() => RepeatUntil("the dog is inside", () => !room.dog.IsOutside, () =>
     {
         Tap(room.dog.door);
         Wait(1.2f);
@@ -114,7 +115,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         var dog = room.dog;
         var hasEaten = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
         RepeatUntil("the dog has food", () => dog.IsEating || hasEaten(),
-            () => DragFromFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
+            () => OpenFridgeOrDragFood(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
         WaitForReward("the dog eats", hasEaten);
         WaitUntil("nothing is left", () => !dog.IsEating);
         var hasBarked = ListenFor("bark");

@@ -54,34 +54,38 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         else Carry(kid, peg.Transform.Position);
     }
 
-    void Slide(PlayroomKid slider, PlayroomKid friend)
+    void Slide(PlayroomKid slidingKid, PlayroomKid friend)
     {
         // A child may still be on the slide because of earlier touches.
         WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
-        var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
+        var beforeSteps = new Vector3(2.7f, 0, slidingKid.dragZ);
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
         RepeatUntil("somebody is bumped off the slide", bumped, TakeNextStep);
         Wait(.3f);
         TakeScreenshot("Bump!");
-        WaitForReward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
+        WaitForReward("the slider sits at the foot", () => slidingKid.Seat == room.slideEndSnapPeg);
 
         void TakeNextStep()
         {
-            if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
-            foreach (var peg in room.slideStepPegs)
-                if (peg != slider.Seat) Vacate(peg);
-            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(AsideX, 0, friend.dragZ));
-
+            if (slidingKid.Sliding.IsJumping || slidingKid.Sliding.IsSliding) return;
+            ClearSlide();
             if (friend.Seat != room.slideEndSnapPeg) CarryOnto(room.slideEndSnapPeg, friend);
-            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
+            else if (room.slideStepPegs.Contains(slidingKid.Seat) || IsAtSteps()) Tap(slidingKid);
             // A child at this position would make the child on the slide step aside, too far from the steps.
             else if (FindAll<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(AsideX, 0, other.dragZ));
-            else Carry(slider, beforeSteps);
+            else Carry(slidingKid, beforeSteps);
         }
 
-        bool IsAtSteps() => Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
+        void ClearSlide()
+        {
+            foreach (var peg in room.slideStepPegs)
+                if (peg != slidingKid.Seat) Vacate(peg);
+            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(AsideX, 0, friend.dragZ));
+        }
 
-        bool IsInTheWay(PlayroomKid kid) => kid != slider && Vector3.Distance(kid.Transform.Position, beforeSteps) < 1;
+        bool IsAtSteps() => Vector3.Distance(slidingKid.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
+
+        bool IsInTheWay(PlayroomKid kid) => kid != slidingKid && Vector3.Distance(kid.Transform.Position, beforeSteps) < 1;
     }
 
     void Rock(PlayroomKid rider)

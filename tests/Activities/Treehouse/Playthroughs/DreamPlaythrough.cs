@@ -29,20 +29,22 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
 
     void StartDream()
     {
-        RepeatUntil("somebody dreams", () => night.playTreehouse, () =>
-        {
-            if (!night.playBedroom)
-            {
-                Wait(1);
-                return;
-            }
-            Wait(1.6f);
-            TakeScreenshot("All asleep, and a thought");
-            Tap(PickRandom<Component>(night.dreamCloud, night.kids[0], night.kids[1], night.kids[2]));
-            Wait(1);
-        });
+        RepeatUntil("somebody dreams", () => night.playTreehouse, TouchSleepers);
         WaitUntil("the curtain is open", () => !night.dreamTransition.Object.IsActive);
         TakeScreenshot("At the foot of the tree");
+    }
+
+    void TouchSleepers()
+    {
+        if (!night.playBedroom)
+        {
+            Wait(1);
+            return;
+        }
+        Wait(1.6f);
+        TakeScreenshot("All asleep, and a thought");
+        Tap(PickRandom<Component>(night.dreamCloud, night.kids[0], night.kids[1], night.kids[2]));
+        Wait(1);
     }
 
     void ClimbToTop()
@@ -69,8 +71,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
     void ClimbOn(TreeBlock floor)
     {
         bool tapsDreamer = PickRandom(true, true, false);
-        bool hasTappedWayUp = !tapsDreamer && TapWayUp(floor);
-        if (!hasTappedWayUp) Tap(Dreamer);
+        if (tapsDreamer || !TapWayUp(floor)) Tap(Dreamer);
     }
 
     void GoDown(TreeBlock floor, Ladder ladder)

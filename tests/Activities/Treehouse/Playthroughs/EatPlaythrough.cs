@@ -74,7 +74,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
             Wait(1);
         });
         TakeScreenshot("Tea is on");
-        var hasDrunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
+        var hasDrunk = WatchForState<DrinkingState>();
         RepeatUntil("somebody drinks", hasDrunk, () =>
         {
             TapOrClear("Mug");
@@ -100,8 +100,8 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
 
     void UseSlide()
     {
-        var hasSlid = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is SlideAlongPathState));
-        var hasBounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
+        var hasSlid = WatchForState<SlideAlongPathState>();
+        var hasBounced = WatchForState<BounceOnButtState>();
         RepeatUntil("somebody slides", hasSlid, () =>
         {
             if (!camp.slideDoor.IsFullyOpen)
@@ -120,6 +120,9 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         WaitForReward("and bounces", hasBounced);
         TakeScreenshot("Bump");
     }
+
+    // Returns whether any figure has been in a state since this call.
+    Func<bool> WatchForState<TState>() => Watch(() => camp.figs.Exists(static figure => figure.CurrentState is TState));
 
     void PlayMusic()
     {

@@ -12,12 +12,7 @@ sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
         park = Require<SceneController_TRSK>();
         WaitUntil("somebody is there", () => park.skaters.Exists(CanPlay));
         TakeScreenshot("Everybody is on the wrong side");
-        if (!park.magicWindow.isOpen && CanTouch(park.magicWindow))
-        {
-            Tap(park.magicWindow);
-            Wait(.9f);
-            TakeScreenshot("Who lives up there?");
-        }
+        LookIntoMagicWindow();
         WatchRide();
         var hasCheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
         var hasFlownOff = ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot);
@@ -30,23 +25,33 @@ sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
         WaitForReward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
     }
 
+    void LookIntoMagicWindow()
+    {
+        if (park.magicWindow.isOpen || !CanTouch(park.magicWindow)) return;
+        Tap(park.magicWindow);
+        Wait(.9f);
+        TakeScreenshot("Who lives up there?");
+    }
+
     // Drags a skater to the deck of its colour, or taps it to make it skate there. Skaters that are covered by other skaters come last.
     void SortNextSkater()
     {
         var misplaced = park.skaters.FindAll(static skater => IsReady(skater) && !skater.IsKidSkating && !IsOnOwnDeck(skater));
         var skater = misplaced.Find(skater => CanTouch(skater)) ?? misplaced.FirstOrDefault();
         if (skater is null) Wait(.4f);
-        else if (skater.CurrentSortingRegion is not null && PickRandom(true, false))
-        {
-            int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
-            Drag(skater, park.GetSpot(side, skater.Lane).Add(y: .8f));
-            Wait(1.2f);
-        }
+        else if (skater.CurrentSortingRegion is not null && PickRandom(true, false)) DragToOwnDeck(skater);
         else
         {
             Tap(skater);
             Wait(1.9f);
         }
+    }
+
+    void DragToOwnDeck(Tottle_TRSK skater)
+    {
+        int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
+        Drag(skater, park.GetSpot(side, skater.Lane).Add(y: .8f));
+        Wait(1.2f);
     }
 
     void WatchRide()

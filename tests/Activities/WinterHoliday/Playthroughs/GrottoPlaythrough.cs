@@ -6,6 +6,8 @@ namespace Mobbi.WinterHoliday.Tests;
 /// </summary>
 sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
 {
+    const float StepTimeout = 40;
+
     SantaGrottoActivityController grotto = null!;
     SantaQueueController queue = null!;
 
@@ -36,24 +38,23 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     /// <summary>Taps presents until Santa has given one to a child. Returns this child.</summary>
     QueueingHuman GivePresentThroughSanta()
     {
-        var child = queue.First!;
-        RepeatUntil("a present is on its way to the child", () => child.PresentInHands is not null, () =>
+        RepeatUntil("a present is on its way to the child", () => FindChildWithPresent() is not null, () =>
         {
             if (grotto.santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
             BringSantaBack();
-            child = queue.First ?? child;
-        }, timeout: 40);
+        }, StepTimeout);
+        var child = FindChildWithPresent()!;
         TakeScreenshot("Santa hands it over");
         return child;
     }
 
     void GivePresentDirectly(QueueingHuman firstChild)
     {
-        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, timeout: 40);
+        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, StepTimeout);
         RepeatUntil("a present is in the arms of another child", HasOtherChildPresent, () =>
         {
             if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
-        }, timeout: 40);
+        }, StepTimeout);
 
         bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
 
@@ -70,7 +71,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         {
             Tap(reindeer);
             Wait(1);
-        }, timeout: 40);
+        }, StepTimeout);
     }
 
     void TakePhoto()
@@ -94,6 +95,8 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         }
         else if (queue.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
     }
+
+    QueueingHuman? FindChildWithPresent() => FindAll<QueueingHuman>().Find(static child => child.PresentInHands is not null);
 
     SantaPresent? FindPresent() => FindAll<SantaPresent>().Find(present => present.IsInRow && CanTouch(present));
 }

@@ -56,12 +56,21 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         RepeatUntil($"one more is built from the {menuButton}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
             // The button may have been scrolled out of the menu.
-            if (!CanTouch(menuButton)) Flick("Scarf in the menu", .5f);
-            float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
-                .Where(static peg => MathF.Abs(peg.Position.X) < .5f)
-                .Max(static peg => peg.Position.Y);
+            if (!CanTouch(menuButton)) ScrollMenu();
+            float top = GetSnowmanTop();
             Drag(menuButton, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdSeconds: .5f);
         }, timeout: 40);
+    }
+
+    void ScrollMenu() => Flick("Scarf in the menu", .5f);
+
+    // Returns the height of the highest peg near the middle of the building.
+    float GetSnowmanTop()
+    {
+        const float MaxPegOffset = .5f;
+        return building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
+            .Where(static peg => MathF.Abs(peg.Position.X) < MaxPegOffset)
+            .Max(static peg => peg.Position.Y);
     }
 
     /// <summary>Makes a child throw snowballs at the second child, until the second child runs away and comes back.</summary>

@@ -67,7 +67,7 @@ sealed class BloodPressureController : Component
     protected override void OnCreated()
     {
         option.OnReveal += HandleReval;
-        option.OnHide += () => StopMovements("Disappear");
+        option.OnHide += HandleHide;
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
     }
@@ -84,16 +84,22 @@ sealed class BloodPressureController : Component
         this.Trigger(armAnimator, "Appear");
     }
 
+    void HandleHide()
+    {
+        StopMovements();
+        this.Trigger(armAnimator, "Disappear");
+    }
+
     void HandleReset()
     {
-        StopMovements("Reset");
+        StopMovements();
+        this.Trigger(armAnimator, "Reset");
         armGroup.SetShown(false);
     }
 
-    void StopMovements(string armTrigger)
+    void StopMovements()
     {
         CoroutineExtensions.Stop(deflating, needleMovement, armbandScaling);
-        this.Trigger(armAnimator, armTrigger);
         this.Trigger(pump.bubbleAnimator, "Reset");
         armAnimator.ResetTrigger("Tap");
     }

@@ -87,7 +87,7 @@ sealed class CheckupOption : SwayingPanel
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
         IsComplete = true;
-        After(seconds, Completed);
+        After(seconds, ShowCompletion);
     }
 
     public void EnableTick() => ShowTick(true);
@@ -103,7 +103,7 @@ sealed class CheckupOption : SwayingPanel
         clipboardRightIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
-    void Completed()
+    void ShowCompletion()
     {
         iconArrow.SetShown(false);
         After(ref tick, seconds: 1.6f, () =>

@@ -62,12 +62,22 @@ sealed class CheckupEyeTestController : Component
     {
         ActivePromptIconIDType = null;
         promptGroup.AnchoredPosition = hiddenPromptPosition;
+        ChoosePrompts();
+        DealIcons();
+    }
+
+    void ChoosePrompts()
+    {
         GameRandom.Shuffle(iconTypeReferences);
-        GameRandom.Shuffle(icons);
         activeIconIDTypes.Clear();
-        activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts,
-            static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
-        var iconKinds = iconTypeReferences.Zip(iconAmounts).SelectMany(static pair => Enumerable.Repeat(pair.First, pair.Second));
+        foreach (var (kind, amount) in iconTypeReferences.Zip(iconAmounts)) activeIconIDTypes.Add(new(kind.IconIDType, amount));
+    }
+
+    void DealIcons()
+    {
+        GameRandom.Shuffle(icons);
+        var iconKinds = iconTypeReferences.Zip(iconAmounts, static (kind, amount) => Enumerable.Repeat(kind, amount))
+            .SelectMany(static kinds => kinds);
         foreach (var (icon, kind) in icons.Zip(iconKinds)) icon.ResetIcon(kind);
     }
 

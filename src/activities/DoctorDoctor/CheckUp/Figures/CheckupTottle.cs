@@ -7,6 +7,8 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupTottle : DoctorFigure
 {
+    const float StoppingDistance = .15f;
+
     public PropHoldPoint teddyBearHoldPoint = null!;
 
     Coroutine? waving;
@@ -37,7 +39,7 @@ sealed class CheckupTottle : DoctorFigure
 
     /// <summary>Makes the patient walk off the screen as soon as it is idle, and then destroys the patient and the teddy bear.</summary>
     public void ExitScene(Transform exitPoint) =>
-        WhenIdle(() => Seek(exitPoint, stoppingDistance: .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
+        WhenIdle(() => Seek(exitPoint, StoppingDistance, doOnComplete: () => WhenIdle(RemoveTottle)));
 
     void BeHappy()
     {
@@ -57,7 +59,7 @@ sealed class CheckupTottle : DoctorFigure
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
         ResetNeck();
-        yield return task.Seek(Room.patientWaitingPoint, stoppingDistance: .15f);
+        yield return task.Seek(Room.patientWaitingPoint, StoppingDistance);
         yield return task.TurnTo(Viewer);
         After(ref waving, seconds: .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();

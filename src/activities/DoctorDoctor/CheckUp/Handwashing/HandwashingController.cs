@@ -85,8 +85,8 @@ sealed class HandwashingController : Component
 
     bool IsWipeNear(HandwashingHand hand)
     {
-        const float RangeInSteps = 2.5f;
-        return Vector2.Distance(handwashingWipe.GetCanvasPosition(), hand.HandPosition) <= RangeInSteps;
+        const float MaxWipeDistance = 2.5f;
+        return Vector2.Distance(handwashingWipe.GetCanvasPosition(), hand.HandPosition) <= MaxWipeDistance;
     }
 
     void HandleReset()
@@ -144,22 +144,22 @@ sealed class HandwashingController : Component
     {
         const float MinWashingSeconds = 3;
         float killInterval = MinWashingSeconds / rightHandwashingHand.GermCount;
-        float killTime = 0;
-        float popTime = 0;
+        float secondsSinceKill = 0;
+        float secondsSincePop = 0;
         while (leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0)
         {
-            if (IsRubbingState && killTime >= killInterval)
+            if (IsRubbingState && secondsSinceKill >= killInterval)
             {
-                killTime = 0;
+                secondsSinceKill = 0;
                 foreach (var hand in Hands) hand.germController.KillGerm();
             }
-            if (IsRubbingState && popTime >= MinPopInterval && SoapBubbles.Count > 0)
+            if (IsRubbingState && secondsSincePop >= MinPopInterval && SoapBubbles.Count > 0)
             {
-                popTime = 0;
+                secondsSincePop = 0;
                 PopRandomSoapBubble();
             }
-            killTime += Time.Delta;
-            popTime += Time.Delta;
+            secondsSinceKill += Time.Delta;
+            secondsSincePop += Time.Delta;
             yield return Wait.NextFrame;
         }
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
@@ -181,13 +181,19 @@ sealed class HandwashingController : Component
         Restart(ref foaming, foam.Grow(from: foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => foam.SetShown(false)));
     }
 
-    /// <summary>Coroutine that shows the foam on the hands. During rubbing, the foam pulsates faster and stronger.</summary>
+    /// <summary>Coroutine that shows the foam on the hands, and then lets it pulsate.</summary>
     IEnumerator<Wait> ShowFoam()
     {
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
         yield return Over(1, t => soapBubbleBackgroundGroup.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
+        yield return Wait.For(PulseFoam());
+    }
+
+    /// <summary>Endless coroutine that lets the foam pulsate. During rubbing, the foam pulsates faster and stronger.</summary>
+    IEnumerator<Wait> PulseFoam()
+    {
         float cycles = 0;
         while (true)
         {
@@ -210,23 +216,23 @@ sealed class HandwashingController : Component
         const float WipingSeconds = 2;
         List<HandwashingSoapBubble> bubbles = [.. SoapBubbles, .. leftHandwashingHand.bubbles, .. rightHandwashingHand.bubbles];
         GameRandom.Shuffle(bubbles);
-        float wipeTime = 0;
-        float popTime = 0;
-        while (wipeTime <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
+        float wipedSeconds = 0;
+        float secondsSincePop = 0;
+        while (wipedSeconds <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
         {
             bool isWiping = (handwashingWipe.IsDragging || handwashingWipe.IsTapping) && IsWipeNearHands;
             if (isWiping)
             {
                 if (!Sound.IsPlaying(handwashingRubSoungGroup)) Room.PlayAudio(AudioID.HandwashingWipeRub);
-                if (popTime >= MinPopInterval)
+                if (secondsSincePop >= MinPopInterval)
                 {
-                    popTime = 0;
+                    secondsSincePop = 0;
                     bubbles.First(static bubble => bubble.IsAvailable).Disappear();
                 }
-                wipeTime += Time.Delta;
+                wipedSeconds += Time.Delta;
             }
             yield return Wait.NextFrame;
-            popTime += Time.Delta;
+            secondsSincePop += Time.Delta;
         }
         foreach (var bubble in bubbles) bubble.Disappear();
         CelebrateCleanHands();

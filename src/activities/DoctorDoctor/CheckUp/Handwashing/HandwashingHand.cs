@@ -61,7 +61,8 @@ sealed class HandwashingHand : AbstractTouchable
     {
         foreach (var bubble in bubbles)
         {
-            bubble.Spawn(GameRandom.Range(1.6f, 2.4f), GameRandom.Range(.5f, 1), delay: GameRandom.Range(0, .2f));
+            bubble.Spawn(
+                duration: GameRandom.Range(1.6f, 2.4f), scaleMultiplier: GameRandom.Range(.5f, 1), delay: GameRandom.Range(0, .2f));
             AddDispenserBubble(bubble);
         }
     }

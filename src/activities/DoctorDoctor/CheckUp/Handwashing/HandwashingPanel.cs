@@ -13,6 +13,8 @@ sealed class HandwashingPanel : Component
 
     const float CurrentStepScale = 1.25f;
     const float OtherStepScale = .95f;
+    const float OtherNumberOpacity = .5f;
+    const float OtherIconOpacity = .3f;
 
     public HandwashingController handwashingController = null!;
     public UiRect panelGroup = null!;
@@ -35,14 +37,7 @@ sealed class HandwashingPanel : Component
     {
         int currentStep = (int)handwashingController.Interaction - 1;
         if (currentStep < 0) return;
-        for (int i = 0; i < numbers.Count; i++)
-        {
-            bool isCurrent = i == currentStep;
-            numbers[i].Texture = isCurrent ? activeNumbers[i] : inactiveNumbers[i];
-            numbers[i].Alpha = isCurrent ? 1 : .5f;
-            icons[i].Alpha = isCurrent ? 1 : .3f;
-            ResizeStep(i, isCurrent ? CurrentStepScale : OtherStepScale);
-        }
+        for (int i = 0; i < numbers.Count; i++) ShowStep(i, isCurrent: i == currentStep);
     }
 
     protected override void OnCreated()
@@ -51,6 +46,14 @@ sealed class HandwashingPanel : Component
         handwashingController.option.OnHide += HandleHide;
         panelGroup.SetShown(false);
         panelGroup.AnchoredPosition = groupHiddenPosition;
+    }
+
+    void ShowStep(int step, bool isCurrent)
+    {
+        numbers[step].Texture = isCurrent ? activeNumbers[step] : inactiveNumbers[step];
+        numbers[step].Alpha = isCurrent ? 1 : OtherNumberOpacity;
+        icons[step].Alpha = isCurrent ? 1 : OtherIconOpacity;
+        ResizeStep(step, isCurrent ? CurrentStepScale : OtherStepScale);
     }
 
     void ResizeStep(int step, float scale)

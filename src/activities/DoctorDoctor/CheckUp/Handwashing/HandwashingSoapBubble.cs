@@ -25,14 +25,16 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>Position of the soap bubble relative to its parent. The layers of the rim and the centre have the same origin.</summary>
     public Vector2 LocalPosition
     {
-        get => this.Require<UiRect>().AnchoredPosition;
+        get => Rect.AnchoredPosition;
         set
         {
             whiteBubble.AnchoredPosition = value;
             blueBubble.AnchoredPosition = value;
-            this.Require<UiRect>().AnchoredPosition = value;
+            Rect.AnchoredPosition = value;
         }
     }
+
+    UiRect Rect => this.Require<UiRect>();
 
     /// <summary>
     /// Attaches the soap bubble to another parent, and its rim and centre to other layers. The bubble keeps its position on the canvas.
@@ -49,7 +51,8 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>Shows the soap bubble, which grows to its full size and then wobbles.</summary>
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
-        SetShownAndAvailable(true);
+        ShowAllLayers(true);
+        IsAvailable = true;
         SetScale(0);
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
@@ -77,14 +80,17 @@ sealed class HandwashingSoapBubble : Component
         });
     }
 
-    public void DisableBubble() => SetShownAndAvailable(false);
+    public void DisableBubble()
+    {
+        ShowAllLayers(false);
+        IsAvailable = false;
+    }
 
-    void SetShownAndAvailable(bool isShown)
+    void ShowAllLayers(bool isShown)
     {
         whiteBubble.SetShown(isShown);
         blueBubble.SetShown(isShown);
         this.SetShown(isShown);
-        IsAvailable = isShown;
     }
 
     void SetScale(float scale)

@@ -9,6 +9,9 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHearingController : Component
 {
+    const float CelebrationSeconds = 4;
+    const float DealDelay = 3;
+
     public CardTable cardContainer = null!;
     public CheckupOption option = null!;
     public readonly List<CheckupHearingCard.CardData> allCardData = [];
@@ -21,10 +24,10 @@ sealed class CheckupHearingController : Component
     /// <summary>Current match of the hearing test, or null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
-    /// <summary>Deals the next cards of the hearing test after three seconds, when the last cards have left the table.</summary>
-    public void DealHand() => After(ref dealing, seconds: 3, () => hearingMatch?.DealHand());
+    /// <summary>Deals the next cards of the hearing test after a delay, when the last cards have left the table.</summary>
+    public void DealHand() => After(ref dealing, DealDelay, () => hearingMatch?.DealHand());
 
-    public void Complete() => option.Complete(4);
+    public void Complete() => option.Complete(CelebrationSeconds);
 
     protected override void OnCreated()
     {

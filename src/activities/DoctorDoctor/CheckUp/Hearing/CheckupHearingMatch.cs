@@ -15,7 +15,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     const float CardGap = 60;
 
     static readonly Vector2 cardSize = new(336, 387);
-    static readonly Vector2 slotSize = new(200, 230.35715f);
+    static readonly Vector2 slotSize = new(200, 200 * cardSize.Y / cardSize.X);
 
     readonly CheckupHearingController controller;
     readonly CardTable table;
@@ -42,9 +42,10 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     public void DealHand()
     {
         const int MiddleIndex = 1;
+        const float HandY = -225;
         foreach (var (i, data) in gameLogic.GetDataForAudioMatches(HandSize).Index())
         {
-            Vector2 position = new((i - MiddleIndex) * (cardSize.X + CardGap), -225);
+            Vector2 position = new((i - MiddleIndex) * (cardSize.X + CardGap), HandY);
             var card = TakeCardFromPool(data.WithDealPosition(position, cardSize));
             card.Tapped += _ => Select(card);
             activeCards.Add(card);

@@ -27,7 +27,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     public FarmMissionTarget farmMissionTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? growthInterval;
+    Coroutine? growthTimer;
     bool isHitByWater;
     bool isGrowing;
 
@@ -47,10 +47,10 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     public void HandleVisibilityChanged(bool isVisible)
     {
-        growthInterval?.Stop();
+        growthTimer?.Stop();
         if (!isVisible) return;
         if (farmMissionTarget.IsProgressComplete) animator.SetBool(completeId, true);
-        else growthInterval = RunCoroutine(AllowOneStepPerSecond());
+        else growthTimer = RunCoroutine(AllowOneStepPerSecond());
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -88,7 +88,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         };
         animator.SetTrigger(trigger);
         PlayAudio(sound);
-        if (State == GrowState.POP) growthInterval?.Stop();
+        if (State == GrowState.POP) growthTimer?.Stop();
     }
 
     void HandleOnAnimationFinished()

@@ -5,26 +5,30 @@ namespace Mobbi.FireRescue;
 /// <summary>Site of a helicopter mission, with three carrots and a flower bed that need water.</summary>
 sealed class FarmSite : MissionSite
 {
+    const float BedZ = -2.3f;
+
+    static readonly float[] carrotXs = [-2.8f, -1.3f, .2f];
+
     public FarmSite(Scene scene) : base(scene, "Farm")
     {
-        AddMarker("Bed", new(-1.3f, 0, -2.3f)).AddModel("Soil", FarmModels.Bed, scale: .5f);
+        AddMarker("Bed", new(carrotXs[1], 0, BedZ)).AddModel("Soil", FarmModels.Bed, scale: .5f);
         var target = AddMarker("Patch", default).Add<FarmMissionTarget>();
         var patch = target.Add<FarmAreaController>();
         patch.farmMissionTarget = target;
-        foreach (float x in (float[])[-2.8f, -1.3f, .2f]) AddCarrot(patch, x);
+        foreach (float x in carrotXs) AddCarrot(patch, x);
         Mission.missionTargets = [target];
         AddRabbit(patch);
         AddFigures(patch);
         patch.confetti = AddMarker("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
         patch.confetti.confettiParticles =
-            [.. ((float[])[-2.8f, .2f]).Select(x => AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+            [.. ((float[])[carrotXs[0], carrotXs[^1]]).Select(x => AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
         AddScenery(Toy.FruitCrate(), new(4, 0, .6f), sound: "sfx_wood_knock", yaw: 200, scale: 1.2f);
     }
 
     void AddCarrot(FarmAreaController patch, float x)
     {
-        var plant = Add(FarmModels.CarrotPlant, new(x, .16f, -2.3f), x * 30, scale: 1.1f);
+        var plant = Add(FarmModels.CarrotPlant, new(x, .16f, BedZ), yaw: x * 30, scale: 1.1f);
         foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
         plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
         plant.Add<MobbiTouchInput>();

@@ -70,7 +70,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public override void StopHittingTarget()
     {
         isHitting = false;
-        if (Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.StopExtinguisherLoop);
+        StopExtinguisherSound();
     }
 
     public void HandleVisibilityChanged(bool isVisible)
@@ -103,7 +103,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         base.OnDisabled();
         touchInput.OnTouch -= HandleTouch;
-        if (Sound.IsPlaying(FireExtinguisher)) Sound.RaiseEvent(AudioId.StopExtinguisherLoop, Transform);
+        StopExtinguisherSound();
     }
 
     protected override void OnUpdate()
@@ -127,6 +127,12 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         if (type == MobbiTouchInputType.Tap && IsProgressComplete) server.SpawnHotDog();
         else HelicopterPointerNavigationController.Steer(pointer, value, type);
+    }
+
+    // Also stops the sound when the player has left the scene.
+    void StopExtinguisherSound()
+    {
+        if (Sound.IsPlaying(FireExtinguisher)) Sound.RaiseEvent(AudioId.StopExtinguisherLoop, Transform);
     }
 
     void PlayAudio(string name)

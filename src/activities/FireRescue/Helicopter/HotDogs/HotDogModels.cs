@@ -29,11 +29,13 @@ static class HotDogModels
 
     static void DrawStripedFront(MeshBuilder mesh)
     {
-        const int Stripes = 7;
-        for (int i = 0; i < Stripes; i++)
+        const int StripeCount = 7;
+        const float StripeWidth = .72f;
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.5f);
-            using (mesh.PushTransform((i - Stripes / 2) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), edgeRadius: .06f);
+            using (mesh.PushTransform((i - StripeCount / 2) * StripeWidth, .35f, 0))
+                mesh.AddStandingBox(new(StripeWidth + .02f, 1.85f, 1.9f), edgeRadius: .06f);
         }
     }
 
@@ -49,11 +51,14 @@ static class HotDogModels
         mesh.Paint = Palette.Night.WithGloss(.6f);
         using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), edgeRadius: .1f);
 
+        const int BarCount = 5;
+        const float BarSpacing = .3f;
+        const float FirstBarX = .95f;
         const float BarHeight = CounterHeight + .27f;
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).WithGloss(1);
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < BarCount; i++)
         {
-            float x = .95f + i * .3f;
+            float x = FirstBarX + i * BarSpacing;
             mesh.AddTube(radius: .06f, segments: 6, new(x, BarHeight, -.65f), new(x, BarHeight, .65f));
         }
     }

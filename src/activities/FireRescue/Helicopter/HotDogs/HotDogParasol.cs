@@ -12,7 +12,9 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     // Rotation of the parasol per frame at a speed of 1, in degrees.
     const float SpinDegrees = 14;
 
-    const float MaxFlickSpeed = 25;
+    const float MaxSpinSpeed = 25;
+    const float TapSpinSpeed = -1;
+    const float SpinPerFlickSpeed = -.01f;
 
     public Transform parasol = null!;
 
@@ -24,7 +26,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     public void SpinParasol()
     {
-        Spin(-1);
+        Spin(TapSpinSpeed);
         HelicopterHighSceneController.Instance.ResetTimeout();
     }
 
@@ -56,7 +58,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
             case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(pointer!)); break;
 
-            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -MaxFlickSpeed, MaxFlickSpeed)); break;
+            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(SpinPerFlickSpeed * flick.Speed, -MaxSpinSpeed, MaxSpinSpeed)); break;
 
             case MobbiTouchInputType.LongPressBegin:
                 isLongPress = true;

@@ -29,13 +29,15 @@ public sealed class HotDogServer : HotDogCustomer
 
     public void SpawnHotDog()
     {
+        const float SpawnPause = 1;
+        const float PickUpDelay = .4f;
         // While the stand has no hot dog, each tap counts: the next hot dog only appears if its place is still free then.
         bool isBusy = !isInteractable && !IsRespawnPointFree;
         if (isBusy) return;
         isInteractable = false;
-        CallAfter(1, () => isInteractable = true);
+        CallAfter(SpawnPause, () => isInteractable = true);
         PickUp();
-        CallAfter(.4f, hotDogController.SpawnProp);
+        CallAfter(PickUpDelay, hotDogController.SpawnProp);
     }
 
     public bool PickUp() => TrySetState(new PickingUpState(new IdleState()));
@@ -52,11 +54,7 @@ public sealed class HotDogServer : HotDogCustomer
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (!isOnTheWay) return;
-        isOnTheWay = false;
-        touchInput.SetInteractive(true);
-        AttachToPoint(sellerPoint);
-        PrepareToServe();
+        if (isOnTheWay) ArriveAtStand();
     }
 
     protected override void OnDestroyed()
@@ -99,6 +97,14 @@ public sealed class HotDogServer : HotDogCustomer
     }
 
     void JumpBehindStand() => JumpToAttachPoint(sellerPoint, duration: 1, jumpingArc, curveMultiplier: 1, PrepareToServe);
+
+    void ArriveAtStand()
+    {
+        isOnTheWay = false;
+        touchInput.SetInteractive(true);
+        AttachToPoint(sellerPoint);
+        PrepareToServe();
+    }
 
     // Makes the server ready to hand out hot dogs. He can be tapped, but no longer dragged.
     void PrepareToServe()

@@ -10,21 +10,23 @@ sealed class HotDogSite : MissionSite
     // X position of the hot-dog stand. It is left of the helicopter, so that the water jet is fully visible.
     const float StandX = -2;
     const float StandZ = -1.7f;
+    const float JugX = StandX - 1.5f;
+    const float JugSpacing = .32f;
 
     const float StandScale = .6f;
     const float CounterHeight = HotDogModels.CounterHeight * StandScale;
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
-        var stand = AddStand();
-        AddParasol(stand);
+        var controller = AddStand();
+        AddParasol(controller);
         var customers = AddCustomers();
-        var server = AddServer(stand);
-        stand.tottles = [server, .. customers];
-        AddHotDogs(stand,
+        var server = AddServer(controller);
+        controller.tottles = [server, .. customers];
+        AddHotDogs(controller,
             [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true))]);
-        AddJug(Palette.Poppy, new(StandX - 1.5f, CounterHeight, StandZ - .4f));
-        AddJug(Palette.Honey, new(StandX - 1.5f + .32f, CounterHeight, StandZ - .4f));
+        AddJug(Palette.Poppy, new(JugX, CounterHeight, StandZ - .4f));
+        AddJug(Palette.Honey, new(JugX + JugSpacing, CounterHeight, StandZ - .4f));
         AddScenery(Toy.Bench(), new(4.5f, 0, .4f), sound: "sfx_wood_knock", yaw: 190);
     }
 
@@ -57,7 +59,7 @@ sealed class HotDogSite : MissionSite
         ];
     }
 
-    void AddParasol(HelicopterHotDogController stand)
+    void AddParasol(HelicopterHotDogController controller)
     {
         var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(StandX - .7f, .9f, StandZ + .85f), scale: 1.4f);
         foreach (var collider in parasol.GetAll<Collider>()) collider.IsEnabled = false;
@@ -68,12 +70,12 @@ sealed class HotDogSite : MissionSite
             top.IsTrigger = true;
         });
         parasol.Add<MobbiTouchInput>();
-        stand.parasol = parasol.Add<HotDogParasol>();
-        stand.parasol.missionTarget = stand;
-        stand.parasol.parasol = parasol.Transform;
+        controller.parasol = parasol.Add<HotDogParasol>();
+        controller.parasol.missionTarget = controller;
+        controller.parasol.parasol = parasol.Transform;
     }
 
-    HotDogServer AddServer(HelicopterHotDogController stand)
+    HotDogServer AddServer(HelicopterHotDogController controller)
     {
         var attachPoint = AddMarker("Behind the stand", new(StandX + .2f, .45f, StandZ + 1.05f), yaw: 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
@@ -82,23 +84,23 @@ sealed class HotDogSite : MissionSite
             AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = AddMarker("Beside the stand", new(StandX - 2.3f, 0, StandZ + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
-        stand.hotdogStandAttachPoint = attachPoint;
+        controller.hotdogStandAttachPoint = attachPoint;
         server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(includeInactive: true);
-        server.hotDogController = stand;
+        server.hotDogController = controller;
         server.jumpingArc = arc;
-        stand.server = server;
+        controller.server = server;
         return server;
     }
 
-    void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
+    void AddHotDogs(HelicopterHotDogController controller, PropHoldPoint[] hands)
     {
         var spot = AddMarker("Hot-dog spot", new(StandX - .45f, CounterHeight, StandZ - .35f));
         spot.Add<AttachPoint>();
-        stand.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
-        stand.respawnAttachPoint.helicopterHotDogController = stand;
-        stand.respawnAttachPoint.sceneAttachPoints = [.. hands, stand.server.sellerHoldingPoint];
-        stand.hotdogPrefab = AddTemplate(hands);
-        stand.respawnAttachPoint.propPrefabs = [AddTemplate([])];
+        controller.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
+        controller.respawnAttachPoint.helicopterHotDogController = controller;
+        controller.respawnAttachPoint.sceneAttachPoints = [.. hands, controller.server.sellerHoldingPoint];
+        controller.hotdogPrefab = AddTemplate(hands);
+        controller.respawnAttachPoint.propPrefabs = [AddTemplate([])];
     }
 
     HotDogProp AddTemplate(PropHoldPoint[] hands)

@@ -26,13 +26,11 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     public override void HandleTimeout()
     {
+        const int PromptSplashCount = 2;
         if (IsProgressComplete) return;
-        var bounds = waterPondCollider.Bounds;
-        var halfSize = (bounds.Max - bounds.Min) / 2;
-        var centre = (bounds.Min + halfSize) with { Y = waterPondCollider.Transform.Position.Y };
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < PromptSplashCount; i++)
         {
-            var position = centre + new Vector3(GameRandom.Range(-.8f, .8f) * halfSize.X, 0, GameRandom.Range(-.65f, .65f) * halfSize.Z);
+            var position = PickPointInPond();
             After(GameRandom.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(position, 1));
         }
     }
@@ -53,6 +51,19 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         filling?.Stop();
         ripples?.Stop();
         if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.RaiseEvent(stopPoolFillingID, Transform);
+    }
+
+    Vector3 PickPointInPond()
+    {
+        // Usable shares of the pond. A splash at its edge would reach the ground beside it.
+        const float UsableWidth = .8f;
+        const float UsableDepth = .65f;
+        var bounds = waterPondCollider.Bounds;
+        var halfSize = (bounds.Max - bounds.Min) / 2;
+        var centre = (bounds.Min + halfSize) with { Y = waterPondCollider.Transform.Position.Y };
+        float x = GameRandom.Range(-UsableWidth, UsableWidth) * halfSize.X;
+        float z = GameRandom.Range(-UsableDepth, UsableDepth) * halfSize.Z;
+        return centre + new Vector3(x, 0, z);
     }
 
     void StartRipples() => Restart(ref ripples, AnimateRipples());

@@ -10,7 +10,9 @@ static class PoolModels
     public const float Back = -.6f;
 
     static readonly Colour tiles = new(0x8FE0EC);
-    static readonly Colour rim = new(0xFFF3DC);
+    static readonly Colour rimColour = new(0xFFF3DC);
+    static readonly Colour puddleBlue = new(0x58ACD8);
+    static readonly Colour puddleHighlight = new(0x9ED8F2);
 
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
@@ -34,19 +36,19 @@ static class PoolModels
 
     public static readonly Model Rim = Model.Create(static mesh =>
     {
-        mesh.Paint = rim.WithGloss(.5f);
+        mesh.Paint = rimColour.WithGloss(.5f);
         using var _ = mesh.PushTransform(new Vector3(0, .03f, 0), pitch: 90);
         mesh.AddExtruded(CreatePoolOutline(growth: .32f), thickness: .16f, edgeRadius: .07f, CreatePoolOutline(growth: 0));
     });
 
     public static readonly Model Puddle = BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = new Colour(0x58ACD8).WithGloss(1);
+        mesh.Paint = puddleBlue.WithGloss(1);
         using var _ = mesh.PushTransform(new Vector3(0, .015f, 0), pitch: 90);
         Vector2[] shore =
             [.. Angle.Directions(18).Select(static (direction, i) => direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         mesh.AddExtruded(Outline.SmoothClosed(shore), thickness: .02f, edgeRadius: .008f);
-        mesh.Paint = new Colour(0x9ED8F2).WithGloss(1);
+        mesh.Paint = puddleHighlight.WithGloss(1);
         var highlight = Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]);
         using (mesh.PushTransform(-.12f, .06f, -.012f)) mesh.AddExtruded(highlight, thickness: .02f, edgeRadius: .008f);
     });

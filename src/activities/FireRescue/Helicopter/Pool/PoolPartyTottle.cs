@@ -6,13 +6,13 @@ namespace Mobbi.FireRescue;
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
     /// <summary>X coordinate of the deep end of the pool, relative to the mission site.</summary>
-    const float DeepEnd = -4.05f;
+    const float DeepEndX = -4.05f;
 
     /// <summary>X coordinate of the shallow end of the pool, relative to the mission site.</summary>
-    const float ShallowEnd = -1;
+    const float ShallowEndX = -1;
 
     // Height of the pool's floor at the deep end, in units.
-    const float DeepFloor = -.75f;
+    const float DeepFloorY = -.75f;
 
     // Difference in height between the pool's floor at the shallow end and at the deep end, in units.
     const float FloorRise = .65f;
@@ -30,7 +30,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public Transform waterLevel = null!;
 
     /// <summary>Whether the guest is in the pool, which may still be empty.</summary>
-    public bool IsInWater => Transform.LocalPosition.X is >= DeepEnd and <= ShallowEnd;
+    public bool IsInWater => Transform.LocalPosition.X is >= DeepEndX and <= ShallowEndX;
 
     public bool IsSwimming => animator.GetBool(isSwimmingID);
 
@@ -38,7 +38,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     public override void HandleHitByWater()
     {
-        if (IsSwimming) hitCounter = 0;
+        if (IsSwimming) hitCounter = LaughNext;
         base.HandleHitByWater();
     }
 
@@ -71,7 +71,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     void UpdateGroundLevel()
     {
         float x = Transform.LocalPosition.X;
-        groundLevel = IsInWater ? DeepFloor + FloorRise * (x - DeepEnd) / (ShallowEnd - DeepEnd) : 0;
+        groundLevel = IsInWater ? DeepFloorY + FloorRise * (x - DeepEndX) / (ShallowEndX - DeepEndX) : 0;
         // Corrects the height of a guest who was dropped by a quick drag, and is still at the height of the previous position.
         if (IsIdle) Transform.Position = Transform.Position with { Y = groundLevel };
     }
@@ -87,7 +87,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     void ClampToPool()
     {
         var position = Transform.LocalPosition;
-        float min = position.Z < CornerZ && position.X < CornerX ? CornerX : DeepEnd;
+        float min = position.Z < CornerZ && position.X < CornerX ? CornerX : DeepEndX;
         if (position.X < min) Transform.LocalPosition = position with { X = min };
     }
 }

@@ -9,9 +9,9 @@ sealed class PoolSite : MissionSite
         AddMarker("Basin", default).AddModel("Basin", PoolModels.Basin);
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, CollisionShapes = [] }, default, scale: 2);
 
-        var target = AddPool();
-        AddWater(target);
-        AddGuests(target);
+        var party = AddPool();
+        AddWater(party);
+        AddGuests(party);
         AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), sound: "umbrella_on_tap", scale: 1.15f);
         AddScenery(Toy.BeachBall(radius: .7f), new(.1f, 0, -.3f), sound: "sfx_boing_small");
         AddPuddle(1.2f, -3.65f);
@@ -23,39 +23,43 @@ sealed class PoolSite : MissionSite
     {
         var pool = AddMarker("Pond", PoolModels.Middle);
         var collider = pool.AddTouchArea(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
-        var target = pool.Add<HelicopterPoolParty>();
-        target.waterPondCollider = collider;
-        Mission.missionTargets = [target];
+        var party = pool.Add<HelicopterPoolParty>();
+        party.waterPondCollider = collider;
+        Mission.missionTargets = [party];
         Mission.waterTargets = [pool.Transform];
-        return target;
+        return party;
     }
 
-    void AddWater(HelicopterPoolParty target)
+    void AddWater(HelicopterPoolParty party)
     {
         var water = AddMarker("Water", new(0, -.06f, 0));
-        target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterAnimators.Pool);
+        party.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterAnimators.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
         surface.Colour = new(0x2FB4E8);
         surface.Opacity = .72f;
         surface.Role = RenderRole.Water;
-        target.waveSprite = water.AddChild("Ripple", PoolModels.Middle.Add(y: .02f), new(90, 0, 0)).Add<SpriteRenderer>();
-        target.waveSprite.Texture = ParticleArt.Ring;
-        target.waveSprite.Size = new(2.6f, 4.5f);
+        party.waveSprite = water.AddChild("Ripple", PoolModels.Middle.Add(y: .02f), new(90, 0, 0)).Add<SpriteRenderer>();
+        party.waveSprite.Texture = ParticleArt.Ring;
+        party.waveSprite.Size = new(2.6f, 4.5f);
+        AddDuck(water);
+    }
 
-        // The duck lies on the floor of the empty pool, and rises with the water.
+    // Adds a rubber duck, which lies on the floor of the empty pool and rises with the water.
+    void AddDuck(SceneObject water)
+    {
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), yaw: 215, scale: 2, water.Transform);
         duck.AddTapResponse(sound: "ducky_squeak");
         duck.Add<SkyTouchForwarder>();
         duck.Layer = NoWaterCollisionLayer;
     }
 
-    void AddGuests(HelicopterPoolParty target)
+    void AddGuests(HelicopterPoolParty party)
     {
         var waterLevel = AddMarker("Water level", PoolModels.Middle.Add(y: -.14f));
         waterLevel.AddTouchArea(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = AddFloorBounds(new(1.9f, 0, -2), width: 3.6f, depth: 2.6f);
-        target.tottles =
+        party.tottles =
         [
             AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), yaw: 195, FeelingClips.Stamping, Face.Grumpy),
             AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), yaw: 200, FeelingClips.Encouraging, Face.Thoughtful),
@@ -66,7 +70,7 @@ sealed class PoolSite : MissionSite
         {
             var guest = AddFigure<T>(appearance, position, yaw, floor, waiting, mood, figure =>
             {
-                figure.helicopterPoolParty = target;
+                figure.helicopterPoolParty = party;
                 figure.waterLevel = waterLevel.Transform;
             });
             guest.Add<PhysicsBody>(static body =>

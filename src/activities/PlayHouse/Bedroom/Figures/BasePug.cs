@@ -40,13 +40,13 @@ class BasePug : Animal
     public void TurnTo(Vector3 position, Action? callback)
     {
         // The callback runs immediately if the pug already faces the position.
-        bool hasTurned = false;
+        bool wasFacingAlready = false;
         Motions.TurnTo(position, () =>
         {
-            hasTurned = true;
+            wasFacingAlready = true;
             callback?.Invoke();
         });
-        if (!hasTurned) ShowImpatience(2);
+        if (!wasFacingAlready) ShowImpatience(2);
     }
 
     public override void Land()

@@ -65,7 +65,8 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         if (isPerformingInteraction) return;
         room.CancelTimeOut();
-        StartPerformance(YawnRoutine(room.PlayOneShot(GameRandom.Pick(yawnClips)).Duration()));
+        var sound = room.PlayOneShot(GameRandom.Pick(yawnClips));
+        StartPerformance(YawnRoutine(sound.Duration()));
     }
 
     public virtual void ShowSurpriseAt(Transform lookAt)

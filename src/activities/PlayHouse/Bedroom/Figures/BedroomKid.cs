@@ -9,6 +9,8 @@ sealed class BedroomKid : BedroomCharacter
     /// <summary>Physics layer of the mattress.</summary>
     public const int BedLayer = 13;
 
+    const string LyingDownParameter = "IsLyingDown";
+
     static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
 
     public Transform yawnFocusPoint = null!;
@@ -194,18 +196,19 @@ sealed class BedroomKid : BedroomCharacter
 
     void StopDreaming()
     {
-        animator.SetBool("IsLyingDown", false);
+        animator.SetBool(LyingDownParameter, false);
         if (dreamSequence.IsShown) dreamSequence.Pop();
     }
 
     IEnumerator<Wait> GotoSleep()
     {
+        const float LieDownSeconds = 1.25f;
         StopPerforming();
         ReleaseExpression();
-        animator.SetBool("IsLyingDown", true);
+        animator.SetBool(LyingDownParameter, true);
         PlayAudio(BedroomKidAudio.Yawn);
         SetState(Transitioning);
-        yield return Wait.Seconds(1.25f);
+        yield return Wait.Seconds(LieDownSeconds);
         bed.blanket.PullUpHalfWay();
         SetState(Sleeping);
         room.audio.StartSnoring();
@@ -215,12 +218,13 @@ sealed class BedroomKid : BedroomCharacter
 
     IEnumerator<Wait> PlayWakingUp()
     {
+        const float GetUpSeconds = 3.4f;
         room.audio.StopSnoring();
         StopDreaming();
         this.Trigger("WakeUp", resetAfter: .1f);
         bed.blanket.PushDown();
         SetState(Transitioning);
-        yield return Wait.Seconds(3.4f);
+        yield return Wait.Seconds(GetUpSeconds);
         SetState(AwakeInBed);
     }
 

@@ -30,7 +30,7 @@ sealed class BedroomPug : BasePug
     public void DogPlacedOnStool()
     {
         wantsToGetDown = true;
-        if (touchEventData is null) Restart(ref nextAction, JumpFromStool());
+        GetDownUnlessTouched();
     }
 
     public void DogPlacedOnBed()
@@ -64,7 +64,7 @@ sealed class BedroomPug : BasePug
         room.CancelTimeOut();
         base.OnPointerUp(eventData);
         wantsToGetDown &= Seat == room.stoolPeg;
-        if (wantsToGetDown && touchEventData is null) Restart(ref nextAction, JumpFromStool());
+        GetDownUnlessTouched();
     }
 
     protected override void HandleRelease()
@@ -75,6 +75,11 @@ sealed class BedroomPug : BasePug
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
+
+    void GetDownUnlessTouched()
+    {
+        if (wantsToGetDown && touchEventData is null) Restart(ref nextAction, JumpFromStool());
+    }
 
     /// <summary>Makes the pug run out of view, and come back after a few seconds.</summary>
     void RunFromRoom()

@@ -93,31 +93,36 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     protected override void OnCreated()
     {
         draggable.OnTap += HandleTap;
-        draggable.OnDragBegin += _ =>
-        {
-            StopMoving();
-            isBeingTakenAway = IsHeld;
-            dragStartHands = Transform.Parent;
-            HandleDragBegin();
-        };
+        draggable.OnDragBegin += _ => BeginDrag();
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggable.OnDragEnd += pointer =>
-        {
-            if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } holder) GiveTo(holder);
-            HandleDragEnd();
-        };
+        draggable.OnDragEnd += EndDrag;
+    }
+
+    void BeginDrag()
+    {
+        StopMoving();
+        isBeingTakenAway = IsHeld;
+        dragStartHands = Transform.Parent;
+        HandleDragBegin();
+    }
+
+    void EndDrag(PointerEvent pointer)
+    {
+        if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } holder) GiveTo(holder);
+        HandleDragEnd();
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
-        float maxSquaredDistance = draggable.SnappingDistance;
-        if (isBeingTakenAway) isBeingTakenAway = FindNearestHolder(maxSquaredDistance, onlyAccepting: false) is not null;
-        if (isBeingTakenAway || FindNearestHolder(maxSquaredDistance) is not { } holder) return;
+        if (isBeingTakenAway) isBeingTakenAway = IsStillNearHands();
+        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } holder) return;
         GiveTo(holder);
         draggable.CancelDrag();
     }
+
+    bool IsStillNearHands() => FindNearestHolder(draggable.SnappingDistance, onlyAccepting: false) is not null;
 
     // Returns the character under the finger, who takes the dragged prop even if the prop is not near the character's hands.
     THolder? FindHolderBelow(PointerEvent pointer)

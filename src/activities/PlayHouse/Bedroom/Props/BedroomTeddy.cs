@@ -23,9 +23,9 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 
     public bool IsBouncing { get; private set; }
 
-    public Transform transform => Transform;
-
     public BaseSnapHole? SnapHole => draggable.snapHole;
+
+    Transform ISnappable.transform => Transform;
 
     bool IRepositionable.CanStepAside => CurrentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
 

@@ -21,7 +21,7 @@ sealed class CookerActivity : KitchenActivity
 
     Coroutine? bobbing;
     float turningSpeed;
-    float turningChange;
+    float turningAcceleration;
 
     public bool IsBeingStirred { get; set; }
 
@@ -49,7 +49,7 @@ sealed class CookerActivity : KitchenActivity
         base.ItemTaken(food);
         bobbing?.Stop();
         loopSource.Stop();
-        Bob(default, Quaternion.Identity, 0);
+        ResetPot();
         food.DoSteamParticles();
     }
 
@@ -64,7 +64,8 @@ sealed class CookerActivity : KitchenActivity
     protected override void OnUpdate()
     {
         if (bobbing is not { IsRunning: true }) return;
-        turningSpeed = Smooth.Damp(turningSpeed, IsBeingStirred ? stirRotateSpeed : bobRotateSpeed, ref turningChange, smoothTime: .3f);
+        float targetSpeed = IsBeingStirred ? stirRotateSpeed : bobRotateSpeed;
+        turningSpeed = Smooth.Damp(turningSpeed, targetSpeed, ref turningAcceleration, smoothTime: .3f);
         rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
     }
 
@@ -85,6 +86,8 @@ sealed class CookerActivity : KitchenActivity
             yield return Over(fallSeconds, progress => Bob(offset, tilt, 1 - Easing.Quadratic.InOut(progress)));
         }
     }
+
+    void ResetPot() => Bob(default, Quaternion.Identity, amount: 0);
 
     void Bob(Vector3 offset, Quaternion tilt, float amount) =>
         bobGimbal.SetLocalTransform(offset * amount, Blend.Lerp(Quaternion.Identity, tilt, amount), Vector3.One);

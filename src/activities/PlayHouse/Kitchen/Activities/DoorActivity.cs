@@ -12,7 +12,7 @@ abstract class DoorActivity : KitchenActivity
     public Transform floorMarkForDiner = null!;
 
     /// <summary>Whether food is being added because the player has pressed the door. The door then stays open.</summary>
-    protected bool isPlacingHiddenFood;
+    protected bool isPlacingHiddenFood { get; private set; }
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
 
@@ -34,13 +34,6 @@ abstract class DoorActivity : KitchenActivity
         }
         if (Food is null) PlaceHiddenFood();
         Open();
-    }
-
-    void PlaceHiddenFood()
-    {
-        isPlacingHiddenFood = true;
-        SpawnHiddenFood();
-        isPlacingHiddenFood = false;
     }
 
     /// <summary>Moves the door of the fridge or oven slightly, to draw the player's attention.</summary>
@@ -65,5 +58,12 @@ abstract class DoorActivity : KitchenActivity
             bool hasMovedSince = !lastMotion.IsCurrent;
             if (!hasMovedSince) Close();
         });
+    }
+
+    void PlaceHiddenFood()
+    {
+        isPlacingHiddenFood = true;
+        SpawnHiddenFood();
+        isPlacingHiddenFood = false;
     }
 }

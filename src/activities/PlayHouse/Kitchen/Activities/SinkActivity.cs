@@ -25,9 +25,11 @@ sealed class SinkActivity : KitchenActivity
     /// <summary>Sets whether a character is washing the food. While it is being washed, the food and the foam move faster.</summary>
     public void SetScrubbed(bool isScrubbed)
     {
-        AnimSpeed = isScrubbed ? 6 : 1;
+        const float ScrubbingSpeed = 6;
+        float speed = isScrubbed ? ScrubbingSpeed : 1;
+        AnimSpeed = speed;
         suds.SetSudsRaisingSpeed(isScrubbed ? 1 : 0);
-        suds.SetSudsWobbleSpeed(isScrubbed ? 6 : 1);
+        suds.SetSudsWobbleSpeed(speed);
     }
 
     public void TurnOnWater()

@@ -9,6 +9,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Time that a character takes to cook or wash food, in seconds.</summary>
     const float WorkSeconds = 3;
 
+    const float PlacingSeconds = .2f;
+
     /// <summary>Duration of a bite of food, in seconds.</summary>
     const float BiteSeconds = 2.5f;
 
@@ -357,7 +359,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WashCoroutine(SinkActivity sink)
     {
-        if (PlaceFood(sink)) yield return Wait.Seconds(.2f);
+        if (PlaceFood(sink)) yield return Wait.Seconds(PlacingSeconds);
         BeginWork(sink, "WashDishes");
         sink.TurnOnWater();
         try

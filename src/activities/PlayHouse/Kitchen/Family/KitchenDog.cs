@@ -11,6 +11,10 @@ sealed class KitchenDog : Animal
     /// <summary>Duration of the animation in which the dog wags its tail, in seconds.</summary>
     const float TailLayerSeconds = .8f;
 
+    // Number of sounds that the dog makes outside, at random, and the index of the bark among them. The others are moans.
+    const int SoundCount = 4;
+    const int BarkIndex = 0;
+
     public KitchenController room = null!;
 
     /// <summary>
@@ -96,7 +100,7 @@ sealed class KitchenDog : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!IsEating) BarkAloud();
+        if (!IsEating) Bark();
         if (!IsDining) GoOutside();
     }
 
@@ -147,7 +151,7 @@ sealed class KitchenDog : Animal
         if (IsVisible) PlayOnce(GameRandom.Pick(clips));
     }
 
-    void BarkAloud()
+    void Bark()
     {
         PlayRandomClip(barkClips);
         this.StartNow("Bark");
@@ -231,24 +235,27 @@ sealed class KitchenDog : Animal
     {
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
-        const int RollCount = 4;
-        int roll = GameRandom.Range(0, RollCount);
+        int sound = GameRandom.Range(0, SoundCount);
         while (true)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            // Picks a random roll that differs from the previous one.
-            roll = (roll + GameRandom.Range(1, RollCount)) % RollCount;
-            bool isBarking = roll == 0;
-            if (isBarking) BarkAloud();
+            sound = PickDifferentSound(sound);
+            bool isBarking = sound == BarkIndex;
+            if (isBarking) Bark();
             else Moan();
             yield return Wait.Seconds(isBarking ? GameRandom.Range(1, 2f) : GameRandom.Range(5, 10f));
         }
     }
 
+    static int PickDifferentSound(int previous) => (previous + GameRandom.Range(1, SoundCount)) % SoundCount;
+
     IEnumerator<Wait> EnterKitchenCoroutine()
     {
+        const float JumpDistance = 2.4f;
+        const float JumpHeight = .5f;
+        const float JumpSeconds = .5f;
         var start = refOutsideBehindDoor.Position;
-        var target = start.Add(z: -2.4f);
+        var target = start.Add(z: -JumpDistance);
         PlayRandomClip(barkClips);
         SetTapsAllowed(false);
         this.StartNow("Jump");
@@ -257,8 +264,8 @@ sealed class KitchenDog : Animal
         isJumping = true;
         try
         {
-            yield return Over(.5f,
-                progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)));
+            yield return Over(JumpSeconds,
+                progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: JumpHeight * Curves.Arc(progress, 0, 1)));
         }
         finally
         {

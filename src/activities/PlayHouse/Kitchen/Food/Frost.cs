@@ -26,7 +26,7 @@ sealed class Frost : Component
     {
         while (true)
         {
-            var point = GetRandomPointInFront();
+            var point = GetRandomVisiblePoint();
             var toCamera = (Camera.GetCameraOf(this).Transform.Position - point).Normalized();
             flakes.Transform.Position = point + toCamera * offset;
             flakes.Emit(1);
@@ -35,14 +35,14 @@ sealed class Frost : Component
     }
 
     /// <summary>Returns a random vertex on the side of the food that faces the camera, in world space.</summary>
-    Vector3 GetRandomPointInFront()
+    Vector3 GetRandomVisiblePoint()
     {
         var vertices = modelRenderer.Model![DetailLevel.Far].Vertices;
         var vertex = GameRandom.Pick(vertices);
         for (int attempt = 0; attempt < MaxAttempts; attempt++)
         {
-            bool isInFront = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
-            if (isInFront) break;
+            bool facesViewer = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
+            if (facesViewer) break;
             vertex = GameRandom.Pick(vertices);
         }
         return modelRenderer.Transform.PointToWorld(vertex.Position);

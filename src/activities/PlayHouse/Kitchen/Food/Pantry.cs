@@ -19,15 +19,15 @@ sealed class Pantry(KitchenController room)
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.6f, 1), (1, 0));
     });
 
-    static readonly FoodKind[] stored = [new(Toy.Banana, Palette.Honey, Palette.Milk), new(Toy.Peach, Palette.Carrot, Palette.Honey)];
+    static readonly FoodKind[] cupboardFood = [new(Toy.Banana, Palette.Honey, Palette.Milk), new(Toy.Peach, Palette.Carrot, Palette.Honey)];
 
-    static readonly FoodKind[] baked =
+    static readonly FoodKind[] ovenFood =
     [
         new(Toy.Muffin, Palette.Cocoa, Palette.Straw), new(Toy.Croissant, Palette.Carrot, Palette.Straw),
         new(static bites => Toy.Cupcake(bites: bites), Palette.Blossom, Palette.Straw),
     ];
 
-    static readonly FoodKind[] cold =
+    static readonly FoodKind[] fridgeFood =
     [
         new(static bites => Toy.Apple(bites: bites), Palette.Poppy, Palette.Milk), new(Toy.Carrot, Palette.Carrot, Palette.Honey),
         new(Toy.Strawberry, Palette.Poppy, Palette.Blossom), new(static bites => Toy.Pear(bites: bites), Palette.Lime, Palette.Milk),
@@ -37,7 +37,7 @@ sealed class Pantry(KitchenController room)
     /// <summary>Starts to create the models of all food on background threads. Exceptions are thrown when a model is first used.</summary>
     public static void Preload()
     {
-        foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
+        foreach (var kind in (FoodKind[])[.. cupboardFood, .. ovenFood, .. fridgeFood])
             for (int bites = 0; bites < FoodKind.StageCount; bites++)
             {
                 int bitesTaken = bites;
@@ -45,11 +45,11 @@ sealed class Pantry(KitchenController room)
             }
     }
 
-    public FoodItem[] CreateCupboardFood() => Array.ConvertAll(stored, CreateFoodItem);
+    public FoodItem[] CreateCupboardFood() => Array.ConvertAll(cupboardFood, CreateFoodItem);
 
-    public FoodItem[] CreateOvenFood() => Array.ConvertAll(baked, CreateFoodItem);
+    public FoodItem[] CreateOvenFood() => Array.ConvertAll(ovenFood, CreateFoodItem);
 
-    public FoodItem[] CreateFridgeFood() => Array.ConvertAll(cold, CreateFoodItem);
+    public FoodItem[] CreateFridgeFood() => Array.ConvertAll(fridgeFood, CreateFoodItem);
 
     FoodItem CreateFoodItem(FoodKind kind)
     {

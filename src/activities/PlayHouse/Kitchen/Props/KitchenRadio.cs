@@ -29,6 +29,8 @@ sealed class KitchenRadio : Component, IPointerClick
 
     void TurnOn()
     {
+        const float WindUpStartPitch = 2;
+        const float WindUpEndPitch = .5f;
         var song = songs[trackPointer % songs.Length];
         trackPointer++;
         sfxAudioSource.PlayOneShot(clickOnClip);
@@ -38,8 +40,10 @@ sealed class KitchenRadio : Component, IPointerClick
         animator.SetFloat("bps", song.Bpm / 60);
         particles.Play();
         EmitOneNote();
-        Over(ref switching, WindSeconds, progress => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(progress),
-            () => loopAudioSource.Pitch = 1);
+        Over(ref switching, WindSeconds, WindUp, () => loopAudioSource.Pitch = 1);
+
+        void WindUp(float progress) =>
+            loopAudioSource.Pitch = WindUpStartPitch + (WindUpEndPitch - WindUpStartPitch) * Easing.Back.Out(progress);
     }
 
     void TurnOff()

@@ -18,14 +18,11 @@ sealed class CouchBouncing(PlayroomKid kid)
     /// <summary>Jump force below which the kid stops bouncing on the couch.</summary>
     const float StopForce = 5;
 
-    const string Standard = "StandardCouch";
-    const string Alternate = "AlternateCouch";
-    const string Spin = "SpinCouch";
-    const string Backflip = "BackflipCouch";
-    const string End = "EndCouch";
-
-    /// <summary>Value for <see cref="JumpAnimation"/> that selects a random trick.</summary>
-    const int AnyTrick = -1;
+    const string StandardClip = "StandardCouch";
+    const string AlternateClip = "AlternateCouch";
+    const string SpinClip = "SpinCouch";
+    const string BackflipClip = "BackflipCouch";
+    const string EndClip = "EndCouch";
 
     float initialJumpForce;
     float initialVelocity;
@@ -69,11 +66,11 @@ sealed class CouchBouncing(PlayroomKid kid)
     IEnumerator<Wait> PlayLittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
-        kid.StartNow(Standard);
+        kid.StartNow(StandardClip);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
         yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.Evaluate(progress)));
-        kid.StartNow(End);
+        kid.StartNow(EndClip);
     }
 
     IEnumerator<Wait> BounceOnCouch(float couchHeight)
@@ -81,7 +78,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StopDancing();
         BoostJump();
         prevAnimation = null;
-        JumpAnimation(AnyTrick);
+        JumpAnimation(null);
         IsBouncing = true;
         try
         {
@@ -116,7 +113,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     void HandleLanding()
     {
         kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
-        JumpAnimation(clickJump ? AnyTrick : JumpCount);
+        JumpAnimation(clickJump ? null : JumpCount);
         clickJump = false;
         JumpCount++;
         if (JumpCount >= SlowDownCount) WeakenNextJump();
@@ -130,22 +127,22 @@ sealed class CouchBouncing(PlayroomKid kid)
     }
 
     /// <summary>Plays the animation and the sounds of the kid's next jump on the couch.</summary>
-    /// <param name="choice">Number of the landing, or <see cref="AnyTrick"/>.</param>
-    void JumpAnimation(int choice)
+    /// <param name="jumpIndex">Number of jumps before this one, or null for a random trick.</param>
+    void JumpAnimation(int? jumpIndex)
     {
         if (!endJumping) return;
-        string jump = choice switch
+        string jump = jumpIndex switch
         {
-            AnyTrick => GameRandom.Pick([Alternate, Spin, Backflip]),
-            0 => GameRandom.Happens(.2f) ? GameRandom.Pick([Spin, Backflip]) : Alternate,
-            _ => initialJumpForce <= LastJumpForce ? End : Standard,
+            null => GameRandom.Pick([AlternateClip, SpinClip, BackflipClip]),
+            0 => GameRandom.Happens(.2f) ? GameRandom.Pick([SpinClip, BackflipClip]) : AlternateClip,
+            _ => initialJumpForce <= LastJumpForce ? EndClip : StandardClip,
         };
-        if (jump == End)
+        if (jump == EndClip)
         {
             endJumping = false;
             kid.DanceIfRadioIsOn();
         }
-        else if (jump == prevAnimation) jump = Standard;
+        else if (jump == prevAnimation) jump = StandardClip;
         prevAnimation = jump;
         PlayJumpSounds(jump);
         kid.StartNow(jump);
@@ -154,12 +151,12 @@ sealed class CouchBouncing(PlayroomKid kid)
     void PlayJumpSounds(string jump)
     {
         var voice = kid.voice;
-        bool isTrick = jump is Spin or Backflip;
-        if (isTrick && kid.IsHuman) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
+        bool isTrick = jump is SpinClip or BackflipClip;
+        if (isTrick && kid.IsHuman) kid.Play(jump == SpinClip ? voice.yayClip : voice.woohooClip);
         kid.Play(jump switch
         {
-            Spin => voice.flip1Clip,
-            Backflip => voice.flip2Clip,
+            SpinClip => voice.flip1Clip,
+            BackflipClip => voice.flip2Clip,
             _ => voice.bounceClip,
         });
     }

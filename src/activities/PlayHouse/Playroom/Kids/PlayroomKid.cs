@@ -137,14 +137,13 @@ class PlayroomKid : Human
 
     public void HoldGuitar(bool holding)
     {
-        IsHoldingGuitar = holding;
-        animator.SetBool("HoldingGuitar", holding);
         if (!holding)
         {
-            IsPlaying = false;
-            animator.SetBool("PlayingGuitar", false);
+            LetGoOfGuitar();
             return;
         }
+        IsHoldingGuitar = true;
+        animator.SetBool("HoldingGuitar", true);
         StopDancing();
         if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
         TurnToCamera();
@@ -158,8 +157,9 @@ class PlayroomKid : Human
 
     public void StrumGuitar()
     {
+        const float StrumSeconds = .75f;
         animator.SetBool("PlayingGuitar", true);
-        After(.75f, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
+        After(StrumSeconds, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
     }
 
     public void BackflipOffHorse()
@@ -384,6 +384,14 @@ class PlayroomKid : Human
         Transform.Position = target;
         if (isCouch) Bouncing.Bounce();
         else Sliding.StartSliding();
+    }
+
+    void LetGoOfGuitar()
+    {
+        IsHoldingGuitar = false;
+        animator.SetBool("HoldingGuitar", false);
+        IsPlaying = false;
+        animator.SetBool("PlayingGuitar", false);
     }
 
     IEnumerator<Wait> PlayBackflip()

@@ -130,17 +130,25 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     IEnumerator<Wait> PopBalloon()
     {
+        const float PopScale = 1.28f;
+        const float BurstDelay = .05f;
+        const float ParticleSeconds = 1.35f;
         aSource.PlayOneShot(popClip);
-        balloonMesh.Transform.LocalScale = new(1.28f);
+        balloonMesh.Transform.LocalScale = new(PopScale);
         GetSurroundingBalloons(2 * ForceRadius);
-        yield return Wait.Seconds(.05f);
-        this.Require<Collider>().IsEnabled = false;
-        rigidbody.IsDynamic = false;
+        yield return Wait.Seconds(BurstDelay);
+        DisablePhysics();
         balloonMesh.Object.IsActive = false;
         explosionParticles.StartColourChoices = [balloonMesh.Colour];
         explosionParticles.Play();
-        yield return Wait.Seconds(1.35f);
+        yield return Wait.Seconds(ParticleSeconds);
         Object.Destroy();
+    }
+
+    void DisablePhysics()
+    {
+        this.Require<Collider>().IsEnabled = false;
+        rigidbody.IsDynamic = false;
     }
 
     IEnumerator<Wait> DeflateAnimation()
@@ -151,8 +159,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         deflateBubbles.Play();
         animator.SetTrigger("Deflate");
         aSource.PlayOneShot(deflateClip);
-        this.Require<Collider>().IsEnabled = false;
-        rigidbody.IsDynamic = false;
+        DisablePhysics();
         float turnDirection = GameRandom.Happens(.5f) ? 1 : -1;
         float speed = 5;
         float startScale = Transform.LocalScale.X;

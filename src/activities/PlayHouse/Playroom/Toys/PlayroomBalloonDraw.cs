@@ -11,6 +11,9 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     const float SpawnOffsetY = 2;
     const float SpawnOffsetMinZ = 1;
     const float SpawnOffsetMaxZ = 2.5f;
+    const float DrawerOpenSeconds = .5f;
+    const float RiseSeconds = 1.25f;
+    const float WobbleHeight = 2;
 
     public PlayroomController room = null!;
 
@@ -23,8 +26,8 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     public Animator drawAnimator = null!;
 
     /// <summary>
-    /// Curve of the balloon's vertical offset while it floats out of the drawer, over normalised time. The offset in units is twice the
-    /// value.
+    /// Curve of the balloon's vertical offset while it floats out of the drawer, over normalised time. The offset in units is the value
+    /// times <see cref="WobbleHeight"/>.
     /// </summary>
     public KeyframeCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 
@@ -57,16 +60,16 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     IEnumerator<Wait> MoveBalloonOut()
     {
         PlayDrawerAnimation("Open");
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(DrawerOpenSeconds);
         var start = spawnPoint.Position;
         float offsetX = GameRandom.Range(-SpawnRangeX, SpawnRangeX);
         float offsetZ = -GameRandom.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ);
         var target = start + new Vector3(offsetX, SpawnOffsetY, offsetZ);
         var newBalloon = balloon.Object.Copy(position: start, isActive: true).Require<Balloon>();
         newBalloon.balloonMesh.Colour = GameRandom.Pick(balloonColours);
-        yield return Over(1.25f, progress =>
+        yield return Over(RiseSeconds, progress =>
         {
-            newBalloon.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));
+            newBalloon.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: WobbleHeight * spawnWobbleY.Evaluate(progress));
             newBalloon.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
         });
         newBalloon.DisableKinematic();

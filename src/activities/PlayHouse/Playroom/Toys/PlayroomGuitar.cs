@@ -63,11 +63,9 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        const float TuneSeconds = 4;
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
-        var kidBelow = IsDragging && !IsSnapped ? FindKidBelow(pointer) : null;
-        if (kidBelow is not null) SnapTo(kidBelow);
+        bool isGivenToKid = TrySnapToKidBelow(pointer);
         IsDragging = false;
         if (!IsSnapped)
         {
@@ -76,7 +74,20 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
         moving?.Stop();
         AttachToHands();
-        bool playsTune = isTap || kidBelow is not null;
+        PlayAfterRelease(playsTune: isTap || isGivenToKid);
+    }
+
+    // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
+    bool TrySnapToKidBelow(PointerEvent pointer)
+    {
+        if (!IsDragging || IsSnapped || FindKidBelow(pointer) is not { } kid) return false;
+        SnapTo(kid);
+        return true;
+    }
+
+    void PlayAfterRelease(bool playsTune)
+    {
+        const float TuneSeconds = 4;
         PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
@@ -141,13 +152,18 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (snapKid is null || state == IsPlaying) return;
         IsPlaying = state;
         snapKid.animator.SetBool("PlayingGuitar", state);
-        snapKid.IsPlaying |= state;
+        if (state) snapKid.IsPlaying = true;
         if (state) aSource.Play();
         else aSource.Stop();
+        SetOthersDancing(state);
+    }
+
+    void SetOthersDancing(bool isDancing)
+    {
         foreach (var kid in room.KidsInScene.Where(kid => kid != snapKid))
         {
-            if (!state) kid.StopDancing();
-            else if (kid.CanDance) kid.StartDancing(false);
+            if (!isDancing) kid.StopDancing();
+            else if (kid.CanDance) kid.StartDancing(happyAnimation: false);
         }
     }
 

@@ -113,15 +113,20 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             float movement = pointer.Position.X - lastX;
             lastX = pointer.Position.X;
             rider = Rider ?? rider;
-            if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
-            else SetRiderLean(rider, movement);
-            if (rocker.MoveAndCheckReversal(movement)) HandleReversal(rocker.Direction);
-            else if (movement == 0) HandleFingerRest(rocker);
-            SetTilt(rocker.Angle);
+            RockWithFinger(rocker, rider, movement);
             yield return Wait.NextFrame;
         }
         SetRiderLean(rider, 0);
         yield return Wait.For(ReCenterHorse());
+    }
+
+    void RockWithFinger(AngleDrag rocker, PlayroomKid? rider, float movement)
+    {
+        if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
+        else SetRiderLean(rider, movement);
+        if (rocker.MoveAndCheckReversal(movement)) HandleReversal(rocker.Direction);
+        else if (movement == 0) HandleFingerRest(rocker);
+        SetTilt(rocker.Angle);
     }
 
     void HandleReversal(int newDirection)
@@ -142,9 +147,11 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     IEnumerator<Wait> ReCenterHorse()
     {
+        const float SettleSeconds = 1.35f;
         AttachedKidClickRocking();
         PlayCreak(GameRandom.Happens(.5f) ? 1 : -1);
-        return Swing(1.35f, tilt > RestAngle ? -1 : 1);
+        int towardsRest = tilt > RestAngle ? -1 : 1;
+        return Swing(SettleSeconds, towardsRest);
     }
 
     static void SetRiderLean(PlayroomKid? rider, float movement)

@@ -11,6 +11,11 @@ public sealed class AssistDog_BELL : MobbiTottle
     /// <summary>Time that the assistance dog takes to sit down or get up, in seconds.</summary>
     const float SettleTime = 2;
 
+    // Distances from the dog's goal at which it stops, in units.
+    const float WaitingPointDistance = .5f;
+    const float GirlDistance = 4;
+    const float CloseGirlDistance = 2;
+
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
     /// <summary>Girl whom the assistance dog accompanies.</summary>
@@ -33,17 +38,17 @@ public sealed class AssistDog_BELL : MobbiTottle
     {
         var (target, distance) = area switch
         {
-            PlaygroundArea.Rocket => (waitingPoint_Rocket, .5f),
-            PlaygroundArea.Whale => (waitingPoint_Whale, .5f),
-            PlaygroundArea.SeeSaw => (waitingPoint_SeeSaw, .5f),
-            PlaygroundArea.Swing => (waitingPoint_Swing, .5f),
-            _ => (kid.Transform, 4),
+            PlaygroundArea.Rocket => (waitingPoint_Rocket, WaitingPointDistance),
+            PlaygroundArea.Whale => (waitingPoint_Whale, WaitingPointDistance),
+            PlaygroundArea.SeeSaw => (waitingPoint_SeeSaw, WaitingPointDistance),
+            PlaygroundArea.Swing => (waitingPoint_Swing, WaitingPointDistance),
+            _ => (kid.Transform, GirlDistance),
         };
         Do(task => Follow(task, target, distance));
     }
 
     /// <summary>Makes the dog run right up to its owner.</summary>
-    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, distance: 2));
+    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, CloseGirlDistance));
 
     public void LeaveScene() => Do(Leave);
 

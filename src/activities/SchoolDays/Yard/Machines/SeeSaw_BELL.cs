@@ -55,9 +55,12 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
         bool hasTwoRiders = LeftKid is not null && RightKid is not null;
-        // With two riders, a tap only has an effect if the see-saw is at rest.
-        if (hasTwoRiders && isTilting) return;
-        if (hasTwoRiders) RestartMovement();
+        if (hasTwoRiders)
+        {
+            // With two riders, a tap only has an effect if the see-saw is at rest.
+            if (isTilting) return;
+            RestartMovement();
+        }
         else if (LeftKid is { } leftKid) Restart(ref movement, ThrowUp(leftKid, leftBench, -zFinalRotation));
         else if (RightKid is { } rightKid) Restart(ref movement, ThrowUp(rightKid, rightBench, zFinalRotation));
         else Restart(ref movement, TiltEmpty());

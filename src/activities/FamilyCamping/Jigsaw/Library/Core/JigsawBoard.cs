@@ -24,13 +24,14 @@ public sealed class JigsawBoard : IJigsawBoard
     public static int CombineHashCodes(IEnumerable<int> hashCodes)
     {
         const int Seed = 352654597;
+        const int Multiplier = 1566083941;
         Span<int> sums = [Seed, Seed];
         foreach (var (i, code) in hashCodes.Index())
         {
             ref int sum = ref sums[i % 2];
             sum = unchecked(((sum << 5) + sum + (sum >> 27)) ^ code);
         }
-        return unchecked(sums[0] + sums[1] * 1566083941);
+        return unchecked(sums[0] + sums[1] * Multiplier);
     }
 
     public IEnumerator<KeyValuePair<GridPoint, IJigsawPiece>> GetEnumerator() => localCoordinates.GetEnumerator();

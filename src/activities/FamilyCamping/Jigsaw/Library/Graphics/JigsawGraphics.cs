@@ -28,7 +28,12 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
     {
         Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> contacts = [];
-        foreach (var cell in size.Cells()) contacts[cell] = Sides.ToDictionary(static side => side, side => ChooseShape(cell + side, side));
+        foreach (var cell in size.Cells())
+        {
+            Dictionary<GridPoint, ContactOrientation> shapes = [];
+            foreach (var side in Sides) shapes[side] = ChooseShape(cell + side, side);
+            contacts[cell] = shapes;
+        }
         return contacts;
 
         ContactOrientation ChooseShape(GridPoint neighbour, GridPoint side)

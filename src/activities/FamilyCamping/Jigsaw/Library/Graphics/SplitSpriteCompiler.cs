@@ -22,7 +22,7 @@ public static class SplitSpriteCompiler
         var mesh = renderer.Mesh;
         mesh.Clear();
         foreach (var point in face) AddVertex(point, lightness: 1);
-        for (int i = 0; i < outline.Length; i++) AddVertex(outline[i], .62f + .2f * Vector2.Dot(normals[i], lightDirection));
+        for (int i = 0; i < outline.Length; i++) AddVertex(outline[i], GetRimLightness(normals[i]));
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
         AddRimTriangles(mesh, outline.Length);
         mesh.ApplyChanges();
@@ -49,12 +49,19 @@ public static class SplitSpriteCompiler
 
     // Returns the normal at a corner of the outline that points out of the puzzle piece. The outline runs anticlockwise, so the outside
     // is on the right.
-    static Vector2 GetOutwardNormal(Vector2[] outline, int i)
+    static Vector2 GetOutwardNormal(Vector2[] outline, int index)
     {
-        var next = outline[(i + 1) % outline.Length];
-        var previous = outline[(i + outline.Length - 1) % outline.Length];
-        var tangent = (next - outline[i]).Normalized() + (outline[i] - previous).Normalized();
+        var next = outline[(index + 1) % outline.Length];
+        var previous = outline[(index + outline.Length - 1) % outline.Length];
+        var tangent = (next - outline[index]).Normalized() + (outline[index] - previous).Normalized();
         return new Vector2(tangent.Y, -tangent.X).Normalized();
+    }
+
+    static float GetRimLightness(Vector2 normal)
+    {
+        const float MeanLightness = .62f;
+        const float Contrast = .2f;
+        return MeanLightness + Contrast * Vector2.Dot(normal, lightDirection);
     }
 
     /// <summary>Creates the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>

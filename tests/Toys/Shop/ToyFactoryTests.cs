@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tests.Shop;
 /// <summary>
 /// Tests of all models that can be created without arguments. Each test case is the name of a factory method of <see cref="Toy"/>.
 /// </summary>
-public class ShelfTests
+public class ToyFactoryTests
 {
     // Models that do not stand on the ground, because they hang, float in the air or rise from water.
     static readonly string[] airborne =
@@ -17,19 +17,23 @@ public class ShelfTests
     // Models that consist of identical parts, each of which ends a loop at the first position of the next.
     static readonly string[] shiftingByOnePart = ["Waterfall", "ConveyorBelt"];
 
-    public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
+    static readonly Dictionary<string, MethodInfo> factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(static method => method.ReturnType == typeof(Toy) && CanBeCalledWithoutArguments(method))
+        .ToDictionary(static method => method.Name);
 
-    public static TheoryData<string> StandingToys => [.. Factories.Keys.Except(airborne).Order()];
+    public static TheoryData<string> FactoryNames => [.. factories.Keys.Order()];
 
-    public static TheoryData<string> LoopingToys => [.. Factories.Keys.Except(shiftingByOnePart).Order()];
+    public static TheoryData<string> StandingToys => [.. factories.Keys.Except(airborne).Order()];
 
-    static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
-        .Where(static method => method.ReturnType == typeof(Toy) && method.GetParameters()
-            .All(static parameter => parameter.IsOptional || parameter.ParameterType.IsArray)).ToDictionary(static method => method.Name);
+    public static TheoryData<string> LoopingToys => [.. factories.Keys.Except(shiftingByOnePart).Order()];
+
+
+    static bool CanBeCalledWithoutArguments(MethodInfo method) =>
+        method.GetParameters().All(static parameter => parameter.IsOptional || parameter.ParameterType.IsArray);
 
     static Toy CreateToy(string factory)
     {
-        var method = Factories[factory];
+        var method = factories[factory];
         return (Toy)method.Invoke(null, [.. method.GetParameters().Select(DefaultOf)])!;
 
         static object DefaultOf(ParameterInfo parameter) =>
