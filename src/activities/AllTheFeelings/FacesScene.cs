@@ -23,16 +23,18 @@ sealed class FacesScene : SubScene
     {
         LookFrom(new(0, ViewHeight + .9f, -24), new(0, ViewHeight, 0));
         // Colour of the stage wings, which are visible beside the painted backdrop in wide windows.
-        Colour wings = new(0x173442);
+        Colour wingColour = new(0x173442);
         LightingZone.Lighting = LightingPresets.RoomByDay with
         {
-            SunLight = new(.95f, .86f, .72f), Vignette = .3f, SkyTop = wings, SkyMiddle = wings, SkyBottom = wings,
+            SunLight = new(.95f, .86f, .72f), Vignette = .3f, SkyTop = wingColour, SkyMiddle = wingColour, SkyBottom = wingColour,
         };
         var game = AddController<SceneController_FG>();
         var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHeight, 0), name: "Figure");
         builder.Transform.LocalEulerAngles = new(0, FacingCamera, 0);
         builder.Transform.LocalScale = new(FigureSize);
 
+        AddStage();
+        AddDrapes();
         builder.backgroundController = AddBackcloth();
         game.expressionsController = AddSignpost();
         builder.signpost = game.expressionsController;
@@ -46,10 +48,14 @@ sealed class FacesScene : SubScene
         builder.figs = [game.brevin, game.zimma];
     }
 
-    BackgroundController AddBackcloth()
+    void AddStage()
     {
         Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { BackZ = BackclothZ });
         Add("Step", new(FigureX, 0, 0)).AddRenderer(StageToys.Step);
+    }
+
+    void AddDrapes()
+    {
         foreach (int side in (int[])[-1, 1])
         {
             var drape = Add("Drape", new(13.6f * side, 0, BackclothZ - 1));
@@ -58,7 +64,10 @@ sealed class FacesScene : SubScene
             drape.AddTapResponse(sound: "cloth_movement", movement: "Pulse");
         }
         Add("Valance", new(0, 13.6f, BackclothZ - 1.4f)).AddRenderer(StageToys.Valance);
+    }
 
+    BackgroundController AddBackcloth()
+    {
         var background = Add<BackgroundController>(new(0, 7.4f, BackclothZ), name: "Backcloth");
         background.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Backdrop.Draw())];
         background.backdropRenderer = background.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);

@@ -46,19 +46,22 @@ static class CarsSounds
         play A B A-chords C A B-beat
         """;
 
+    const int BeepLoudness = -27;
+    const int SirenLoudness = -30;
+
     public static readonly SoundBook Book = new("cars")
     {
         ClaimedWords = "engine+beep engine+siren buuble+spawn",
         Recipes =
         [
-            new("vintage+beep", Loudness: -27, CreateKlaxon),
-            new("brisko+beep", Loudness: -27, CreateChime),
-            new("race+beep", Loudness: -27, static _ => CreateHorn(key: 76, blasts: [.07, .07, .16])),
-            new("digger+beep", Loudness: -27, static _ => CreateHorn(key: 55, blasts: [.42])),
-            new("fire+beep", Loudness: -27, static _ => CreateHorn(key: 60, blasts: [.2, .34])),
-            new("police+beep", Loudness: -27, static _ => CreateHorn(key: 71, blasts: [.12, .12])),
-            new("police+siren", Loudness: -30, static _ => CreateSiren(lowKey: 62, highKey: 74, period: .5)),
-            new("siren", Loudness: -30, static _ => CreateSiren(lowKey: 64, highKey: 69, period: 1)) { SharedSound = "siren" },
+            new("vintage+beep", BeepLoudness, CreateKlaxon),
+            new("brisko+beep", BeepLoudness, CreateChime),
+            new("race+beep", BeepLoudness, static _ => CreateHorn(key: 76, blasts: [.07, .07, .16])),
+            new("digger+beep", BeepLoudness, static _ => CreateHorn(key: 55, blasts: [.42])),
+            new("fire+beep", BeepLoudness, static _ => CreateHorn(key: 60, blasts: [.2, .34])),
+            new("police+beep", BeepLoudness, static _ => CreateHorn(key: 71, blasts: [.12, .12])),
+            new("police+siren", SirenLoudness, static _ => CreateSiren(lowKey: 62, highKey: 74, period: .5)),
+            new("siren", SirenLoudness, static _ => CreateSiren(lowKey: 64, highKey: 69, period: 1)) { SharedSound = "siren" },
             SoundRecipe.Alias("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },

@@ -23,15 +23,19 @@ public static class TextureScaler
                 int column = (int)sourceX;
                 RgbaColour lower = MixColumns(column, row, sourceX - column);
                 RgbaColour upper = MixColumns(column, row + 1, sourceX - column);
-                RgbaColour mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
-                foreach (float channel in (ReadOnlySpan<float>)[mixed.Red, mixed.Green, mixed.Blue, mixed.Alpha])
-                {
-                    pixels[offset] = (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
-                    offset++;
-                }
+                WritePixel(ColorLerpUnclamped(lower, upper, sourceY - row));
             }
         }
         return Texture.FromPixels(width, height, pixels, isPointFiltered: filter == FilterMode.Point);
+
+        void WritePixel(RgbaColour colour)
+        {
+            foreach (float channel in (ReadOnlySpan<float>)[colour.Red, colour.Green, colour.Blue, colour.Alpha])
+            {
+                pixels[offset] = (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
+                offset++;
+            }
+        }
 
         RgbaColour MixColumns(int column, int row, float fraction) =>
             ColorLerpUnclamped(Read(column, row), Read(column + 1, row), fraction);

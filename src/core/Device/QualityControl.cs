@@ -23,6 +23,9 @@ public sealed class QualityControl : Component
     // Interval at which unused assets are released, in seconds.
     const float timeBetweenGarbageCollections = 30;
 
+    // Maximum time until unused assets are released after ForceGarbageCollection, in seconds.
+    const float MaxForcedDelay = 3;
+
     const string QualityLevelKey = "QualityLevel";
     const string LockQualityKey = "LockQuality";
 
@@ -75,7 +78,7 @@ public sealed class QualityControl : Component
     public static void ForceGarbageCollection(string msg)
     {
         Log.Info($"[GarbageCollector Info] ForceGarbageCollection {msg}");
-        timeToNextGarbage = MathF.Min(timeToNextGarbage, 3);
+        timeToNextGarbage = MathF.Min(timeToNextGarbage, MaxForcedDelay);
     }
 
     public static void ForceGarbageCollectionImmediate(string msg)
@@ -97,12 +100,13 @@ public sealed class QualityControl : Component
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
         Log.Info($"Quality Control Device information: OS {DeviceInfo.OperatingSystem} Device Model {DeviceInfo.Model} "
             + $"Devie Name {DeviceInfo.Name}");
-        if (Preferences.Has(QualityLevelKey))
-        {
-            int stored = Preferences.GetInt(QualityLevelKey);
-            SetLevel(stored is 0 or 1 ? (QualityLevels)stored : QualityLevels.High);
-        }
-        else SetLevel(GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+        SetLevel(Preferences.Has(QualityLevelKey) ? GetStoredLevel() : GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+    }
+
+    static QualityLevels GetStoredLevel()
+    {
+        var stored = (QualityLevels)Preferences.GetInt(QualityLevelKey);
+        return stored is QualityLevels.Low or QualityLevels.Medium ? stored : QualityLevels.High;
     }
 
     public void DidReceiveMemoryWarning(string msg)
@@ -216,11 +220,12 @@ public sealed class QualityControl : Component
         Log.Info("The active render pipeline is the Built-in Render Pipeline");
     }
 
-    static int? ParseApiLevel(string system)
+    static int? ParseApiLevel(string operatingSystem)
     {
-        int dash = system.IndexOf('-');
-        if (dash < 0 || !system[..dash].EndsWith("API", StringComparison.Ordinal)) return null;
-        var digits = system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1));
+        const int MaxDigits = 3;
+        int dash = operatingSystem.IndexOf('-');
+        if (dash < 0 || !operatingSystem[..dash].EndsWith("API", StringComparison.Ordinal)) return null;
+        var digits = operatingSystem.AsSpan(dash + 1, Math.Min(MaxDigits, operatingSystem.Length - dash - 1));
         return int.TryParse(digits, CultureInfo.InvariantCulture, out int level) ? level : null;
     }
 

@@ -88,9 +88,11 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void UpdateDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
+        bool isDragStart = touch.pathPositions.Count == 1;
+        if (isDragStart) onDragBegan.Trigger(touch);
         else if (IsMovingBack(touch)) return;
-        touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
+        Vector2 previousPosition = touch.currentPosition - touch.deltaPosition;
+        touch.pathPositions.Add(previousPosition);
     }
 
     /// <summary>Returns whether the finger moves back towards the last point of its path.</summary>

@@ -55,12 +55,7 @@ public class InputRaycastService : IInputRaycastService
 
     public virtual Ray GetRayFromScreenPosition(Vector3 screenPosition) => camera!.RayThrough(new(screenPosition.X, screenPosition.Y));
 
-    public virtual void ForceCurrentObject(SceneObject? currentObject, int touchID)
-    {
-        Release();
-        lastObject = this.currentObject;
-        this.currentObject = currentObject;
-    }
+    public virtual void ForceCurrentObject(SceneObject? currentObject, int touchID) => ReplaceCurrentObject(currentObject);
 
     /// <summary>Stops listening to touch gestures.</summary>
     internal void RemoveGestureListeners()
@@ -76,13 +71,23 @@ public class InputRaycastService : IInputRaycastService
     {
         if (!camera.IsAlive()) SetCamera(Camera.Main);
         if (!camera.IsAlive()) return;
+        // Stored in a local, because a listener may change the current object.
+        var pressed = FindObjectAt(touch);
+        currentObject = pressed;
+        if (pressed is null) return;
+        onRaycastPressed.Trigger(pressed);
+        NotifyTargets(pressed, touch);
+    }
+
+    SceneObject? FindObjectAt(TouchInfo touch)
+    {
         ray = GetRayFromScreenPosition(new(touch.currentPosition, 0));
         if (showDebugRay) DrawDebugRay();
-        currentObject = Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
-        if (currentObject is null) return;
-        // Stored in a local, because a listener may change the current object.
-        var pressed = currentObject;
-        onRaycastPressed.Trigger(pressed);
+        return Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
+    }
+
+    static void NotifyTargets(SceneObject pressed, TouchInfo touch)
+    {
         foreach (var target in pressed.GetAll<IRaycastTarget>())
         {
             target.OnPressed();
@@ -90,11 +95,13 @@ public class InputRaycastService : IInputRaycastService
         }
     }
 
-    void HandleReleased(TouchInfo touch)
+    void HandleReleased(TouchInfo touch) => ReplaceCurrentObject(null);
+
+    void ReplaceCurrentObject(SceneObject? next)
     {
         Release();
         lastObject = currentObject;
-        currentObject = null;
+        currentObject = next;
     }
 
     // An object that was destroyed while it was pressed receives no events.

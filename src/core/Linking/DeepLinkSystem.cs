@@ -39,15 +39,15 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
         Log.Info($"Parsing DeepLink format : {deepLink}");
         int schemeEnd = deepLink.IndexOf("//", StringComparison.Ordinal);
         string withoutScheme = schemeEnd < 0 ? deepLink : deepLink[(schemeEnd + 2)..];
-        string[] words = withoutScheme.Split(_slashSeperators);
-        if (!FactoryRegistry.TryGetValue(words[0], out var factory))
+        string[] segments = withoutScheme.Split(_slashSeperators);
+        if (!FactoryRegistry.TryGetValue(segments[0], out var factory))
         {
             Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, MaxLoggedLength)]}");
             return new InvalidDeepLink();
         }
         var link = factory();
-        var parameters = new DeepLinksParameters { URL = deepLink, Command = words[0] };
-        if (words.Length > 1) AddBaseAndParameters(words[1], parameters);
+        var parameters = new DeepLinksParameters { URL = deepLink, Command = segments[0] };
+        if (segments.Length > 1) AddBaseAndParameters(segments[1], parameters);
         link.SetParameters(parameters);
         link.Initialize();
         return link;

@@ -85,12 +85,14 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
                 $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
             return key;
         }
-        string? text = item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier);
+        string? text = FindText(CurrentLocale);
         if (!string.IsNullOrEmpty(text)) return text;
         LogAndPrint(Log.Level.Warning,
             $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
-        string? fallback = item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier);
+        string? fallback = FindText(locales[0]);
         return string.IsNullOrEmpty(fallback) ? key : fallback;
+
+        string? FindText(LocaleDefinition locale) => item.Translations.GetValueOrDefault(locale.UniqueIdentifier);
     }
 
     internal void OutputLocales()

@@ -19,25 +19,22 @@ public static class Archiver
     /// </summary>
     public static void Compress(string source, string destination, bool replaceExisting)
     {
-        if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
-        if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
-        if (Path.GetExtension(destination) != Extension)
-            throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.");
-        if (replaceExisting) File.Delete(destination);
+        ValidatePaths(source, destination);
         bool isFolder = Directory.Exists(source);
-        if (!isFolder && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
+        if (!isFolder && IsExcluded(source)) return;
 
-        // The archive is written to a temporary file first, so that an error leaves no incomplete archive. The destination may also lie
-        // inside the source folder.
+        // The archive is written to a temporary file first, so that an error leaves no incomplete archive, and keeps an existing one. The
+        // destination may also lie inside the source folder.
         string temporaryPath = Path.GetTempFileName();
         try
         {
             using (var archive = File.OpenWrite(temporaryPath))
             {
                 if (isFolder) ZipFile.CreateFromDirectory(source, archive);
-                else CompressFile(source, archive);
+                else WriteGZip(source, archive);
             }
-            File.Move(temporaryPath, destination);
+            if (isFolder && File.Exists(destination)) RemoveEntry(temporaryPath, Path.GetRelativePath(source, destination));
+            File.Move(temporaryPath, destination, overwrite: replaceExisting);
         }
         finally { File.Delete(temporaryPath); }
     }
@@ -65,7 +62,25 @@ public static class Archiver
         archive.ExtractToDirectory(destination);
     }
 
-    static void CompressFile(string source, Stream destination)
+    static void ValidatePaths(string source, string destination)
+    {
+        if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
+        if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
+        if (Path.GetExtension(destination) != Extension)
+            throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.");
+    }
+
+    /// <summary>Returns whether a single file is not worth an archive: a hidden file, or another archive.</summary>
+    static bool IsExcluded(string path) => File.GetAttributes(path) == FileAttributes.Hidden || Path.GetExtension(path) == Extension;
+
+    // Removes the previous archive from the new one, if it lies inside the compressed folder.
+    static void RemoveEntry(string archivePath, string relativePath)
+    {
+        using var archive = ZipFile.Open(archivePath, ZipArchiveMode.Update);
+        archive.GetEntry(relativePath.Replace('\\', '/'))?.Delete();
+    }
+
+    static void WriteGZip(string source, Stream destination)
     {
         using var input = File.OpenRead(source);
         using var output = new GZipStream(destination, CompressionMode.Compress);

@@ -28,13 +28,13 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     protected override void OnInitialize()
     {
         Log.LineWritten += Write;
-        RunSafely(CreateFileStream);
+        IgnoreFileErrors(CreateFileStream);
     }
 
     protected override void OnQuit()
     {
         Close();
-        RunSafely(static () => File.Delete(Path));
+        IgnoreFileErrors(static () => File.Delete(Path));
     }
 
     protected override void OnDestroyed()
@@ -46,11 +46,11 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     void Close()
     {
         Log.LineWritten -= Write;
-        RunSafely(DisposeFileStream);
+        IgnoreFileErrors(DisposeFileStream);
     }
 
     // Called on any thread.
-    void Write(Log.Line line) => RunSafely(() =>
+    void Write(Log.Line line) => IgnoreFileErrors(() =>
     {
         lock (gate)
         {
@@ -63,7 +63,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
 
     // Runs an action and ignores errors such as a full disk: logging must not fail its callers, and there is no other place to report the
     // error.
-    static void RunSafely(Action action)
+    static void IgnoreFileErrors(Action action)
     {
         try { action(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }

@@ -46,7 +46,14 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     bool HasUuid => Uuid is not ("" or "unknown");
 
     // The server expects the last part directly after the identifier and "&", without a question mark.
-    string UploadUrl => $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{(IsSandbox ? "Sandbox" : "PROD")}";
+    string UploadUrl
+    {
+        get
+        {
+            string environment = IsSandbox ? "Sandbox" : "PROD";
+            return $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{environment}";
+        }
+    }
 
     public virtual Observable<bool> UploadBugReport() => Observable.Create<bool>(receiver =>
     {

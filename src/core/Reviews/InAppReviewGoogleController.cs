@@ -29,18 +29,9 @@ public class InAppReviewGoogleController : Component
         if (instance.IsAlive()) return (T)instance;
         lock (initLock)
         {
-            if (instance.IsAlive() && instanceType != typeof(T))
-                throw new InvalidOperationException("FATAL: An internal error occurred",
-                    new InvalidOperationException("Only 1 instance of 1 subtype of InAppReviewGoogleController can exist."));
-            if (!instance.IsAlive())
-            {
-                instanceType = typeof(T);
-                var sceneObject = new SceneObject();
-                instance = sceneObject.Add<T>();
-                sceneObject.Name = typeof(T).FullName + "_Singleton";
-                sceneObject.KeepAcrossScenes();
-            }
-            return (T)instance;
+            if (!instance.IsAlive()) CreateInstance<T>();
+            else ThrowIfOtherSubtypeExists<T>();
+            return (T)instance!;
         }
     }
 
@@ -60,6 +51,22 @@ public class InAppReviewGoogleController : Component
     }
 
     protected override void OnDestroyed() => quit = true;
+
+    static void CreateInstance<T>() where T : InAppReviewGoogleController, new()
+    {
+        instanceType = typeof(T);
+        var sceneObject = new SceneObject();
+        instance = sceneObject.Add<T>();
+        sceneObject.Name = typeof(T).FullName + "_Singleton";
+        sceneObject.KeepAcrossScenes();
+    }
+
+    static void ThrowIfOtherSubtypeExists<T>()
+    {
+        if (instanceType != typeof(T))
+            throw new InvalidOperationException("FATAL: An internal error occurred",
+                new InvalidOperationException("Only 1 instance of 1 subtype of InAppReviewGoogleController can exist."));
+    }
 
     static IReviewManager CreateNoReviewManager() => new NoReviewManager();
 

@@ -26,7 +26,7 @@ public static class ServiceContainer
     /// <summary>Returns the service of a type, or null if none is registered or it has been destroyed.</summary>
     public static T? GetService<T>() where T : class
     {
-        if (collection.TryGetValue(typeof(T), out var provider)) return ((T)provider).AliveOrNull();
+        if (collection.TryGetValue(typeof(T), out object? service)) return ((T)service).AliveOrNull();
         Log.Warning($"No service exists for type {typeof(T).FullName}");
         return null;
     }

@@ -34,14 +34,14 @@ public class AnimatedSplash : Component
     IEnumerator<Wait> FadeOutRoutine(float duration)
     {
         float volume = audioSource.Volume;
-        RgbaColour start = backgroundColor with { Alpha = 0 };
-        fadeOutRenderer.Colour = start;
+        RgbaColour transparent = backgroundColor with { Alpha = 0 };
+        fadeOutRenderer.Colour = transparent;
         fadeOutRenderer.Object.IsActive = true;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
             float progress = elapsed / duration;
             audioSource.Volume = volume * (1 - progress);
-            fadeOutRenderer.Colour = RgbaColour.Lerp(start, backgroundColor, progress);
+            fadeOutRenderer.Colour = RgbaColour.Lerp(transparent, backgroundColor, progress);
             yield return Wait.NextFrame;
         }
         audioSource.Stop();

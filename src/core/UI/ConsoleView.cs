@@ -77,7 +77,7 @@ public sealed class ConsoleView : Component
         AddEntry($"<color=#BBB>> {text}</color>");
         string[] words = text.Trim(' ').Split(' ');
         input.Text = "";
-        ExecuteCommand(command: words[0], args: words[1..]);
+        ExecuteCommand(words[0], args: words[1..]);
     }
 
     /// <summary>

@@ -19,7 +19,7 @@ public sealed class FilmPlayer : Component
     Camera? camera;
     SoundSource? music;
     (float Time, SoundClip Sound)[] sounds = [];
-    float time;
+    float position;
 
     static FilmPlayer() => World.Ended += stageSlots.Clear;
 
@@ -60,11 +60,11 @@ public sealed class FilmPlayer : Component
     /// <summary>Current playback time of the video, in seconds.</summary>
     public float Time
     {
-        get => time;
+        get => position;
         set
         {
-            time = Math.Clamp(value, 0, Length);
-            if (music is not null) music.Position = time;
+            position = Math.Clamp(value, 0, Length);
+            if (music is not null) music.Position = position;
             ShowCurrentFrame();
         }
     }
@@ -75,8 +75,8 @@ public sealed class FilmPlayer : Component
     /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
     public int Frame
     {
-        // The tolerance compensates for rounding errors of the time.
-        get => (int)(time * Film.FramesPerSecond + .01f);
+        // The tolerance compensates for rounding errors of the position.
+        get => (int)(position * Film.FramesPerSecond + .01f);
         set => Time = (float)value / Film.FramesPerSecond;
     }
 
@@ -130,7 +130,7 @@ public sealed class FilmPlayer : Component
         if (IsPlaying) return;
         Prepare();
         if (!IsPrepared) return;
-        if (time >= Length) Time = 0;
+        if (position >= Length) Time = 0;
         IsPlaying = true;
         music?.Play();
     }
@@ -146,12 +146,10 @@ public sealed class FilmPlayer : Component
     public void Stop()
     {
         stage.AliveOrNull()?.Destroy();
-        int slot = stageSlots.IndexOf(this);
-        if (slot >= 0) stageSlots[slot] = null;
-        bool isShowingFilm = Screen.IsAlive() && camera?.RenderTarget is { } target && Screen.Texture == target.Texture;
-        if (isShowingFilm) Screen!.Texture = null;
+        FreeSlot();
+        ClearScreen();
         IsPlaying = false;
-        time = 0;
+        position = 0;
         loadedFilm = null;
         stage = null;
         camera = null;
@@ -162,14 +160,14 @@ public sealed class FilmPlayer : Component
     protected override void OnUpdate()
     {
         if (!IsPlaying) return;
-        float previousTime = time;
-        time = MathF.Min(time + Toybox.Time.UnscaledDelta, Length);
+        float previousTime = position;
+        position = MathF.Min(position + Toybox.Time.UnscaledDelta, Length);
         foreach (var (soundTime, sound) in sounds)
         {
-            if (soundTime >= previousTime && soundTime < time) music!.PlayOneShot(sound);
+            if (soundTime >= previousTime && soundTime < position) music!.PlayOneShot(sound);
         }
         ShowCurrentFrame();
-        if (time < Length) return;
+        if (position < Length) return;
         IsPlaying = false;
         music?.Stop();
         EndReached?.Invoke();
@@ -195,11 +193,23 @@ public sealed class FilmPlayer : Component
         return stageSlots.Count - 1;
     }
 
+    void FreeSlot()
+    {
+        int slot = stageSlots.IndexOf(this);
+        if (slot >= 0) stageSlots[slot] = null;
+    }
+
+    void ClearScreen()
+    {
+        bool isShowingFilm = Screen.IsAlive() && camera?.RenderTarget is { } target && Screen.Texture == target.Texture;
+        if (isShowingFilm) Screen!.Texture = null;
+    }
+
     void ShowCurrentFrame()
     {
         if (!IsPrepared) return;
-        loadedFilm!.ShowAt(time);
-        if (music is not null) music.Volume = Math.Clamp(Length - time, 0, 1);
+        loadedFilm!.ShowAt(position);
+        if (music is not null) music.Volume = Math.Clamp(Length - position, 0, 1);
         if (camera is null || !Screen.IsAlive()) return;
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         int width = (int)MathF.Max(size.X, 1);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quillmark.StreamingAssets;
 using R3;
 
@@ -14,7 +15,10 @@ public class SerializablePlayableVideo
     public string? assetVideo;
 
     /// <summary>Whether the reference contains neither a video file nor a video asset. <see cref="Play"/> then does nothing.</summary>
-    public bool IsEmpty => streamingAssetVideo is not { relativePath.Length: > 0 } && assetVideo is null;
+    public bool IsEmpty => !HasStreamingFile && assetVideo is null;
+
+    [MemberNotNullWhen(true, nameof(streamingAssetVideo))]
+    bool HasStreamingFile => streamingAssetVideo is { relativePath.Length: > 0 };
 
     /// <summary>Plays the video with the given service.</summary>
     /// <param name="callback">Called when the video has ended or could not be played.</param>
@@ -22,15 +26,15 @@ public class SerializablePlayableVideo
     public virtual void Play(IVideoPlaybackService playbackService, Action<VideoPlaybackEndedEventArgs>? callback = null,
         Action? loadFinished = null)
     {
-        if (streamingAssetVideo is { relativePath.Length: > 0 } file)
+        if (HasStreamingFile)
         {
             loadFinished?.Invoke();
-            playbackService.PlayFullscreen(Path.Combine(Files.PackagedFolder, file.relativePath), callback);
+            playbackService.PlayFullscreen(Path.Combine(Files.PackagedFolder, streamingAssetVideo.relativePath), callback);
         }
         else if (assetVideo is not null) PlayAsset(playbackService, assetVideo, releaseAfter: true, callback, loadFinished);
     }
 
-    void PlayAsset(IVideoPlaybackService service, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback,
+    void PlayAsset(IVideoPlaybackService playbackService, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback,
         Action? loadFinished)
     {
         LoadAsset(key, StartFilm, ReportFailure);
@@ -38,13 +42,13 @@ public class SerializablePlayableVideo
         void StartFilm()
         {
             loadFinished?.Invoke();
-            service.PlayFullscreen(key, releaseAfter, callback);
+            playbackService.PlayFullscreen(key, releaseAfter, callback);
         }
 
         void ReportFailure() => callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0));
     }
 
-    void LoadAsset(string key, Action completed, Action failure)
+    void LoadAsset(string key, Action onLoaded, Action onFailed)
     {
         loading ??= Assets.LoadAsync<Film>(key);
         var load = loading;
@@ -55,13 +59,13 @@ public class SerializablePlayableVideo
         {
             if (load.Asset is not null)
             {
-                completed();
+                onLoaded();
                 return;
             }
             // The next call tries to load the video again.
             loading = null;
             Log.Error($"[Video] {key}: {load.Error?.Message}");
-            failure();
+            onFailed();
         }
     }
 }

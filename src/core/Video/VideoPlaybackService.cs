@@ -12,31 +12,21 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (Player.IsPlaying) return;
-        if (string.IsNullOrEmpty(url))
-        {
-            Log.Error("[Video] No video file provided.");
-            return;
-        }
+        if (!CanBegin(hasVideo: !string.IsNullOrEmpty(url))) return;
         Begin(callback);
-        Play(() => Player.Path = url);
+        Play(() => Player.Path = url!);
     }
 
     public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (Player.IsPlaying) return;
-        if (key is null)
-        {
-            Log.Error("[Video] No video file provided.");
-            return;
-        }
+        if (!CanBegin(hasVideo: key is not null)) return;
         Begin(callback);
         RunCoroutine(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (Player.IsPlaying) return;
+        if (!CanBegin(hasVideo: true)) return;
         Begin(callback);
         Play(() => Player.SelectedFilm = clip);
     }
@@ -58,6 +48,13 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         Player.Failed += Fail;
         view.Object.IsActive = false;
         view.SetBackButtonAction(StopVideoPlayback);
+    }
+
+    bool CanBegin(bool hasVideo)
+    {
+        if (Player.IsPlaying) return false;
+        if (!hasVideo) Log.Error("[Video] No video file provided.");
+        return hasVideo;
     }
 
     void Begin(Action<VideoPlaybackEndedEventArgs>? callback)

@@ -59,9 +59,9 @@ public class VideoPlaybackView : Component
 
     protected override void OnCreated()
     {
-        playPauseButton.Clicked += PlayPauseVideo;
-        rewindButton.Clicked += () => AdvanceVideoTime(-SkipSeconds);
-        fastForwardButton.Clicked += () => AdvanceVideoTime(SkipSeconds);
+        playPauseButton.Clicked += TogglePlayback;
+        rewindButton.Clicked += () => Skip(-SkipSeconds);
+        fastForwardButton.Clicked += () => Skip(SkipSeconds);
         backButton.Clicked += () => backAction?.Invoke();
         skipButton.Clicked += () => backAction?.Invoke();
     }
@@ -84,9 +84,9 @@ public class VideoPlaybackView : Component
         }
     }
 
-    void AdvanceVideoTime(float seconds) => videoPlayer.Time = Math.Clamp(videoPlayer.Time + seconds, 0, videoPlayer.Length);
+    void Skip(float seconds) => videoPlayer.Time = Math.Clamp(videoPlayer.Time + seconds, 0, videoPlayer.Length);
 
-    void PlayPauseVideo()
+    void TogglePlayback()
     {
         if (videoPlayer.IsPaused) Play();
         else Pause();

@@ -232,7 +232,16 @@ public sealed class Animator : Component
 
     internal void Step(float seconds)
     {
-        seconds *= Speed;
+        UpdatePlayers(seconds * Speed);
+        bool isPoseDue = modelRenderer is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
+        if (isPoseDue) UpdatePose();
+        SendStateUpdates();
+        if (modelRenderer is null) ApplyRootMotion();
+        else if (isPoseDue) ShowPose(modelRenderer);
+    }
+
+    void UpdatePlayers(float seconds)
+    {
         // Event handlers may change parameters. These changes are evaluated in the next frame.
         bool hasChanges = needsEvaluation;
         needsEvaluation = false;
@@ -241,21 +250,25 @@ public sealed class Animator : Component
             player.ChooseState(this, hasChanges);
             player.Advance(this, seconds);
         }
-        bool isPoseDue = modelRenderer is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
-        if (isPoseDue)
-        {
-            pose.Clear();
-            foreach (var player in players) player.Apply(this, pose);
-        }
-        if (StateUpdated is not null)
-            foreach (var player in players)
-                if (player.State is { } state) StateUpdated(state);
-        if (modelRenderer is null) ApplyRootMotion();
-        else if (isPoseDue)
-        {
-            RollWheels();
-            modelRenderer.ApplyPose(pose);
-        }
+    }
+
+    void UpdatePose()
+    {
+        pose.Clear();
+        foreach (var player in players) player.Apply(this, pose);
+    }
+
+    void SendStateUpdates()
+    {
+        if (StateUpdated is null) return;
+        foreach (var player in players)
+            if (player.State is { } state) StateUpdated(state);
+    }
+
+    void ShowPose(RiggedModelRenderer target)
+    {
+        RollWheels();
+        target.ApplyPose(pose);
     }
 
     /// <summary>
@@ -263,7 +276,7 @@ public sealed class Animator : Component
     /// </summary>
     internal void RequestReevaluation() => needsEvaluation = true;
 
-    internal void SendEvents(AnimatorState? exited, AnimatorState? entered)
+    internal void SendStateChange(AnimatorState? exited, AnimatorState? entered)
     {
         // The conditions for leaving the new state may already be met.
         RequestReevaluation();
@@ -271,7 +284,7 @@ public sealed class Animator : Component
         if (entered is not null) StateEntered?.Invoke(entered);
     }
 
-    internal void SendEvents(ClipEvent clipEvent)
+    internal void SendClipEvent(ClipEvent clipEvent)
     {
         EventReached?.Invoke(clipEvent.Name);
         ClipEventReached?.Invoke(clipEvent);

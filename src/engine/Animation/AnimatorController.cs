@@ -11,6 +11,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Controller without states, which leaves the model in its rest pose.</summary>
     public static readonly AnimatorController None = new("None");
 
+    CompiledController? compiled;
+
     /// <summary>
     /// Names of the boolean parameters, which are initially false. A declaration such as <c>"EyesOpen = 1"</c> sets another initial value.
     /// </summary>
@@ -30,8 +32,6 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
 
     /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
     public IReadOnlyList<(string Alias, string Name)> Aliases { get; init; } = [];
-
-    CompiledController? compiled;
 
     internal CompiledController Compiled => compiled ??= new(this);
 
@@ -79,11 +79,13 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         Aliases =
         [
             .. Aliases,
-            .. aliases.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]
-                ? (alias, name)
-                : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.")),
+            .. aliases.Select(ParseAlias),
         ],
     };
+
+    static (string Alias, string Name) ParseAlias(string text) => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]
+        ? (alias, name)
+        : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.");
 
     /// <summary>Returns a copy for another kind of model. The states keep their names but play other clips.</summary>
     /// <param name="clipFor">Returns the new clip for a state, or null to keep the current clip.</param>

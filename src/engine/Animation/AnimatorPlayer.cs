@@ -42,7 +42,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         get
         {
             if (currentState?.State.Clip is not { } clip) return false;
-            return clip.LeavesHeadFree || speed < MinWalkSpeed && clip.IdleClip is { LeavesHeadFree: true };
+            bool isStandingStill = speed < MinWalkSpeed;
+            return clip.LeavesHeadFree || isStandingStill && clip.IdleClip is { LeavesHeadFree: true };
         }
     }
 
@@ -54,7 +55,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     bool HasClipEnded => currentState is not null && stateTime >= currentState.State.Clip.Length;
 
     /// <summary>Whether the current clip has ended, and its last pose has been held for long enough.</summary>
-    bool IsDone
+    bool HasHoldEnded
     {
         get
         {
@@ -70,12 +71,12 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <param name="haveParametersChanged">Whether a parameter has changed since the last call.</param>
     public void ChooseState(Animator animator, bool haveParametersChanged)
     {
-        bool isDone = IsDone;
+        bool hasHoldEnded = HasHoldEnded;
         bool canExitAtEnd = HasClipEnded && currentState is { ExitsAtEnd: true };
-        if (!haveParametersChanged && !isDone && !canExitAtEnd) return;
+        if (!haveParametersChanged && !hasHoldEnded && !canExitAtEnd) return;
         if (TryTakeTransition(animator)) return;
         if (haveParametersChanged && TryStartTriggeredState(animator)) return;
-        if (isDone || !MustContinue(animator)) StartAutomaticState(animator);
+        if (hasHoldEnded || !MustContinue(animator)) StartAutomaticState(animator);
     }
 
     // Whether a state that was started by a trigger or by game code continues, regardless of the conditions of all automatic states.
@@ -84,17 +85,19 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     bool TryTakeTransition(Animator animator)
     {
+        if (FindTransition(animator.Values) is not { } found) return false;
+        bool hasTrigger = found.TriggerIndex >= 0;
+        if (hasTrigger) animator.Values[found.TriggerIndex] = 0;
+        if (!IsAlreadyLooping(found.To)) Begin(animator, found.To, found, found.Transition.BlendSeconds, Animators.Frame);
+        else if (hasTrigger) animator.RequestReevaluation();
+        return true;
+    }
+
+    CompiledController.CompiledTransition? FindTransition(float[] values)
+    {
         foreach (var candidate in layer.Transitions)
-        {
-            if (!CanTake(candidate, animator.Values)) continue;
-            bool hasTrigger = candidate.TriggerIndex >= 0;
-            if (hasTrigger) animator.Values[candidate.TriggerIndex] = 0;
-            if (!IsAlreadyLooping(candidate.To))
-                Begin(animator, candidate.To, candidate, candidate.Transition.BlendSeconds, Animators.Frame);
-            else if (hasTrigger) animator.RequestReevaluation();
-            return true;
-        }
-        return false;
+            if (CanTake(candidate, values)) return candidate;
+        return null;
     }
 
     bool CanTake(CompiledController.CompiledTransition candidate, float[] values)
@@ -165,7 +168,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (continuesLoop)
         {
             currentState = next;
-            if (previous!.State.Name != next!.State.Name) animator.SendEvents(previous.State, next.State);
+            if (previous!.State.Name != next!.State.Name) animator.SendStateChange(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);
@@ -177,7 +180,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
         // There is no previous pose to blend from.
         if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) blendDuration = 0;
-        animator.SendEvents(previous?.State, next?.State);
+        animator.SendStateChange(previous?.State, next?.State);
     }
 
     /// <summary>
@@ -227,7 +230,11 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (motionScale < 1) ScaleMotion(motionScale);
         if (IsInTransition) BlendFromPreviousPose();
         float weight = CurrentWeight(animator);
-        if (weight <= 0) return;
+        if (weight > 0) AddTo(combined, weight);
+    }
+
+    void AddTo(Pose combined, float weight)
+    {
         if (layer.Source.IsAdditive)
         {
             if (weight < 1) ScaleMotion(weight);
@@ -249,7 +256,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     {
         if (layer.WeightParameterIndex < 0) return Weight;
         // The layer has its full weight from a parameter value of 0.2 on.
-        return Weight * Math.Clamp(animator.Values[layer.WeightParameterIndex] * 5, 0, 1);
+        const float WeightParameterScale = 5;
+        return Weight * Math.Clamp(animator.Values[layer.WeightParameterIndex] * WeightParameterScale, 0, 1);
     }
 
     /// <summary>Scales down the movement of the current pose by a factor from 0 to 1.</summary>
@@ -262,13 +270,15 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     void BlendFromPreviousPose()
     {
         // Faces cannot be blended, so the new face is shown immediately.
-        int? faceCell = pose.FaceIndex;
+        int? faceIndex = pose.FaceIndex;
         bool areEyesShut = pose.AreEyesShut;
         float remaining = 1 - blendTime / blendDuration;
-        pose.Blend(previousPose, remaining * remaining * (3 - 2 * remaining));
-        pose.FaceIndex = faceCell;
+        pose.Blend(previousPose, SmoothStep(remaining));
+        pose.FaceIndex = faceIndex;
         pose.AreEyesShut = areEyesShut;
     }
+
+    static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
     /// <summary>Raises the animation events between the previous and the current time of the clip.</summary>
     void SendClipEvents(Animator animator, Clip clip, float previousTime)
@@ -287,7 +297,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             float timeInNextLoop = eventTime + clip.Length;
             bool isReached = eventTime >= from && eventTime < to;
             bool isReachedInNextLoop = clip.Loops && timeInNextLoop >= from && timeInNextLoop < to;
-            if (isReached || isReachedInNextLoop) animator.SendEvents(clip.Events[i]);
+            if (isReached || isReachedInNextLoop) animator.SendClipEvent(clip.Events[i]);
         }
     }
 }

@@ -6,10 +6,10 @@ namespace Toybox;
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : ISharedOnCopy
 {
     /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the cycle is blended with the idle clip instead.</summary>
-    const float MinStepRate = .5f;
+    const float MinStepSpeed = .5f;
 
     /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
-    const float MaxStepRate = 4;
+    const float MaxStepSpeed = 4;
 
     // Limits for the factor by which models with longer or shorter legs take fewer or more steps.
     const float MinLegFactor = .6f;
@@ -71,7 +71,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
         float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, GetRunWeight(speed));
         bool dependsOnLegs = ReferenceLegHeight > 0 && legHeight > 0;
         float legFactor = dependsOnLegs ? Math.Clamp(ReferenceLegHeight / legHeight, MinLegFactor, MaxLegFactor) : 1;
-        return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
+        return MathF.Min(MathF.Max(speed, MinStepSpeed) * legFactor / strideFactor, MaxStepSpeed);
     }
 
     /// <summary>Applies the clip, at the given time and walking speed, to a rest pose, blended with the fast or idle clip.</summary>
@@ -79,10 +79,10 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     internal void Apply(Pose pose, Pose scratch, float time, float speed)
     {
         Apply(pose, time);
-        float runWeight = FastClip is null ? 0 : GetRunWeight(speed);
-        if (runWeight > 0) BlendIn(FastClip!, time * FastClip!.Length / Length, runWeight, pose, scratch);
-        if (IdleClip is null || speed >= MinStepRate) return;
-        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepRate, pose, scratch);
+        if (FastClip is { } fastClip && GetRunWeight(speed) is > 0 and var runWeight)
+            BlendIn(fastClip, time * fastClip.Length / Length, runWeight, pose, scratch);
+        if (IdleClip is null || speed >= MinStepSpeed) return;
+        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepSpeed, pose, scratch);
     }
 
     static void BlendIn(Clip clip, float time, float weight, Pose pose, Pose scratch)

@@ -103,10 +103,7 @@ sealed class CompiledController : ISharedOnCopy
 
     Layer Compile(AnimatorLayer layer)
     {
-        CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer.DefaultExitCondition))];
-        foreach (var state in states)
-            state.ExitsAtEnd = layer.Transitions.Any(transition =>
-                transition.WaitsForClipEnd && (transition.From is null || transition.From == state.State.Name));
+        CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer))];
         ulong joints = layer.Joints.Aggregate(0ul, (mask, joint) => mask | 1ul << (int)joint);
         return new()
         {
@@ -118,7 +115,7 @@ sealed class CompiledController : ISharedOnCopy
         };
     }
 
-    CompiledState Compile(AnimatorState state, string defaultExitCondition) => new()
+    CompiledState Compile(AnimatorState state, AnimatorLayer layer) => new()
     {
         State = state,
         Hash = Animator.Hash(state.Name),
@@ -126,8 +123,12 @@ sealed class CompiledController : ISharedOnCopy
         SpeedParameterIndex = OptionalIndexOf(state.SpeedParameter),
         TimeParameterIndex = OptionalIndexOf(state.TimeParameter),
         EntryCondition = AnimatorCondition.Parse(state.EntryCondition, IndexOf),
-        ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? defaultExitCondition, IndexOf),
+        ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? layer.DefaultExitCondition, IndexOf),
+        ExitsAtEnd = ExitsAtEnd(layer, state),
     };
+
+    static bool ExitsAtEnd(AnimatorLayer layer, AnimatorState state) => layer.Transitions.Any(transition =>
+        transition.WaitsForClipEnd && (transition.From is null || transition.From == state.Name));
 
     CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()
     {

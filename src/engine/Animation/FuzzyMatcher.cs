@@ -8,6 +8,8 @@ public static class FuzzyMatcher
     /// <summary>Minimum similarity at which two names are considered equivalent.</summary>
     public const float Threshold = .3f;
 
+    const float PostureWeight = .5f;
+
     static readonly string[] ignoredWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
@@ -75,42 +77,51 @@ public static class FuzzyMatcher
     {
         const float ExtraWordWeight = .3f;
         if (string.Equals(requested, candidate, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] requestedWords = Words(requested);
-        string[] candidateWords = Words(candidate);
+        string[] requestedWords = SplitIntoWords(requested);
+        string[] candidateWords = SplitIntoWords(candidate);
         if (requestedWords.Length == 0 || candidateWords.Length == 0) return 0;
         float matched = 0;
         float total = 0;
         foreach (string word in requestedWords)
         {
-            matched += Weight(word) * candidateWords.Max(other => Match(word, other));
-            total += Weight(word);
+            matched += GetWeight(word) * candidateWords.Max(other => GetWordSimilarity(word, other));
+            total += GetWeight(word);
         }
         foreach (string word in candidateWords)
         {
-            bool isExtra = requestedWords.All(other => Match(other, word) == 0);
-            if (isExtra) total += ExtraWordWeight * Weight(word);
+            bool isExtra = requestedWords.All(other => GetWordSimilarity(other, word) == 0);
+            if (isExtra) total += ExtraWordWeight * GetWeight(word);
         }
         return matched / total;
     }
 
-    static float Weight(string word) => Array.IndexOf(postures, word) >= 0 ? .5f : 1;
+    static float GetWeight(string word) => Array.IndexOf(postures, word) >= 0 ? PostureWeight : 1;
 
     /// <summary>Returns the similarity of two word stems, from 0 to 1.</summary>
-    static float Match(string word, string other)
+    static float GetWordSimilarity(string word, string other)
     {
         const float SameWord = .98f;
         const float Synonym = .8f;
         const float SameBeginning = .9f;
+        const int MinCommonLetters = 3;
+        const float MinCommonFraction = .6f;
         if (word == other) return SameWord;
         if (Array.Exists(synonymStems, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
-        int commonLetters = 0;
-        while (commonLetters < word.Length && commonLetters < other.Length && word[commonLetters] == other[commonLetters]) commonLetters++;
+        int commonLetters = CountCommonLetters(word, other);
         float commonFraction = commonLetters / (float)Math.Max(word.Length, other.Length);
-        return commonLetters >= 3 && commonFraction >= .6f ? commonFraction * SameBeginning : 0;
+        return commonLetters >= MinCommonLetters && commonFraction >= MinCommonFraction ? commonFraction * SameBeginning : 0;
+    }
+
+    /// <summary>Returns the number of letters with which both words begin.</summary>
+    static int CountCommonLetters(string word, string other)
+    {
+        int count = 0;
+        while (count < word.Length && count < other.Length && word[count] == other[count]) count++;
+        return count;
     }
 
     /// <summary>Splits a name at capitals, digits and separators. Returns the stems of its words.</summary>
-    static string[] Words(string name) => wordCache.GetOrAdd(name, static name =>
+    static string[] SplitIntoWords(string name) => wordCache.GetOrAdd(name, static name =>
     {
         var words = new List<string>();
         int start = 0;

@@ -65,6 +65,22 @@ public sealed class Camera : Component
     /// <summary>Viewport on the screen: X and Y of the lower left corner, then width and height, as fractions of the screen size.</summary>
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
+    public Vector4 PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
+        : PixelViewportIn(Screen.Width, Screen.Height);
+
+    /// <summary>Aspect ratio: the width of the viewport divided by its height. Setting it overrides the automatic value.</summary>
+    public float Aspect
+    {
+        get
+        {
+            if (field > 0) return field;
+            var viewport = PixelViewport;
+            return viewport.Z / MathF.Max(viewport.W, 1);
+        }
+        set;
+    }
+
     /// <summary>Horizontal offset of the viewport while the camera's scene slides across the screen, in screen widths.</summary>
     public float SlideOffset => IsHidden || RenderTarget is not null ? 0 : Object.Scene.SlideOffset;
 
@@ -82,6 +98,9 @@ public sealed class Camera : Component
     /// <summary>Distance of the near clipping plane, in units.</summary>
     public float NearPlane { get; set; } = 2;
 
+    /// <summary>Distance of the far clipping plane, in units.</summary>
+    public float FarPlane { get; set; } = 300;
+
     /// <summary>
     /// Position relative to the parent in the camera's default view, in which it has the same rotation as its parent. Null if it has no
     /// default view.
@@ -92,9 +111,6 @@ public sealed class Camera : Component
     public (Vector3 Position, Quaternion Rotation) RestPose => RestPosition is { } position && Transform.Parent is { } parent
         ? (parent.PointToWorld(position), parent.Rotation)
         : (Transform.Position, Transform.Rotation);
-
-    /// <summary>Distance of the far clipping plane, in units.</summary>
-    public float FarPlane { get; set; } = 300;
 
     /// <summary>Bit mask of the object layers that the camera renders.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
@@ -116,39 +132,23 @@ public sealed class Camera : Component
     public bool DrawsSky { get; set; } = true;
 
     /// <summary>
+    /// Material for a sky with two colours, which replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
+    /// </summary>
+    public ShaderMaterial? Sky { get; set; }
+
+    /// <summary>
     /// Whether the camera draws over the colour and depth buffers of the previous camera instead of clearing them, so that objects of both
     /// occlude each other correctly.
     /// </summary>
     public bool SharesDepth { get; set; }
 
-    /// <summary>
-    /// Material for a sky with two colours, which replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
-    /// </summary>
-    public ShaderMaterial? Sky { get; set; }
-
     /// <summary>Material that is drawn over the whole viewport, such as a wipe or mud on the lens, or null.</summary>
     public ShaderMaterial? Overlay { get; set; }
-
-    /// <summary>Aspect ratio: the width of the viewport divided by its height. Setting it overrides the automatic value.</summary>
-    public float Aspect
-    {
-        get
-        {
-            if (field > 0) return field;
-            var viewport = PixelViewport;
-            return viewport.Z / MathF.Max(viewport.W, 1);
-        }
-        set;
-    }
 
     /// <summary>
     /// Conversion factor from units to half viewport heights. For a perspective projection, it applies at a distance of 1.
     /// </summary>
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
-
-    /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
-    public Vector4 PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
-        : PixelViewportIn(Screen.Width, Screen.Height);
 
     /// <summary>Whether the camera shows the world that an object belongs to, even if the object itself is out of view.</summary>
     public bool SharesWorldWith(SceneObject sceneObject) =>
@@ -268,14 +268,19 @@ public sealed class Camera : Component
     // position along the same axis of the camera, in halves of the viewport height.
     Vector3 MoveToEdge(Vector3 position, Vector3 axis, float edge, (Vector3 Position, Quaternion Rotation) cameraPose)
     {
-        float edgeOffset = edge / ProjectionScale;
-        var cameraAxis = Vector3.Transform(axis, cameraPose.Rotation);
-        // In a perspective projection, the clipping plane is tilted and runs through the camera.
-        bool isPerspective = OrthographicSize is null;
-        var planeNormal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
-        float planeOffset = isPerspective ? 0 : edgeOffset;
+        var (planeNormal, planeOffset) = GetEdgePlane(axis, edge, cameraPose.Rotation);
         float distanceToPlane = Vector3.Dot(position - cameraPose.Position, planeNormal) - planeOffset;
         return position - axis * (distanceToPlane / Vector3.Dot(axis, planeNormal));
+    }
+
+    // Returns the clipping plane at an edge of the viewport, with its offset from the camera.
+    (Vector3 Normal, float Offset) GetEdgePlane(Vector3 axis, float edge, Quaternion cameraRotation)
+    {
+        float edgeOffset = edge / ProjectionScale;
+        var cameraAxis = Vector3.Transform(axis, cameraRotation);
+        if (OrthographicSize is not null) return (cameraAxis, edgeOffset);
+        // In a perspective projection, the clipping plane is tilted and runs through the camera.
+        return (cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraRotation), 0);
     }
 
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>

@@ -52,26 +52,41 @@ public sealed class DynamicMesh
     internal Mesh ToMesh()
     {
         if (cachedMesh is not null && cachedMesh.Version == Version) return cachedMesh;
-        if (cachedMesh is null || cachedMesh.Vertices.Length != Vertices.Count || cachedMesh.Indices.Length != Triangles.Count)
+        if (cachedMesh is null || !HasSameLayout(cachedMesh))
+        {
             cachedMesh = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
                 TextureCoordinates.Count == Vertices.Count ? new Vector2[Vertices.Count] : null));
-        // The triangles of models are in anticlockwise order.
-        for (int i = 0; i + 2 < Triangles.Count; i += 3)
-        {
-            cachedMesh.Indices[i] = (uint)Triangles[i];
-            cachedMesh.Indices[i + 1] = (uint)Triangles[i + 2];
-            cachedMesh.Indices[i + 2] = (uint)Triangles[i + 1];
         }
-        for (int i = 0; i < Vertices.Count; i++)
-        {
-            var paint = Colours.Count == Vertices.Count ? (Paint)(Colour)Colours[i] : Paint.Tinted;
-            cachedMesh.Vertices[i] = new(Vertices[i], Normals.Count == Vertices.Count ? Normals[i] : default, paint);
-            if (cachedMesh.TextureCoordinates is { } coordinates)
-                coordinates[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
-        }
+        CopyTriangles(cachedMesh);
+        CopyVertices(cachedMesh);
         if (Normals.Count != Vertices.Count) ComputeNormals(cachedMesh);
         cachedMesh.MarkUpdated(Version, Bounds);
         return cachedMesh;
+    }
+
+    bool HasSameLayout(Mesh mesh) => mesh.Vertices.Length == Vertices.Count && mesh.Indices.Length == Triangles.Count;
+
+    // The triangles of models are in anticlockwise order.
+    void CopyTriangles(Mesh mesh)
+    {
+        for (int i = 0; i + 2 < Triangles.Count; i += 3)
+        {
+            mesh.Indices[i] = (uint)Triangles[i];
+            mesh.Indices[i + 1] = (uint)Triangles[i + 2];
+            mesh.Indices[i + 2] = (uint)Triangles[i + 1];
+        }
+    }
+
+    void CopyVertices(Mesh mesh)
+    {
+        bool hasColours = Colours.Count == Vertices.Count;
+        bool hasNormals = Normals.Count == Vertices.Count;
+        for (int i = 0; i < Vertices.Count; i++)
+        {
+            var paint = hasColours ? (Paint)(Colour)Colours[i] : Paint.Tinted;
+            mesh.Vertices[i] = new(Vertices[i], hasNormals ? Normals[i] : default, paint);
+            if (mesh.TextureCoordinates is { } coordinates) coordinates[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
+        }
     }
 
     static void ComputeNormals(Mesh mesh)

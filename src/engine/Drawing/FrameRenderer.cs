@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Silk.NET.OpenGL;
 
 namespace Toybox;
@@ -8,10 +9,9 @@ namespace Toybox;
 public sealed class FrameRenderer(GL gl) : IDisposable
 {
     Quality? quality;
-    WorldRenderer? renderer;
     Framebuffer? framebuffer;
 
-    public WorldRenderer? Renderer => renderer;
+    public WorldRenderer? Renderer { get; private set; }
 
     /// <summary>Renders a frame, and returns its framebuffer, which remains valid until the next call.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
@@ -21,28 +21,29 @@ public sealed class FrameRenderer(GL gl) : IDisposable
         if (framebuffer is null || framebuffer.Width != Screen.Width || framebuffer.Height != Screen.Height)
         {
             framebuffer?.Dispose();
-            framebuffer = new(gl, Screen.Width, Screen.Height, quality!);
+            framebuffer = new(gl, Screen.Width, Screen.Height, quality);
         }
-        renderer!.Draw(framebuffer);
+        Renderer.Draw(framebuffer);
         return framebuffer;
     }
 
     /// <summary>Creates the resources before the first frame, so that cameras can render to their targets.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
+    [MemberNotNull(nameof(quality), nameof(Renderer))]
     public void Prepare(Quality? fixedQuality = null)
     {
         var newQuality = fixedQuality ?? Quality.Current;
-        if (quality == newQuality) return;
-        renderer?.Dispose();
+        if (Renderer is not null && quality is not null && quality == newQuality) return;
+        Renderer?.Dispose();
         framebuffer?.Dispose();
         framebuffer = null;
         quality = newQuality;
-        renderer = new(gl, newQuality);
+        Renderer = new(gl, newQuality);
     }
 
     public void Dispose()
     {
-        renderer?.Dispose();
+        Renderer?.Dispose();
         framebuffer?.Dispose();
     }
 }

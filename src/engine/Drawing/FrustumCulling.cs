@@ -63,19 +63,29 @@ static class FrustumCulling
         var sceneObject = renderer.Object;
         if (!sceneObject.Scene.IsOnScreen)
         {
-            renderer.IsFarOff = true;
             renderer.LastCulled = null;
-            renderer.SetVisible(false);
+            HideFarOff(renderer);
             return;
         }
         if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarFromViews(renderer))
         {
-            renderer.IsFarOff = true;
-            renderer.SetVisible(false);
+            HideFarOff(renderer);
             return;
         }
         var bounds = renderer.Bounds;
         if (areViewsUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) return;
+        Cull(renderer, bounds);
+    }
+
+    static void HideFarOff(Renderer renderer)
+    {
+        renderer.IsFarOff = true;
+        renderer.SetVisible(false);
+    }
+
+    static void Cull(Renderer renderer, Bounds bounds)
+    {
+        var sceneObject = renderer.Object;
         renderer.LastCulled = (bounds, sceneObject.Layer);
         var surroundings = new Bounds(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin));
         bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);

@@ -66,11 +66,11 @@ public sealed class LightingZone : Component
         // Maximum vertical offsets at which the ground is still in view.
         const float MaxRise = 12;
         const float MaxFall = 5;
-        const float CatchUpSpeed = 2;
+        const float CatchUpFactor = 2;
         if (height > MaxRise) return height - MaxRise;
         if (height >= -MaxFall) return 0;
         // The bounds move twice as fast as the camera until they have caught up with it.
-        return MathF.Max(CatchUpSpeed * (height + MaxFall), height);
+        return MathF.Max(CatchUpFactor * (height + MaxFall), height);
     }
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>

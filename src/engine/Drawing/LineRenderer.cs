@@ -9,7 +9,7 @@ public sealed class LineRenderer : FlatRenderer
 {
     readonly List<Vector3> points = [];
     Bounds bounds;
-    bool isChanged = true;
+    bool areBoundsStale = true;
     int boundsVersion = -1;
     (Transform From, Transform To)? ends;
 
@@ -22,7 +22,7 @@ public sealed class LineRenderer : FlatRenderer
             var last = points.Count > 0 ? points[^1] : default;
             while (points.Count < value) points.Add(last);
             points.RemoveRange(value, points.Count - value);
-            isChanged = true;
+            areBoundsStale = true;
         }
     }
 
@@ -32,14 +32,30 @@ public sealed class LineRenderer : FlatRenderer
         set
         {
             points[index] = value;
-            isChanged = true;
+            areBoundsStale = true;
         }
     }
 
     /// <summary>Width at the start of the line, in units. Also at the end, unless <see cref="EndWidth"/> is set.</summary>
-    public float Width { get; set; } = .1f;
+    public float Width
+    {
+        get;
+        set
+        {
+            field = value;
+            areBoundsStale = true;
+        }
+    } = .1f;
 
-    public float? EndWidth { get; set; }
+    public float? EndWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            areBoundsStale = true;
+        }
+    }
 
     /// <summary>Multiplier for the width along the line, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
@@ -71,12 +87,9 @@ public sealed class LineRenderer : FlatRenderer
         get
         {
             FollowAttachments();
-            if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
-            isChanged = false;
-            var (min, max) = MeasurePoints();
-            var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
-            bounds = new(min - margin, max + margin);
-            if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.LocalToWorld);
+            if (!areBoundsStale && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
+            areBoundsStale = false;
+            bounds = MeasureBounds();
             boundsVersion = Transform.Version;
             return bounds;
         }
@@ -86,7 +99,7 @@ public sealed class LineRenderer : FlatRenderer
     {
         points.Clear();
         points.AddRange(newPoints);
-        isChanged = true;
+        areBoundsStale = true;
     }
 
     public void Clear() => Count = 0;
@@ -121,7 +134,15 @@ public sealed class LineRenderer : FlatRenderer
         }.Draw(batch);
     }
 
-    private protected override void InvalidateBounds() => isChanged = true;
+    private protected override void InvalidateBounds() => areBoundsStale = true;
+
+    Bounds MeasureBounds()
+    {
+        var (min, max) = MeasurePoints();
+        var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
+        var measured = new Bounds(min - margin, max + margin);
+        return UsesWorldSpace ? measured : measured.Transformed(Transform.LocalToWorld);
+    }
 
     (Vector3 Min, Vector3 Max) MeasurePoints()
     {

@@ -28,9 +28,9 @@ public sealed class MaterialProperties
         return index < 0 ? default : entries[index].Value;
     }
 
-    public Texture? GetTexture(PropertyId id) => Reference(id) as Texture;
+    public Texture? GetTexture(PropertyId id) => GetReference(id) as Texture;
 
-    public Matrix4x4 GetMatrix(PropertyId id) => Reference(id) is Matrix4x4 matrix ? matrix : default;
+    public Matrix4x4 GetMatrix(PropertyId id) => GetReference(id) is Matrix4x4 matrix ? matrix : default;
 
     public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), reference: null);
 
@@ -68,7 +68,7 @@ public sealed class MaterialProperties
         for (int i = 0; i < count; i++) visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
     }
 
-    object? Reference(PropertyId id)
+    object? GetReference(PropertyId id)
     {
         int index = Find(id);
         return index < 0 ? null : entries[index].Reference;

@@ -35,7 +35,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     }
 
     readonly Dictionary<Mesh, CachedMesh> cachedMeshes = [];
-    readonly List<CachedMesh> unused = [];
+    readonly List<CachedMesh> meshesToDelete = [];
     int frame;
 
     /// <summary>Deletes meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Must be called once per frame.</summary>
@@ -44,9 +44,9 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         frame++;
         if (frame % MaxUnusedFrames != 0) return;
         foreach (var cached in cachedMeshes.Values)
-            if (frame - cached.LastUsed > MaxUnusedFrames) unused.Add(cached);
-        foreach (var cached in unused) Delete(cached);
-        unused.Clear();
+            if (frame - cached.LastUsed > MaxUnusedFrames) meshesToDelete.Add(cached);
+        foreach (var cached in meshesToDelete) Delete(cached);
+        meshesToDelete.Clear();
     }
 
     /// <summary>Draws all meshes in a list.</summary>
@@ -79,9 +79,9 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     /// <summary>Deletes all meshes from GPU memory. Meshes that are still needed are uploaded again.</summary>
     public void Clear()
     {
-        unused.AddRange(cachedMeshes.Values);
-        foreach (var cached in unused) Delete(cached);
-        unused.Clear();
+        meshesToDelete.AddRange(cachedMeshes.Values);
+        foreach (var cached in meshesToDelete) Delete(cached);
+        meshesToDelete.Clear();
     }
 
     CachedMesh GetOrUpload(Mesh mesh)

@@ -11,22 +11,30 @@ public static class OverlayShaders
         uniform vec4 _Color;
         uniform float _Amount;
 
+        // Returns the height of a round puff at a position from -1 to 1 along its base.
+        float puffHeight(float position)
+        {
+            const float puffDepth = .09;
+            return sqrt(1. - position * position) * puffDepth;
+        }
+
         vec4 paint(vec2 uv, vec4 colour)
         {
+            // A full circle has 14 puffs.
+            const float puffsPerRadian = 2.228;
+            const float softness = .003;
+            const float frontRowOffset = .07;
+            const float closedAmount = .25;
+            const float openRadius = 1.2;
+            const float closedMargin = .03;
             vec2 offset = (uv - .5) * vec2(aspect, 1.);
             float angle = atan(offset.y, offset.x);
             float radius = length(offset) / (.5 * length(vec2(aspect, 1.)));
-            // Round puffs along the edge of the opening, with a second row behind the first. A full circle has 14 puffs.
-            const float puffsPerRadian = 2.228;
-            const float puffDepth = .09;
-            float frontPosition = fract(angle * puffsPerRadian) * 2. - 1.;
-            float backPosition = fract(angle * puffsPerRadian + .5) * 2. - 1.;
-            float frontPuffs = sqrt(1. - frontPosition * frontPosition) * puffDepth;
-            float backPuffs = sqrt(1. - backPosition * backPosition) * puffDepth;
-            const float softness = .003;
-            const float frontRowOffset = .07;
-            float openness = (_Amount + .25) / 1.25;
-            float backEdge = openness * 1.2 - .03;
+            // Round puffs along the edge of the opening, with a second row behind the first.
+            float frontPuffs = puffHeight(fract(angle * puffsPerRadian) * 2. - 1.);
+            float backPuffs = puffHeight(fract(angle * puffsPerRadian + .5) * 2. - 1.);
+            float openness = (_Amount + closedAmount) / (1. + closedAmount);
+            float backEdge = openness * openRadius - closedMargin;
             float frontEdge = backEdge + frontRowOffset;
             float back = smoothstep(backEdge - softness, backEdge + softness, radius + backPuffs);
             float front = smoothstep(frontEdge - softness, frontEdge + softness, radius + frontPuffs);
@@ -50,8 +58,10 @@ public static class OverlayShaders
         vec4 addSplat(vec4 below, sampler2D image, vec2 position, vec2 centre, float size)
         {
             // Each splat moves around its own centre, so that the splats never cover each other completely.
-            vec2 ownOffset = (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4);
-            float sag = (1. - _Alpha) * .16;
+            const vec2 scatterRange = vec2(.26, .4);
+            const float maxSag = .16;
+            vec2 ownOffset = (fract(_Offset.xy + centre * 3.7) - .5) * scatterRange;
+            float sag = (1. - _Alpha) * maxSag;
             centre += ownOffset - vec2(0, sag);
             vec2 imageUv = (position - centre) / size + .5;
             vec4 splat = texture(image, clamp(vec2(imageUv.x, 1. - imageUv.y), 0., 1.));

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -55,20 +56,27 @@ static class PortraitQueue
     static bool TryRenderNext(WorldRenderer renderer)
     {
         StartQueuedScenes(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
-        Texture texture;
-        Task<PortraitScene> scene;
-        lock (gate)
-        {
-            if (inProgress.Count == 0) return false;
-            (texture, scene) = inProgress[0];
-            bool canDrawNow = scene.IsCompleted && !Camera.IsAnySceneSliding;
-            if (!canDrawNow && !Scenes.LoadsImmediately) return false;
-            inProgress.RemoveAt(0);
-        }
+        if (!TryTakeNext(out var texture, out var scene)) return false;
         try { Render(renderer, scene.GetAwaiter().GetResult(), texture); }
         catch (Exception error) { Log.Exception(error, texture); }
         texture.IsPending = false;
         return true;
+    }
+
+    static bool TryTakeNext([NotNullWhen(true)] out Texture? texture, [NotNullWhen(true)] out Task<PortraitScene>? scene)
+    {
+        texture = null;
+        scene = null;
+        lock (gate)
+        {
+            if (inProgress.Count == 0) return false;
+            var next = inProgress[0];
+            bool canDrawNow = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
+            if (!canDrawNow && !Scenes.LoadsImmediately) return false;
+            inProgress.RemoveAt(0);
+            (texture, scene) = next;
+            return true;
+        }
     }
 
     static void StartQueuedScenes(int maxWidth)
@@ -88,11 +96,13 @@ static class PortraitQueue
         int scale = Math.Max(texture.Width, texture.Height) * Supersampling <= maxWidth ? Supersampling : 1;
         return BackgroundWork.Run(() =>
         {
-            // Also allocates the pixels on this thread, since a large allocation would delay a frame.
-            _ = texture.Bitmap;
+            AllocateBitmap(texture);
             return PortraitScene.Create(portrait, new(texture.Width * scale, texture.Height * scale));
         });
     }
+
+    // Allocates the pixels on the calling thread, since a large allocation would delay a frame.
+    static void AllocateBitmap(Texture texture) => _ = texture.Bitmap;
 
     static void Render(WorldRenderer renderer, PortraitScene scene, Texture texture)
     {

@@ -3,6 +3,7 @@ namespace Toybox;
 /// <summary>
 /// Rendering quality level. All levels show the same objects, but differ in the quality of edges, shadows and distant models.
 /// </summary>
+/// <param name="Rank">Position in the order of the levels, from 0 (lowest) to 2 (highest).</param>
 /// <param name="Samples">Number of multisampling samples per pixel.</param>
 /// <param name="NearMinPixels">Minimum size on the screen at which a model has the highest level of detail, in pixels.</param>
 /// <param name="MiddleMinPixels">Size on the screen below which a model has the lowest level of detail, in pixels.</param>
@@ -15,22 +16,26 @@ namespace Toybox;
 /// <param name="DecalCellWidth">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
 /// <param name="FlushInterval">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
 /// <param name="HasDepthOfField">Whether objects far behind the play area and right in front of the camera are blurred.</param>
-public sealed record Quality(string Name, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
+public sealed record Quality(string Name, int Rank, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
     int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalCellWidth, int FlushInterval,
     bool HasDepthOfField)
 {
+    const int DefaultIndex = 2;
+
+    static int index = DefaultIndex;
+
     /// <summary>High quality, for all graphics cards and recent tablets.</summary>
-    public static readonly Quality High = new("high", Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
+    public static readonly Quality High = new("high", Rank: 2, Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
         ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, HasSmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
         DecalCellWidth: 384, FlushInterval: 0, HasDepthOfField: true);
 
     /// <summary>Medium quality, for old tablets and office computers.</summary>
-    public static readonly Quality Medium = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
+    public static readonly Quality Medium = new("middle", Rank: 1, Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
         ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
         DecalCellWidth: 256, FlushInterval: 0, HasDepthOfField: false);
 
     /// <summary>Low quality, for computers without a graphics card.</summary>
-    public static readonly Quality Low = new("low", Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
+    public static readonly Quality Low = new("low", Rank: 0, Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
         ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
         DecalCellWidth: 128, FlushInterval: 16, HasDepthOfField: false);
 
@@ -41,10 +46,6 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     /// Names of the quality settings, indexed by <see cref="Index"/>. All settings from index 2 on use <see cref="High"/>.
     /// </summary>
     public static IReadOnlyList<string> SettingNames { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
-
-    const int DefaultIndex = 2;
-
-    static int index = DefaultIndex;
 
     /// <summary>Raised when <see cref="Index"/> has changed. The next frame is drawn with the new quality.</summary>
     public static event Action? Changed;
@@ -69,16 +70,6 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         {
             var selected = All[Math.Min(index, All.Count - 1)];
             return Limit is { } limit && limit.Rank < selected.Rank ? limit : selected;
-        }
-    }
-
-    // Position in the order of the levels, from 0 (lowest) to 2 (highest).
-    int Rank
-    {
-        get
-        {
-            if (this == Low) return 0;
-            return this == Medium ? 1 : 2;
         }
     }
 

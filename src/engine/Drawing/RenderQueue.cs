@@ -220,23 +220,35 @@ sealed class RenderQueue
 
     void AddParts(RiggedModelRenderer renderer, (DetailLevel Level, float Fade) detail, ShaderVariant variant, float opacity, float depth)
     {
-        ref readonly var surface = ref renderer.Surface;
-        var dominantLevel = DominantLevel(detail);
-        var tint = surface.Tint?.LinearRgb ?? Vector3.One;
+        var tint = renderer.Surface.Tint?.LinearRgb ?? Vector3.One;
         var parts = renderer.RiggedModel.Parts;
         for (int i = 0; i < parts.Count; i++)
+            AddPart(renderer, parts[i], renderer.Colours[i].LinearRgb * tint, detail, variant, opacity, depth);
+    }
+
+    void AddPart(RiggedModelRenderer renderer, RiggedPart part, Vector3 colour, (DetailLevel Level, float Fade) detail,
+        ShaderVariant variant, float opacity, float depth)
+    {
+        ref readonly var surface = ref renderer.Surface;
+        var model = PlacePart(part, out var toWorld);
+        if (opacity < 1)
         {
-            var part = parts[i];
-            var model = PlacePart(part, out var toWorld);
-            var colour = renderer.Colours[i].LinearRgb * tint;
-            // Eyes always remain clean.
-            bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
-            var material = isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
-            if (opacity < 1) AddTransparent(renderer, model[dominantLevel], new(toWorld, colour, opacity), material, depth);
-            else if (surface.HasInstanceMaterial)
-                this[ShaderVariant.InstanceMaterial].Add(model[dominantLevel], new(toWorld, colour), material, depth);
-            else AddOpaque(model, toWorld, colour, detail, depth, variant);
+            AddTransparent(renderer, model[DominantLevel(detail)], new(toWorld, colour, opacity), GetMaterial(part, surface), depth);
+            return;
         }
+        if (surface.HasInstanceMaterial)
+        {
+            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(detail)], new(toWorld, colour), GetMaterial(part, surface), depth);
+            return;
+        }
+        AddOpaque(model, toWorld, colour, detail, depth, variant);
+    }
+
+    // Eyes always remain clean.
+    static InstanceMaterial GetMaterial(RiggedPart part, in Surface surface)
+    {
+        bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
+        return isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
     }
 
     void AddDecals(RiggedModelRenderer renderer, DetailLevel level, float opacity)

@@ -80,13 +80,17 @@ public sealed class RiggedModelRenderer : Renderer
         Model.BuildInBackground(model.Parts.Select(static part => part.Model));
         if (World.IsRealTime) PrepareDecals();
         colours = [.. model.Parts.Select(part => part.Colour)];
-        var rest = new Pose();
+        AddJointTransforms(model);
+        ApplyPose(new Pose());
+    }
+
+    void AddJointTransforms(RiggedModel model)
+    {
         foreach (ref readonly var bone in model.Bones)
         {
             var parent = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
             joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), parent).Transform;
         }
-        ApplyPose(rest);
     }
 
     /// <summary>
@@ -107,8 +111,10 @@ public sealed class RiggedModelRenderer : Renderer
         ComputeMatrices(matrices);
         float? nearest = null;
         foreach (var part in model!.Parts)
-            if (part.Model[DetailLevel.Far].Intersect(ray, matrices[(int)part.Joint]) is { } distance && !(distance > nearest))
-                nearest = distance;
+        {
+            if (part.Model[DetailLevel.Far].Intersect(ray, matrices[(int)part.Joint]) is not { } distance) continue;
+            if (nearest is null || distance < nearest) nearest = distance;
+        }
         return nearest;
     }
 

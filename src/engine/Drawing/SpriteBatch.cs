@@ -74,17 +74,22 @@ sealed class SpriteBatch
         var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
         // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.
         var owner = material is null ? null : renderer;
-        var source = texture?.Source;
-        textureArea = texture?.SourceArea ?? new(0, 0, 1, 1);
-        // Render textures are stored upside down.
-        if (source?.RenderTexture is not null) textureArea = new(textureArea.X, 1 - textureArea.Y, textureArea.Z, -textureArea.W);
-        showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
-
+        SetTextureArea(texture);
         shading = PackShading(renderer.Surface, isRound);
-        var call = new DrawCall(indices.Count, source, material, owner, renderer.MaskMode, IsNear);
+        var call = new DrawCall(indices.Count, texture?.Source, material, owner, renderer.MaskMode, IsNear);
         bool continuesLastCall = drawCalls.Count > 0 && drawCalls[^1] with { First = call.First } == call;
         if (!continuesLastCall) drawCalls.Add(call);
     }
+
+    void SetTextureArea(Texture? texture)
+    {
+        textureArea = texture?.SourceArea ?? new(0, 0, 1, 1);
+        // Render textures are stored upside down.
+        if (texture?.Source.RenderTexture is not null) textureArea = FlipVertically(textureArea);
+        showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
+    }
+
+    static Vector4 FlipVertically(Vector4 area) => new(area.X, 1 - area.Y, area.Z, -area.W);
 
     // Packs the values for the shader: half the saturation in the lowest byte, and the roundness in the next.
     static uint PackShading(in Surface surface, bool isRound)

@@ -13,7 +13,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     uint indexBuffer;
     uint emptyVertexArray;
     ShaderProgram? currentProgram;
-    int textureUnit;
+    int nextTextureUnit;
 
     /// <summary>Uploads the triangles of a batch. Must be called before <see cref="Draw"/>.</summary>
     public void Upload(SpriteBatch batch)
@@ -32,7 +32,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         var call = batch.DrawCalls[callIndex];
         int end = callIndex + 1 < batch.DrawCalls.Count ? batch.DrawCalls[callIndex + 1].First : batch.Indices.Length;
         if (end == call.First) return;
-        var customProgram = call.Material?.Shader is { } shader ? ProgramFor(shader, isOverlay: false) : null;
+        var customProgram = call.Material?.Shader is { } shader ? GetOrCompileProgram(shader, isOverlay: false) : null;
         currentProgram = customProgram ?? standardProgram;
         currentProgram.Use();
         currentProgram.Set("view", view);
@@ -54,7 +54,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     {
         if (material.Shader is not { } shader) return;
         if (emptyVertexArray == 0) emptyVertexArray = gl.GenVertexArray();
-        currentProgram = ProgramFor(shader, isOverlay: true);
+        currentProgram = GetOrCompileProgram(shader, isOverlay: true);
         if (currentProgram is null) return;
         currentProgram.Use();
         BindMainTexture(null);
@@ -74,9 +74,15 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     // The textures of the material use the texture units after this one.
     void BindMainTexture(Texture? texture)
     {
-        textures.Bind(texture, TextureCache.FirstUnit);
-        currentProgram!.Set("_MainTex", TextureCache.FirstUnit);
-        textureUnit = TextureCache.FirstUnit + 1;
+        nextTextureUnit = TextureCache.FirstUnit;
+        BindTexture("_MainTex", texture);
+    }
+
+    void BindTexture(string name, Texture? texture)
+    {
+        textures.Bind(texture, nextTextureUnit);
+        currentProgram!.Set(name, nextTextureUnit);
+        nextTextureUnit++;
     }
 
     void SetUniforms(MaterialProperties properties, float aspect)
@@ -91,9 +97,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         switch (reference)
         {
             case Texture texture:
-                textures.Bind(texture.Source, textureUnit);
-                currentProgram!.Set(name, textureUnit);
-                textureUnit++;
+                BindTexture(name, texture.Source);
                 break;
             case Matrix4x4 matrix:
                 currentProgram!.Set(name, matrix);
@@ -105,7 +109,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     }
 
     // Returns the program of a custom shader, or null if it does not compile. An error is logged only once.
-    ShaderProgram? ProgramFor(Shader shader, bool isOverlay)
+    ShaderProgram? GetOrCompileProgram(Shader shader, bool isOverlay)
     {
         if (customPrograms.TryGetValue((shader, isOverlay), out var program)) return program;
         try

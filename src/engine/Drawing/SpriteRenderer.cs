@@ -5,7 +5,8 @@ public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot) boundsKey = (-1, null, default, default);
+    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera) boundsKey =
+        (-1, null, default, default, false);
 
     public Texture? Texture { get; set; }
 
@@ -32,22 +33,24 @@ public sealed class SpriteRenderer : FlatRenderer
     {
         get
         {
-            var key = (Transform.Version, Texture, Size, Pivot);
+            var key = (Transform.Version, Texture, Size, Pivot, FacesCamera);
             if (key == boundsKey) return bounds;
             boundsKey = key;
-            var toWorld = Transform.LocalToWorld;
-            if (FacesCamera)
-            {
-                var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
-                bounds = new(toWorld.Translation - radius, toWorld.Translation + radius);
-            }
-            else
-            {
-                var min = -Size * Pivot;
-                bounds = new Bounds(new(min, 0), new(min + Size, 0)).Transformed(toWorld);
-            }
+            bounds = ComputeBounds();
             return bounds;
         }
+    }
+
+    Bounds ComputeBounds()
+    {
+        var toWorld = Transform.LocalToWorld;
+        if (FacesCamera)
+        {
+            var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
+            return new(toWorld.Translation - radius, toWorld.Translation + radius);
+        }
+        var min = -Size * Pivot;
+        return new Bounds(new(min, 0), new(min + Size, 0)).Transformed(toWorld);
     }
 
     internal override void Draw(SpriteBatch batch)

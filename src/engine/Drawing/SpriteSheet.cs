@@ -40,13 +40,18 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     /// <param name="cellWidth">Width of one cell, in pixels.</param>
     internal void StartDrawing(int cellWidth)
     {
-        lock (drawingLock)
-        {
-            if (requestedCellWidth == cellWidth) return;
-            requestedCellWidth = cellWidth;
-            preparedSheets.TryAdd(this, null);
-            drawing = Task.Run(() => Draw(cellWidth));
-        }
+        lock (drawingLock) EnsureDrawing(cellWidth, redrawIfTaken: false);
+    }
+
+    // Must be called within the lock. Returns null if the bitmap has already been taken and is not drawn again.
+    Task<SKBitmap>? EnsureDrawing(int cellWidth, bool redrawIfTaken)
+    {
+        bool mustRedraw = redrawIfTaken && drawing is null;
+        if (requestedCellWidth == cellWidth && !mustRedraw) return drawing;
+        requestedCellWidth = cellWidth;
+        preparedSheets.TryAdd(this, null);
+        drawing = Task.Run(() => Draw(cellWidth));
+        return drawing;
     }
 
     bool ITextureSource.TryPrepare(int cellWidth) => TryPrepare(cellWidth);
@@ -56,13 +61,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     /// </summary>
     internal bool TryPrepare(int cellWidth)
     {
-        lock (drawingLock)
-        {
-            // The bitmap has been taken, but is needed again.
-            if (drawing is null) requestedCellWidth = null;
-            StartDrawing(cellWidth);
-            return drawing!.IsCompleted;
-        }
+        lock (drawingLock) return EnsureDrawing(cellWidth, redrawIfTaken: true)!.IsCompleted;
     }
 
     /// <summary>

@@ -9,20 +9,36 @@ static class StickerOutline
     /// <param name="pixels">Pixels with premultiplied alpha, row by row.</param>
     /// <param name="width">Width of the image, in pixels.</param>
     /// <param name="outlineWidth">Width of the outline, in pixels.</param>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<uint> pixels, int width, int outlineWidth)
+    {
+        int rowLength = width + 2 * outlineWidth;
+        int window = 2 * outlineWidth + 1;
+        byte[] alphas = CopyPaddedAlphas(pixels, width, outlineWidth);
+        Dilate(alphas, 1, window);
+        Dilate(alphas, rowLength, window);
+        PaintOutline(pixels, width, alphas, rowLength);
+    }
+
+    // Returns the alpha of all pixels, with a transparent margin that separates the ends of neighbouring rows.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static byte[] CopyPaddedAlphas(ReadOnlySpan<uint> pixels, int width, int outlineWidth)
     {
         int height = pixels.Length / width;
         int rowLength = width + 2 * outlineWidth;
-        // A transparent margin separates the ends of neighbouring rows.
         byte[] alphas = new byte[rowLength * (height + 2 * outlineWidth)];
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)
                 alphas[(y + outlineWidth) * rowLength + x + outlineWidth] = (byte)(pixels[y * width + x] >> 24);
         }
-        Dilate(alphas, 1, 2 * outlineWidth + 1);
-        Dilate(alphas, rowLength, 2 * outlineWidth + 1);
+        return alphas;
+    }
+
+    // The windows of the dilation begin at their upper left corner, so each value lies up and left of its pixel by the width of the margin.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void PaintOutline(Span<uint> pixels, int width, ReadOnlySpan<byte> alphas, int rowLength)
+    {
+        int height = pixels.Length / width;
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)

@@ -63,7 +63,7 @@ public readonly record struct Surface
     /// <summary>Texture offset along a line, where 1 is one full repeat of the texture.</summary>
     public static readonly PropertyId TextureOffset = "_TileOffset";
 
-    const float Plastic = .7f;
+    const float PlasticSmoothness = .7f;
     const float PlasticSheen = .078f;
     const float MaxSheen = 6;
     const float MaxGloss = 1.4f;
@@ -103,15 +103,11 @@ public readonly record struct Surface
     {
         float dirt = FloatOf(DirtAmount, defaultValue: 0);
         float blend = FloatOf(BlendAmount, defaultValue: 0);
-        var specularColour = ColourOf(SpecularColour, RgbaColour.White);
-        float gloss = Math.Clamp(FloatOf(Smoothness, Plastic) / Plastic, 0, MaxGloss) * Brightness(specularColour);
-        float sheen = 1;
-        if (SourceOf(SheenColour)?.GetColour(SheenColour) is { } sheenColour)
-            sheen = MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
+        float gloss = GetGloss();
+        float sheen = GetSheen();
         float saturation = FloatOf(Saturation, defaultValue: 1);
         var dirtColour = ColourOf(DirtColour, mud).LinearRgb;
         var blendColour = ColourOf(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
-        float dirtOffset = instanceNumber % 97 * .37f;
         var scale = SourceOf(DecalScale)?.GetVector(DecalScale) ?? new(1, 1, 0, 0);
         var offset = SourceOf(DecalOffset)?.GetVector(DecalOffset) ?? default;
         return new()
@@ -122,8 +118,20 @@ public readonly record struct Surface
             TextureArea = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             LineTextureOffset = FloatOf(TextureOffset, defaultValue: 0),
             HasInstanceMaterial = dirt > 0 || blend > 0 || DiffersFromOne(gloss) || DiffersFromOne(sheen) || saturation != 1,
-            InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, dirtOffset, sheen),
+            InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, GetDirtOffset(instanceNumber), sheen),
         };
+
+        float GetGloss()
+        {
+            float relativeSmoothness = FloatOf(Smoothness, PlasticSmoothness) / PlasticSmoothness;
+            return Math.Clamp(relativeSmoothness, 0, MaxGloss) * Brightness(ColourOf(SpecularColour, RgbaColour.White));
+        }
+
+        float GetSheen()
+        {
+            if (SourceOf(SheenColour)?.GetColour(SheenColour) is not { } sheenColour) return 1;
+            return MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
+        }
 
         MaterialProperties? SourceOf(PropertyId id)
         {
@@ -138,5 +146,13 @@ public readonly record struct Surface
         static float Brightness(RgbaColour tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
 
         static bool DiffersFromOne(float factor) => MathF.Abs(factor - 1) > MinVisibleDifference;
+    }
+
+    // Moves the dirt pattern, so that neighbouring objects do not have the same stains.
+    static float GetDirtOffset(int instanceNumber)
+    {
+        const int PatternCount = 97;
+        const float PatternDistance = .37f;
+        return instanceNumber % PatternCount * PatternDistance;
     }
 }

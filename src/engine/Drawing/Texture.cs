@@ -10,6 +10,8 @@ namespace Toybox;
 /// </summary>
 public sealed class Texture : ITextureSource
 {
+    const int BytesPerPixel = 4;
+
     // Textures whose pixels are in memory and can be recreated.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
 
@@ -117,8 +119,9 @@ public sealed class Texture : ITextureSource
     /// <param name="isPointFiltered">See <see cref="IsPointFiltered"/>.</param>
     public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isPointFiltered = false)
     {
-        if (pixels.Length != width * height * 4)
-            throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
+        int expectedLength = width * height * BytesPerPixel;
+        if (pixels.Length != expectedLength)
+            throw new ArgumentException($"{width}·{height} pixels take {expectedLength} bytes.", nameof(pixels));
         var texture = new Texture(width, height,
             () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
@@ -157,7 +160,7 @@ public sealed class Texture : ITextureSource
 
     static void Premultiply(ReadOnlySpan<byte> rgba, Span<byte> target)
     {
-        for (int i = 0; i < rgba.Length; i += 4)
+        for (int i = 0; i < rgba.Length; i += BytesPerPixel)
         {
             int alpha = rgba[i + 3];
             for (int channel = 0; channel < 3; channel++) target[i + channel] = (byte)((rgba[i + channel] * alpha + 127) / 255);

@@ -49,14 +49,33 @@ sealed class UploadQueue
     public void UploadNext(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
+        UploadAssets(meshes, textures, start);
+        WarmUpUi(ui, start);
+    }
+
+    static bool HasTimeLeft(long start) => Stopwatch.GetElapsedTime(start) < frameBudget;
+
+    void UploadAssets(MeshCache meshes, TextureCache textures, long start)
+    {
+        for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && HasTimeLeft(start); i++)
         {
             assetIndex = (assetIndex + 1) % assets.Count;
             uploadedCount++;
-            if (assets[assetIndex] is Mesh mesh) meshes.Preload(mesh);
-            else textures.Preload((ITextureSource)assets[assetIndex]);
+            switch (assets[assetIndex])
+            {
+                case Mesh mesh:
+                    meshes.Preload(mesh);
+                    break;
+                case ITextureSource texture:
+                    textures.Preload(texture);
+                    break;
+            }
         }
-        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
+    }
+
+    void WarmUpUi(UiRenderer ui, long start)
+    {
+        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && HasTimeLeft(start); i++)
         {
             uiItemIndex = (uiItemIndex + 1) % uiItems.Count;
             ui.WarmUp(uiItems[uiItemIndex].Root, uiItems[uiItemIndex].Component);

@@ -20,23 +20,27 @@ readonly record struct ViewFrustum
     {
         var matrix = camera.ViewProjection();
         Matrix = matrix;
-        Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
+        Camera = camera;
+        isOrthographic = camera.OrthographicSize is not null;
+        pixelScale = camera.ProjectionScale * height;
+        Layers = camera.LayerMask;
+
         Vector4 x = Column(0);
         Vector4 y = Column(1);
         Vector4 z = Column(2);
         Vector4 w = Column(3);
         // While the scene slides, the part of the image that is off the screen is excluded.
         float slide = 2 * camera.SlideOffset / camera.Viewport.Z;
-        leftPlane = w * MathF.Min(1 + slide, 1) + x;
-        rightPlane = w * MathF.Min(1 - slide, 1) - x;
+        float leftExtent = MathF.Min(1 + slide, 1);
+        float rightExtent = MathF.Min(1 - slide, 1);
+        leftPlane = w * leftExtent + x;
+        rightPlane = w * rightExtent - x;
         bottomPlane = w + y;
         topPlane = w - y;
         nearPlane = w + z;
         farPlane = w - z;
-        Camera = camera;
-        isOrthographic = camera.OrthographicSize is not null;
-        pixelScale = camera.ProjectionScale * height;
-        Layers = camera.LayerMask;
+
+        Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
     }
 
     public Camera Camera { get; }

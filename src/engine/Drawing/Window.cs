@@ -17,8 +17,6 @@ public sealed unsafe class Window : IDisposable
     int windowHeight;
     int barHeight;
 
-    public GL GL { get; }
-
     /// <summary>Opens a window.</summary>
     /// <param name="title">Title of the window. The system's volume mixer shows it too.</param>
     /// <param name="width">Initial width, if the window does not fill the screen.</param>
@@ -49,6 +47,18 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux()) ShowIcon();
         // Waits until the desktop has resized the window, so that the first frame already has the final size.
         if (fillsScreen) SDL_SyncWindow(window);
+    }
+
+    public GL GL { get; }
+
+    /// <summary>Pixels per window unit, in which the system reports positions.</summary>
+    internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
+
+    /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
     }
 
     static void SetHints()
@@ -95,16 +105,6 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
-    /// <summary>Pixels per window unit, in which the system reports positions.</summary>
-    internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
-
-    /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>
-    public bool IsFullScreen
-    {
-        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL_SetWindowFullscreen(window, value);
-    }
-
     /// <summary>Brings the window to the front and gives it the keyboard focus, even if it was minimised.</summary>
     internal void BringToFront()
     {
@@ -127,7 +127,9 @@ public sealed unsafe class Window : IDisposable
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
         // The display scale is relative to the standard resolution of the system.
-        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
+        const float MobileDpi = 160;
+        const float DesktopDpi = 96;
+        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? MobileDpi : DesktopDpi;
         float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = standardDpi * scale;
         int pictureHeight = Screen.GetVisibleHeight(width, height);
@@ -142,9 +144,13 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect safe;
         if (!SDL_GetWindowSafeArea(window, &safe)) return null;
         var pictureSize = new Vector2(pictureWidth, pictureHeight);
-        var lowerLeft = new Vector2(safe.x, -safe.y - safe.h) * PixelDensity + new Vector2(0, windowHeight - barHeight);
-        var upperRight = new Vector2(safe.x + safe.w, -safe.y) * PixelDensity + new Vector2(0, windowHeight - barHeight);
-        return new(Vector2.Clamp(lowerLeft, Vector2.Zero, pictureSize), Vector2.Clamp(upperRight, Vector2.Zero, pictureSize));
+        return new(ToPicture(safe.x, safe.y + safe.h), ToPicture(safe.x + safe.w, safe.y));
+
+        Vector2 ToPicture(int x, int y)
+        {
+            var position = new Vector2(x, -y) * PixelDensity + new Vector2(0, windowHeight - barHeight);
+            return Vector2.Clamp(position, Vector2.Zero, pictureSize);
+        }
     }
 
     /// <summary>

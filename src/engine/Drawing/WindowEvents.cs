@@ -23,10 +23,10 @@ sealed unsafe class WindowEvents(Window window)
     {
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(e.button):
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsLeftMouseButton(e.button):
                 Pointers.Press(Pointers.MouseId, PositionOf(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(e.button):
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsLeftMouseButton(e.button):
                 Pointers.Release(Pointers.MouseId, PositionOf(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID
@@ -91,7 +91,8 @@ sealed unsafe class WindowEvents(Window window)
         }
     }
 
-    static bool IsMouse(in SDL_MouseButtonEvent button) => button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
+    static bool IsLeftMouseButton(in SDL_MouseButtonEvent button) =>
+        button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
 
     // Touchpads are excluded, since they move the mouse instead.
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)

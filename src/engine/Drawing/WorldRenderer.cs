@@ -155,7 +155,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { RenderTarget: null, IsHidden: false, Overlay: { } overlay })
                 DrawOverlay(overlay, framebuffer, PixelViewportOf(cameras[i], framebuffer));
-        ui.Draw(framebuffer.Output, framebuffer.Width, framebuffer.Height);
+        ui.DrawOverlay(framebuffer.Output, framebuffer.Width, framebuffer.Height);
     }
 
     // Renders all cameras to the screen. Returns the camera whose focus range applies to the whole image.
@@ -178,7 +178,8 @@ public sealed class WorldRenderer : IDisposable
     void PrepareAhead()
     {
         if (!Scenes.LoadsImmediately) preparationCount++;
-        if (Scenes.LoadsImmediately || preparationCount % 2 == 0) PortraitQueue.RenderPending(this);
+        bool isPortraitTurn = Scenes.LoadsImmediately || preparationCount % 2 == 0;
+        if (isPortraitTurn) PortraitQueue.RenderPending(this);
         else UploadPending();
     }
 
@@ -189,33 +190,38 @@ public sealed class WorldRenderer : IDisposable
             if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
             uploads.UploadNext(meshes, textures, ui);
             if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.IsAnyPending && !Camera.IsAnySceneSliding)
-                WarmUp(scene, uploads);
+                DrawWarmUpFrame(scene, uploads);
         }
     }
 
     // Draws a waiting scene to warm up its shaders. A single pixel is sufficient, and the scissor test excludes all others.
-    void WarmUp(Scene scene, UploadQueue uploads)
+    void DrawWarmUpFrame(Scene scene, UploadQueue uploads)
     {
         warmUp = uploads.WarmUp;
         ui.IsWarmUp = true;
         warmUp.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
         {
-            if (Camera.All[i] is not { RenderTarget: null, LayerMask: not 0 } camera || camera.Object.Scene != scene) continue;
-            ViewFrustum view = new(camera);
-            lighting.Update(camera);
-            queue.Fill(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
-            queue.AddDisabled(uploads.Sprites);
-            ResetDrawingState();
-            DrawCamera(camera, warmUpTarget, view, camera.PixelViewport, new(0, 0, 1, 1));
+            bool drawsToScreen = Camera.All[i] is { RenderTarget: null, LayerMask: not 0 };
+            if (drawsToScreen && Camera.All[i].Object.Scene == scene) WarmUpCamera(Camera.All[i], uploads.Sprites);
         }
         warmUp.End();
         warmUp = null;
         ui.IsWarmUp = false;
     }
 
+    void WarmUpCamera(Camera camera, IReadOnlyList<SpriteRenderer> sprites)
+    {
+        ViewFrustum view = new(camera);
+        lighting.Update(camera);
+        queue.Fill(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
+        queue.AddDisabled(sprites);
+        ResetDrawingState();
+        DrawCamera(camera, warmUpTarget, view, camera.PixelViewport, new(0, 0, 1, 1));
+    }
+
     // Whether to draw the next object. False only during a warm-up, which is spread over many frames.
-    bool DrawsNext() => warmUp is null || warmUp.TryStartDraw();
+    bool IsDrawDue() => warmUp is null || warmUp.TryStartDraw();
 
     /// <summary>Frees all graphics resources. Called when a scene is left. Resources that are still needed are uploaded again.</summary>
     public void ReleaseResources()
@@ -360,7 +366,7 @@ public sealed class WorldRenderer : IDisposable
     void DrawOpaquePass(Camera camera, in ViewFrustum view)
     {
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) DrawToys(variant, queue[variant], camera, view);
-        if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && DrawsNext()) DrawSky(camera);
+        if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && IsDrawDue()) DrawSky(camera);
         bool hasMasks = queue[MaskMode.Hole].Batches.Count > 0 || queue[MaskMode.Outside].Batches.Count > 0
             || queue[MaskMode.Inside].Batches.Count > 0;
         if (hasMasks) DrawMasked(camera, view);
@@ -376,8 +382,8 @@ public sealed class WorldRenderer : IDisposable
         DrawToys(ShaderVariant.Lit, queue.Fading, camera, view);
         DrawDecals(camera, view);
         DrawTransparentPass(camera, view, height);
-        if (DrawsNext()) ui.DrawDepth(camera, view.Matrix, height);
-        if ((lighting.LampLight != Vector3.Zero || Glow.All.Count > 0) && DrawsNext()) DrawHalos(camera, view.Matrix);
+        if (IsDrawDue()) ui.DrawDepth(camera, view.Matrix, height);
+        if ((lighting.LampLight != Vector3.Zero || Glow.All.Count > 0) && IsDrawDue()) DrawHalos(camera, view.Matrix);
         if (quality.HasDepthOfField && warmUp is null) DrawTransparentDepth(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
@@ -389,13 +395,14 @@ public sealed class WorldRenderer : IDisposable
         if (shadows.WorldId == world) return;
         (shadows, previousShadows) = (previousShadows, shadows);
         // The other maps are outdated unless they were used in the last frame.
-        if (shadows.WorldId != world || frame - shadowsSwappedFrame > 1) shadows.AssignTo(world);
+        bool isStale = frame - shadowsSwappedFrame > 1;
+        if (shadows.WorldId != world || isStale) shadows.AssignTo(world);
         shadowsSwappedFrame = frame;
     }
 
     void DrawToys(ShaderVariant variant, DrawList list, Camera camera, in ViewFrustum view)
     {
-        if (list.Batches.Count == 0 || !DrawsNext()) return;
+        if (list.Batches.Count == 0 || !IsDrawDue()) return;
         UseShader(ShaderFor(variant), camera, view);
         if (warmUp is null) meshes.Draw(list);
         else meshes.Draw(list.Batches[0]);
@@ -407,9 +414,10 @@ public sealed class WorldRenderer : IDisposable
     // The sky is drawn after the opaque models, so that only the uncovered pixels are shaded.
     void DrawSky(Camera camera)
     {
-        var effects = lighting.SkyEffects;
-        var shader =
-            skyShader.GetVariant("STARS", effects.X > 0).GetVariant("LIGHT_SHAFTS", effects.Y > 0).GetVariant("AURORA", effects.Z > 0);
+        float stars = lighting.SkyEffects.X;
+        float lightShafts = lighting.SkyEffects.Y;
+        float aurora = lighting.SkyEffects.Z;
+        var shader = skyShader.GetVariant("STARS", stars > 0).GetVariant("LIGHT_SHAFTS", lightShafts > 0).GetVariant("AURORA", aurora > 0);
         shader.Use();
         shader.Set("aspect", camera.Aspect);
         if (camera.Sky?.Properties is { } sky) SetSkyOfTwoColours(shader, sky, camera);
@@ -437,7 +445,7 @@ public sealed class WorldRenderer : IDisposable
         shader.Set("middle", lighting.SkyMiddle);
         shader.Set("bottom", lighting.SkyBottom);
         shader.Set("gradient", Vector3.Zero);
-        shader.Set("horizon", MathF.Min(HorizonOf(camera), MaxHorizon) - lighting.SkyBottomOffset);
+        shader.Set("horizon", MathF.Min(GetHorizon(camera), MaxHorizon) - lighting.SkyBottomOffset);
         shader.Set("glow", lighting.SkyGlow);
         shader.Set("glowPosition", lighting.SkyGlowPosition);
         shader.Set("effects", lighting.SkyEffects);
@@ -498,7 +506,7 @@ public sealed class WorldRenderer : IDisposable
         shader.Set("sheet", TextureCache.FirstUnit);
         for (int i = 0; i < decals.Count; i++)
         {
-            if (!DrawsNext()) continue;
+            if (!IsDrawDue()) continue;
             textures.Bind(decals[i].Decal!, TextureCache.FirstUnit);
             meshes.Draw(decals[i]);
         }
@@ -515,7 +523,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < batch.DrawCalls.Count; i++)
         {
             var call = batch.DrawCalls[i];
-            if (call.MaskMode == MaskMode.Hole || !DrawsNext()) continue;
+            if (call.MaskMode == MaskMode.Hole || !IsDrawDue()) continue;
             if (call.TransparentIndex is not { } index) DrawFlat(i, call.MaskMode, view.Matrix);
             else if (queue.TransparentDraws[index].Root is { } root) DrawUiRoot(root, camera, view, height);
             else DrawTransparent(queue.TransparentDraws[index], camera, view);
@@ -625,18 +633,24 @@ public sealed class WorldRenderer : IDisposable
         haloShader.Use();
         haloShader.Set("view", view);
         for (int i = 0; i < LampHalo.All.Count; i++)
-            DrawHalo(LampHalo.All[i], LampHalo.All[i].RadiusInWorld, lighting.LampLight * LampHalo.All[i].Strength);
+        {
+            var halo = LampHalo.All[i];
+            DrawHalo(halo, halo.RadiusInWorld, lighting.LampLight * halo.Strength);
+        }
         for (int i = 0; i < Glow.All.Count; i++)
-            DrawHalo(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].HaloLight);
+        {
+            var glow = Glow.All[i];
+            DrawHalo(glow, glow.RadiusInWorld, glow.HaloLight);
+        }
         gl.Enable(EnableCap.CullFace);
 
         void DrawHalo(Component source, float radius, Vector3 light)
         {
+            // At or below height 0, for example in the sea or in space, the halo does not fade out towards the ground.
+            const float NoGround = 2;
             bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
             if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
             var centre = source.Transform.Position;
-            // At or below height 0, for example in the sea or in space, the halo does not fade out towards the ground.
-            const float NoGround = 2;
             haloShader.Set("centre", centre);
             haloShader.Set("height", centre.Y > 0 ? centre.Y / radius : NoGround);
             haloShader.Set("size", radius * camera.ProjectionScale * new Vector2(1 / camera.Aspect, 1));
@@ -658,23 +672,23 @@ public sealed class WorldRenderer : IDisposable
     }
 
     // Returns the height of the horizon in the image, from 0 to 1.
-    static float HorizonOf(Camera camera) =>
+    static float GetHorizon(Camera camera) =>
         .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
     // Activates a shader for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToyScale.
     void UseShader(ShaderProgram shader, Camera camera, in ViewFrustum view)
     {
-        float toySize = lighting.ToyScale;
-        var toWorld = Matrix4x4.CreateScale(toySize);
+        float toyScale = lighting.ToyScale;
+        var toWorld = Matrix4x4.CreateScale(toyScale);
         shader.Use();
-        shader.Set("toToyUnits", 1 / toySize);
+        shader.Set("toToyUnits", 1 / toyScale);
         shader.Set("view", toWorld * view.Matrix);
-        shader.Set("cameraPosition", camera.Transform.Position / toySize);
-        shader.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.FollowOffset.Z));
+        shader.Set("cameraPosition", camera.Transform.Position / toyScale);
+        shader.Set("focus", new Vector2(camera.Transform.Position.X / toyScale, lighting.FollowOffset.Z));
         shader.SetTime();
         SetShadows(shader);
         SetLight(shader);
-        SetLamps(shader, toySize);
+        SetLamps(shader, toyScale);
         shader.Set("projection", lighting.Projector?.PatternParameters ?? default);
         if (lighting.Projector is not { } projector) return;
         shader.Set("toProjector", toWorld * projector.FromWorld);
@@ -712,13 +726,13 @@ public sealed class WorldRenderer : IDisposable
         shader.Set("vignette", lighting.Vignette);
     }
 
-    void SetLamps(ShaderProgram shader, float toySize)
+    void SetLamps(ShaderProgram shader, float toyScale)
     {
         shader.Set("lampCount", lighting.Lamps.Count);
         for (int i = 0; i < lighting.Lamps.Count; i++)
         {
             var lamp = lighting.Lamps[i];
-            shader.Set(lampPositionNames[i], new Vector4(lamp.Position, lamp.Range) / toySize);
+            shader.Set(lampPositionNames[i], new Vector4(lamp.Position, lamp.Range) / toyScale);
             shader.Set(lampLightNames[i], lamp.Light);
         }
     }

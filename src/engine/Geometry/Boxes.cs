@@ -26,7 +26,8 @@ public static class Boxes
         edgeRadius = MathF.Min(edgeRadius, MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z)));
         var innerHalfSize = halfSize - new Vector3(edgeRadius);
         var corners = new uint[8][,];
-        for (int corner = 0; corner < 8; corner++) corners[corner] = AddCorner(mesh, CornerSigns(corner), innerHalfSize, edgeRadius, steps);
+        for (int corner = 0; corner < 8; corner++)
+            corners[corner] = AddCorner(mesh, GetCornerSigns(corner), innerHalfSize, edgeRadius, steps);
         for (int axis = 0; axis < 3; axis++)
         {
             AddFaces(mesh, corners, axis, steps);
@@ -51,24 +52,33 @@ public static class Boxes
         uint[]? previousRing = null;
         for (int step = 0; step <= steps; step++)
         {
-            var direction = Angle.Direction(90 - 90f * step / steps);
-            float x = width / 2 - edgeRadius + edgeRadius * direction.X;
-            float y = edgeRadius * (direction.Y - 1);
-            float z = depth / 2 - edgeRadius + edgeRadius * direction.X;
-            float tilt = MathF.Max(direction.X, NormalTilt);
-            uint AddVertex(int signX, int signZ) =>
-                mesh.AddVertex(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
-            uint[] ring = [AddVertex(-1, -1), AddVertex(1, -1), AddVertex(1, 1), AddVertex(-1, 1)];
+            uint[] ring = AddRing(mesh, width, depth, edgeRadius, Angle.Direction(90 - 90f * step / steps));
             if (previousRing is null) mesh.AddQuad(ring[0], ring[1], ring[2], ring[3]);
-            else
-            {
-                for (int i = 0; i < 4; i++)
-                {
-                    int next = (i + 1) % 4;
-                    mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
-                }
-            }
+            else ConnectRings(mesh, previousRing, ring);
             previousRing = ring;
+        }
+    }
+
+    /// <summary>Adds the four corners of a box top at one height of its rounded edge.</summary>
+    /// <param name="direction">Direction from the centre of the edge's curve to the height, where (0, 1) is the upper face.</param>
+    static uint[] AddRing(MeshBuilder mesh, float width, float depth, float edgeRadius, Vector2 direction)
+    {
+        float x = width / 2 - edgeRadius + edgeRadius * direction.X;
+        float y = edgeRadius * (direction.Y - 1);
+        float z = depth / 2 - edgeRadius + edgeRadius * direction.X;
+        float tilt = MathF.Max(direction.X, NormalTilt);
+        return [AddVertex(-1, -1), AddVertex(1, -1), AddVertex(1, 1), AddVertex(-1, 1)];
+
+        uint AddVertex(int signX, int signZ) =>
+            mesh.AddVertex(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
+    }
+
+    static void ConnectRings(MeshBuilder mesh, uint[] previousRing, uint[] ring)
+    {
+        for (int i = 0; i < ring.Length; i++)
+        {
+            int next = (i + 1) % ring.Length;
+            mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
         }
     }
 
@@ -85,7 +95,7 @@ public static class Boxes
                 normal[axis] = side * 2 - 1;
                 uint AddVertex(int corner)
                 {
-                    var signs = CornerSigns(corner | sideBit);
+                    var signs = GetCornerSigns(corner | sideBit);
                     return mesh.AddVertex(signs * halfSize, normal + signs * NormalTilt);
                 }
                 mesh.AddQuad(AddVertex(0), AddVertex(uBit), AddVertex(uBit | vBit), AddVertex(vBit));
@@ -127,7 +137,7 @@ public static class Boxes
     }
 
     /// <summary>Returns the signs of a corner's coordinates. Bits 0 to 2 of its index stand for positive x, y and z.</summary>
-    static Vector3 CornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+    static Vector3 GetCornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
 
     /// <summary>
     /// Adds an eighth of a sphere and returns the indices of its vertices. Vertex [i, j] leans i steps towards x, j steps towards y, and

@@ -19,6 +19,7 @@ public sealed class Mesh : ISharedOnCopy
     /// from 0 to 1 are not drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? bodyIndexCount = null, Vector2[]? textureCoordinates = null)
         : this(new(vertices, indices, textureCoordinates), bodyIndexCount) => MeshSwapFile.Register(this);
+
     /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
     internal Mesh(MeshData data, int? bodyIndexCount = null)
     {

@@ -50,27 +50,27 @@ public static class MeshSimplifier
         static PriorityQueue<(int From, int To, int Version), float>? threadQueue;
 
         readonly List<Vertex> vertices;
-        readonly List<int> pointOf = [];
+        readonly List<int> pointOfVertex = [];
         readonly List<Vector3> positions = [];
         readonly Quadric[] quadrics;
         readonly List<List<int>> trianglesAround = [];
         readonly int[] corners;
         readonly bool[] isRemoved;
-        readonly int bodyTriangles;
-        readonly int[] versions;
+        readonly int bodyTriangleCount;
+        readonly int[] pointVersions;
         readonly HashSet<int> neighbours = [];
         readonly PriorityQueue<(int From, int To, int Version), float> queue = threadQueue ??= new();
 
         public Simplification(Mesh mesh)
         {
             vertices = [.. mesh.Vertices];
-            bodyTriangles = mesh.BodyIndexCount / 3;
+            bodyTriangleCount = mesh.BodyIndexCount / 3;
             MergeVertices();
             quadrics = new Quadric[positions.Count];
-            versions = new int[positions.Count];
+            pointVersions = new int[positions.Count];
             corners = [.. mesh.Indices.Select(index => (int)index)];
             isRemoved = new bool[mesh.TriangleCount];
-            for (int i = 0; i < corners.Length; i++) trianglesAround[pointOf[corners[i]]].Add(i / 3);
+            for (int i = 0; i < corners.Length; i++) trianglesAround[pointOfVertex[corners[i]]].Add(i / 3);
             AddTriangleQuadrics();
             AddSeamQuadrics(FindEdges());
         }
@@ -106,7 +106,7 @@ public static class MeshSimplifier
                     positions.Add(vertex.Position);
                     trianglesAround.Add(new(8));
                 }
-                pointOf.Add(point);
+                pointOfVertex.Add(point);
             }
         }
 
@@ -119,8 +119,8 @@ public static class MeshSimplifier
                 float area = normal.Length();
                 if (area < MinNormalLength) continue;
                 var triangleCorners = Corners(triangle);
-                var plane = Quadric.FromPlane(normal / area, positions[pointOf[triangleCorners[0]]], area);
-                foreach (int corner in triangleCorners) quadrics[pointOf[corner]] += plane;
+                var plane = Quadric.FromPlane(normal / area, positions[pointOfVertex[triangleCorners[0]]], area);
+                foreach (int corner in triangleCorners) quadrics[pointOfVertex[corner]] += plane;
             }
         }
 
@@ -131,9 +131,9 @@ public static class MeshSimplifier
             {
                 if (CrossProductOf(triangle).Length() < MinNormalLength) continue;
                 var paint = vertices[corners[3 * triangle]].Paint;
-                int a = pointOf[corners[3 * triangle]];
-                int b = pointOf[corners[3 * triangle + 1]];
-                int c = pointOf[corners[3 * triangle + 2]];
+                int a = pointOfVertex[corners[3 * triangle]];
+                int b = pointOfVertex[corners[3 * triangle + 1]];
+                int c = pointOfVertex[corners[3 * triangle + 2]];
                 foreach (var (from, to) in (ReadOnlySpan<(int, int)>)[(a, b), (b, c), (c, a)])
                 {
                     var edge = new Edge(Math.Min(from, to), Math.Max(from, to));
@@ -162,9 +162,9 @@ public static class MeshSimplifier
         /// <summary>Returns the normal of a triangle, with a length of twice the triangle's area.</summary>
         Vector3 CrossProductOf(int triangle)
         {
-            var a = positions[pointOf[corners[3 * triangle]]];
-            var b = positions[pointOf[corners[3 * triangle + 1]]];
-            var c = positions[pointOf[corners[3 * triangle + 2]]];
+            var a = positions[pointOfVertex[corners[3 * triangle]]];
+            var b = positions[pointOfVertex[corners[3 * triangle + 1]]];
+            var c = positions[pointOfVertex[corners[3 * triangle + 2]]];
             return Vector3.Cross(b - a, c - a);
         }
 
@@ -174,7 +174,7 @@ public static class MeshSimplifier
             foreach (int triangle in trianglesAround[point])
                 foreach (int corner in Corners(triangle))
                 {
-                    int neighbour = pointOf[corner];
+                    int neighbour = pointOfVertex[corner];
                     if (neighbour == point) continue;
                     QueueCollapse(point, neighbour);
                     QueueCollapse(neighbour, point);
@@ -190,7 +190,7 @@ public static class MeshSimplifier
         }
 
         // Returns a number that increases whenever one of two points changes.
-        int GetVersion(int from, int to) => versions[from] + versions[to];
+        int GetVersion(int from, int to) => pointVersions[from] + pointVersions[to];
 
         /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
         bool CanCollapse(int from, int to)
@@ -199,9 +199,9 @@ public static class MeshSimplifier
             neighbours.Clear();
             foreach (int triangle in trianglesAround[from])
             {
-                int a = pointOf[corners[3 * triangle]];
-                int b = pointOf[corners[3 * triangle + 1]];
-                int c = pointOf[corners[3 * triangle + 2]];
+                int a = pointOfVertex[corners[3 * triangle]];
+                int b = pointOfVertex[corners[3 * triangle + 1]];
+                int c = pointOfVertex[corners[3 * triangle + 2]];
                 if (a == to || b == to || c == to)
                 {
                     sharedTriangles++;
@@ -217,7 +217,7 @@ public static class MeshSimplifier
             int commonNeighbours = 0;
             foreach (int triangle in trianglesAround[to])
                 foreach (int corner in Corners(triangle))
-                    if (pointOf[corner] != to && neighbours.Remove(pointOf[corner])) commonNeighbours++;
+                    if (pointOfVertex[corner] != to && neighbours.Remove(pointOfVertex[corner])) commonNeighbours++;
             return commonNeighbours <= 2;
         }
 
@@ -239,31 +239,46 @@ public static class MeshSimplifier
             int removedCount = 0;
             foreach (int triangle in trianglesAround[from])
             {
-                var ownCorners = Corners(triangle);
-                if (pointOf[ownCorners[0]] == to || pointOf[ownCorners[1]] == to || pointOf[ownCorners[2]] == to)
+                if (HasPoint(triangle, to))
                 {
-                    isRemoved[triangle] = true;
+                    RemoveTriangle(triangle, from);
                     removedCount++;
-                    foreach (int corner in ownCorners)
-                        if (pointOf[corner] != from) trianglesAround[pointOf[corner]].Remove(triangle);
-                    continue;
                 }
-                foreach (ref int corner in ownCorners)
-                    if (pointOf[corner] == from) corner = VertexAt(to, corner);
-                trianglesAround[to].Add(triangle);
+                else MoveCorners(triangle, from, to);
             }
             trianglesAround[from].Clear();
             quadrics[to] += quadrics[from];
-            versions[from]++;
-            versions[to]++;
+            pointVersions[from]++;
+            pointVersions[to]++;
             QueueCollapses(to);
             return removedCount;
+        }
+
+        bool HasPoint(int triangle, int point)
+        {
+            var ownCorners = Corners(triangle);
+            return pointOfVertex[ownCorners[0]] == point || pointOfVertex[ownCorners[1]] == point || pointOfVertex[ownCorners[2]] == point;
+        }
+
+        // Removes a triangle, but leaves it in the list of the point that is collapsed, over which the caller iterates.
+        void RemoveTriangle(int triangle, int from)
+        {
+            isRemoved[triangle] = true;
+            foreach (int corner in Corners(triangle))
+                if (pointOfVertex[corner] != from) trianglesAround[pointOfVertex[corner]].Remove(triangle);
+        }
+
+        void MoveCorners(int triangle, int from, int to)
+        {
+            foreach (ref int corner in Corners(triangle))
+                if (pointOfVertex[corner] == from) corner = FindOrAddVertex(to, corner);
+            trianglesAround[to].Add(triangle);
         }
 
         /// <summary>
         /// Returns a vertex at a point that has the same paint and a similar normal as an old vertex. Adds a vertex if there is none.
         /// </summary>
-        int VertexAt(int point, int oldVertex)
+        int FindOrAddVertex(int point, int oldVertex)
         {
             const float MinVertexCosine = .3f;
             int best = -1;
@@ -271,7 +286,7 @@ public static class MeshSimplifier
             foreach (int triangle in trianglesAround[point])
                 foreach (int corner in Corners(triangle))
                 {
-                    if (pointOf[corner] != point || vertices[corner].Paint != vertices[oldVertex].Paint) continue;
+                    if (pointOfVertex[corner] != point || vertices[corner].Paint != vertices[oldVertex].Paint) continue;
                     float cosine = Vector3.Dot(vertices[corner].Normal, vertices[oldVertex].Normal);
                     if (cosine > bestCosine)
                     {
@@ -281,7 +296,7 @@ public static class MeshSimplifier
                 }
             if (best >= 0) return best;
             vertices.Add(vertices[oldVertex] with { Position = positions[point] });
-            pointOf.Add(point);
+            pointOfVertex.Add(point);
             return vertices.Count - 1;
         }
 
@@ -294,7 +309,7 @@ public static class MeshSimplifier
             int bodyLength = 0;
             for (int triangle = 0; triangle < TriangleCount; triangle++)
             {
-                if (triangle == bodyTriangles) bodyLength = indices.Count;
+                if (triangle == bodyTriangleCount) bodyLength = indices.Count;
                 if (isRemoved[triangle]) continue;
                 foreach (int corner in Corners(triangle))
                 {
@@ -307,7 +322,7 @@ public static class MeshSimplifier
                     indices.Add(index);
                 }
             }
-            if (bodyTriangles == TriangleCount) bodyLength = indices.Count;
+            if (bodyTriangleCount == TriangleCount) bodyLength = indices.Count;
             return new([.. usedVertices], [.. indices], bodyLength);
         }
 

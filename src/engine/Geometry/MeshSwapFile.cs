@@ -20,6 +20,12 @@ static class MeshSwapFile
             + (TextureCoordinateCount ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
+    /// <summary>Free range of the file, in bytes.</summary>
+    readonly record struct FileGap(long Start, long End)
+    {
+        public long Length => End - Start;
+    }
+
     static readonly Lock fileLock = new();
 
     // Held while a thread searches for gaps in the file and writes to them.
@@ -39,10 +45,10 @@ static class MeshSwapFile
         lock (swapOutLock)
         {
             Mesh[] all = [.. meshes.Select(static entry => entry.Key)];
-            var gaps = GapsBetween(all);
+            var gaps = FindGaps(all);
             try
             {
-                foreach (var mesh in all) SwapOut(mesh, gaps);
+                foreach (var mesh in all) SwapOutMesh(mesh, gaps);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -69,7 +75,7 @@ static class MeshSwapFile
         }
     }
 
-    static void SwapOut(Mesh mesh, List<(long Start, long End)> gaps)
+    static void SwapOutMesh(Mesh mesh, List<FileGap> gaps)
     {
         lock (fileLock)
         {
@@ -80,27 +86,27 @@ static class MeshSwapFile
     }
 
     // Returns the free ranges of the file, including the space of deleted meshes. The last range has no end.
-    static List<(long Start, long End)> GapsBetween(Mesh[] all)
+    static List<FileGap> FindGaps(Mesh[] allMeshes)
     {
-        var gaps = new List<(long Start, long End)>();
+        var gaps = new List<FileGap>();
         long end = 0;
-        foreach (var slot in all.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static slot => slot.Start))
+        foreach (var slot in allMeshes.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static slot => slot.Start))
         {
-            if (slot.Start > end) gaps.Add((end, slot.Start));
+            if (slot.Start > end) gaps.Add(new(end, slot.Start));
             end = Math.Max(end, slot.Start + slot.ByteLength);
         }
-        gaps.Add((end, long.MaxValue));
+        gaps.Add(new(end, long.MaxValue));
         return gaps;
     }
 
     /// <summary>Writes mesh data to the first free range of the swap file that is large enough.</summary>
-    static SwapSlot Write(MeshData data, List<(long Start, long End)> gaps)
+    static SwapSlot Write(MeshData data, List<FileGap> gaps)
     {
         var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
         long byteLength = slot.ByteLength;
-        int gapIndex = gaps.FindIndex(gap => gap.End - gap.Start >= byteLength);
+        int gapIndex = gaps.FindIndex(gap => gap.Length >= byteLength);
         var (start, end) = gaps[gapIndex];
-        gaps[gapIndex] = (start + byteLength, end);
+        gaps[gapIndex] = new(start + byteLength, end);
         file ??= Open();
         file.Position = start;
         file.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));

@@ -18,6 +18,9 @@ public static class Metaballs
     {
         const int MaxSteps = 40;
         const float Tolerance = .001f;
+
+        // Blended distances are not exact, so each step is shorter than the distance.
+        const float StepFactor = .9f;
         var centre = WeightedCentreOf(balls);
         if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + .05f);
         float outerRadius = 0;
@@ -35,7 +38,7 @@ public static class Metaballs
             {
                 float distanceToSurface = shape(centre + direction * distance);
                 if (distanceToSurface < Tolerance) break;
-                distance -= distanceToSurface * .9f;
+                distance -= distanceToSurface * StepFactor;
             }
             var position = centre + direction * MathF.Max(distance, 0);
             return (position, shape.NormalAt(position));
@@ -68,7 +71,8 @@ public static class Metaballs
     /// <param name="surface">Returns the position and normal of the surface for a direction from its centre.</param>
     static void AddGeodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
-        var indexOf = new Dictionary<(int, int, int), uint>(10 * detail * detail + 2);
+        int vertexCount = 10 * detail * detail + 2;
+        var indexOf = new Dictionary<(int, int, int), uint>(vertexCount);
         foreach (var (a, b, c) in Icosahedron.Faces) AddFace(a, b, c);
 
         void AddFace(Vector3 a, Vector3 b, Vector3 c)

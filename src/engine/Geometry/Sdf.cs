@@ -98,6 +98,7 @@ public static class Sdf
     }
 
     public static Shape At(this Shape shape, float x, float y, float z) => shape.At(new Vector3(x, y, z));
+
     public static Shape At(this Shape shape, Vector3 position) => p => shape(p - position);
 
     /// <summary>Returns the shape rotated about the origin. Angles are in degrees.</summary>
@@ -144,7 +145,9 @@ public static class Sdf
 
     public static Shape UnionWith(this Shape shape, float blendDistance, params Shape[] others) =>
         SmoothUnion(blendDistance, [shape, .. others]);
+
     public static Shape Subtract(this Shape shape, float blendDistance, Shape other) => p => -SmoothMin(-shape(p), other(p), blendDistance);
+
     public static Shape Intersect(this Shape shape, float blendDistance, Shape other) =>
         p => -SmoothMin(-shape(p), -other(p), blendDistance);
 

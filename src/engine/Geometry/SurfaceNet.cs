@@ -121,9 +121,12 @@ sealed class SurfaceNet
     /// <summary>Moves points near the border of a region onto the border, which avoids long, thin triangles.</summary>
     void MovePointsToBorder(Shape region, List<float> distances)
     {
+        // Maximum distance from the border, in cells.
+        const float BorderReach = .2f;
         for (int i = 0; i < distances.Count; i++)
         {
-            if (!(MathF.Abs(distances[i]) < cellSize * .2f)) continue;
+            bool isNearBorder = MathF.Abs(distances[i]) < cellSize * BorderReach;
+            if (!isNearBorder) continue;
             Points[i] = ToSurface(Points[i] - region.NormalAt(Points[i]) * distances[i], isPrecise: true);
             distances[i] = 0;
         }
@@ -149,12 +152,15 @@ sealed class SurfaceNet
     public void Simplify(SimplificationLimits limits)
     {
         const int MaxRounds = 12;
+
+        // The rounds end as soon as one of them merges fewer than one point in so many.
+        const int MaxPointsPerMerge = 200;
         var normals = Normals;
         if (trianglesAround.Length == 0) trianglesAround = [.. Points.Select(_ => new List<int>(7))];
         // Points that cannot be merged until their surroundings change.
         var isSettled = new bool[Points.Count];
         int mergedCount = int.MaxValue;
-        for (int round = 0; round < MaxRounds && mergedCount > Points.Count / 200; round++)
+        for (int round = 0; round < MaxRounds && mergedCount > Points.Count / MaxPointsPerMerge; round++)
         {
             CollectTrianglesAround();
             var hasChanged = new bool[Points.Count];
@@ -162,9 +168,9 @@ sealed class SurfaceNet
             for (int point = 0; point < Points.Count; point++)
             {
                 if (isSettled[point] || hasChanged[point] || trianglesAround[point].Count == 0) continue;
-                int target = FindMergeTarget(point, hasChanged, normals, limits, out bool isBlocked);
-                isSettled[point] = target < 0 && !isBlocked;
-                if (target < 0) continue;
+                int? foundTarget = FindMergeTarget(point, hasChanged, normals, limits, out bool isBlocked);
+                isSettled[point] = foundTarget is null && !isBlocked;
+                if (foundTarget is not { } target) continue;
                 MergePoint(point, target, hasChanged, isSettled);
                 mergedCount++;
             }
@@ -223,9 +229,9 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Returns the nearest neighbour with which a point can be merged, or -1 if there is none.</summary>
+    /// <summary>Returns the nearest neighbour with which a point can be merged, or null if there is none.</summary>
     /// <param name="isBlocked">Whether a neighbour was skipped because it has already changed in this round.</param>
-    int FindMergeTarget(int point, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits, out bool isBlocked)
+    int? FindMergeTarget(int point, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits, out bool isBlocked)
     {
         isBlocked = false;
         var surroundingTriangles = trianglesAround[point];
@@ -236,12 +242,8 @@ sealed class SurfaceNet
 
         // A point on the border between two paints can only move along a straight part of that border.
         bool isOnBorder = borderCount == 2;
-        if (borderCount is not (0 or 2)) return -1;
-        if (isOnBorder)
-        {
-            float deviation = DistanceToSegment(Points[point], Points[borderNeighbours[0]], Points[borderNeighbours[1]]);
-            if (deviation > limits.MaxDeviation * 1.5f) return -1;
-        }
+        if (borderCount is not (0 or 2)) return null;
+        if (isOnBorder && !IsBorderStraight(point, borderNeighbours, limits)) return null;
 
         foreach (int neighbour in neighbours)
         {
@@ -256,7 +258,15 @@ sealed class SurfaceNet
                 && CountCommonNeighbours(neighbours, neighbour) == 2
                 && StaysNearSurface(point, neighbour, surroundingTriangles, limits)) return neighbour;
         }
-        return -1;
+        return null;
+    }
+
+    // Whether a point lies almost on the line between its two neighbours on a border.
+    bool IsBorderStraight(int point, ReadOnlySpan<int> borderNeighbours, SimplificationLimits limits)
+    {
+        const float BorderTolerance = 1.5f;
+        float deviation = DistanceToSegment(Points[point], Points[borderNeighbours[0]], Points[borderNeighbours[1]]);
+        return deviation <= limits.MaxDeviation * BorderTolerance;
     }
 
     /// <summary>Collects the neighbours of a point, sorted by distance. Returns their number.</summary>
@@ -368,6 +378,11 @@ sealed class SurfaceNet
     {
         const float LargestHalfSize = 8;
         const float SmallestHalfSize = .07f;
+
+        // Distance from a cube's centre within which its surface is searched, in half sizes. The corners are at 1.73. The distances of some
+        // shapes are too long, so large cubes have a margin. The smallest cubes leave out the corners, since the box need not be exact.
+        const float DivisibleReach = 2.2f;
+        const float SmallestReach = 1.2f;
         Vector3 min = new(float.MaxValue);
         Vector3 max = new(float.MinValue);
         Search(Vector3.Zero, LargestHalfSize);
@@ -381,17 +396,19 @@ sealed class SurfaceNet
             bool isKnown = Vector3.Min(cubeMin, min) == min && Vector3.Max(cubeMax, max) == max;
             if (isKnown) return;
             bool isDivisible = halfSize > SmallestHalfSize;
-            if (MathF.Abs(shape(centre)) > halfSize * (isDivisible ? 2.2f : 1.2f)) return;
+            if (MathF.Abs(shape(centre)) > halfSize * (isDivisible ? DivisibleReach : SmallestReach)) return;
             if (isDivisible)
             {
-                halfSize /= 2;
-                for (int i = 0; i < 8; i++)
-                    Search(centre + new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1) * halfSize, halfSize);
+                float childHalfSize = halfSize / 2;
+                for (int i = 0; i < 8; i++) Search(centre + GetOctantDirection(i) * childHalfSize, childHalfSize);
                 return;
             }
             min = Vector3.Min(min, cubeMin);
             max = Vector3.Max(max, cubeMax);
         }
+
+        // Bits 0 to 2 of the index stand for positive x, y and z.
+        static Vector3 GetOctantDirection(int i) => new((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
     }
 
     /// <summary>Adds a point to each grid cell that the surface crosses, and connects neighbouring points with quads.</summary>

@@ -29,22 +29,26 @@ public static class Triangulator
     {
         int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
         var holePoint = points[hole[holeStart]];
-        int best = -1;
-        float nearest = float.MaxValue;
-        for (int i = 0; i < loop.Count; i++)
-        {
-            float distance = Vector2.DistanceSquared(points[loop[i]], holePoint);
-            if (distance < nearest && IsVisible(loop, unconnectedHoles, points, holePoint, i))
-            {
-                nearest = distance;
-                best = i;
-            }
-        }
-        if (best < 0) throw new InvalidOperationException("A hole lies outside its outline.");
+        int bridgeEnd = FindNearestVisibleCorner(loop, unconnectedHoles, points, holePoint)
+            ?? throw new InvalidOperationException("A hole lies outside its outline.");
         var bridge = new List<int>();
         for (int k = 0; k <= hole.Length; k++) bridge.Add(hole[(holeStart + k) % hole.Length]);
-        bridge.Add(loop[best]);
-        loop.InsertRange(best + 1, bridge);
+        bridge.Add(loop[bridgeEnd]);
+        loop.InsertRange(bridgeEnd + 1, bridge);
+    }
+
+    static int? FindNearestVisibleCorner(List<int> loop, List<int[]> holes, Vector2[] points, Vector2 from)
+    {
+        int? nearest = null;
+        float shortestDistanceSquared = float.MaxValue;
+        for (int i = 0; i < loop.Count; i++)
+        {
+            float distanceSquared = Vector2.DistanceSquared(points[loop[i]], from);
+            if (distanceSquared >= shortestDistanceSquared || !IsVisible(loop, holes, points, from, i)) continue;
+            shortestDistanceSquared = distanceSquared;
+            nearest = i;
+        }
+        return nearest;
     }
 
     /// <summary>Whether the line to a point of the outline crosses no side of the outline or of a hole.</summary>

@@ -12,12 +12,9 @@ public static class Tubes
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
         segments = mesh.GetStepCount(segments, min: 5);
-        // Lines with many points need fewer steps between two points.
-        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(Math.Clamp(26 / line.Length, 2, 6), min: 2) : 1;
+        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(GetStepsPerPart(line.Length), min: 2) : 1;
         var path = Smooth(line, stepsPerPart);
-        var firstTangent = TangentAt(path, 0);
-        var side = Vector3.Normalize(Vector3.Cross(firstTangent, MathF.Abs(firstTangent.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
-        var rings = new RingBuilder(mesh, segments, side);
+        var rings = new RingBuilder(mesh, segments, side: FindPerpendicular(TangentAt(path, 0)));
 
         int capSteps = mesh.GetStepCount(3);
         int last = path.Count - 1;
@@ -27,14 +24,28 @@ public static class Tubes
 
         float RadiusAt(int i) => radius(i / (float)last);
 
-        // Adds a ring of a rounded end. The progress runs from -1 (tip of the first end) through 0 to 1 (tip of the last end).
-        void AddCapRing(int end, float progress)
+        // Adds a ring of a rounded end. The latitude runs from -1 (tip of the first end) through 0 to 1 (tip of the last end).
+        void AddCapRing(int end, float latitude)
         {
             var tangent = TangentAt(path, end);
             float endRadius = RadiusAt(end);
-            var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos(latitude * MathF.PI / 2);
             rings.Add(path[end] + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), normalTilt: sin);
         }
+    }
+
+    // Lines with many points need fewer steps between two points.
+    static int GetStepsPerPart(int pointCount)
+    {
+        const int TypicalStepCount = 26;
+        return Math.Clamp(TypicalStepCount / pointCount, 2, 6);
+    }
+
+    static Vector3 FindPerpendicular(Vector3 tangent)
+    {
+        const float MaxSlope = .9f;
+        var reference = MathF.Abs(tangent.Y) < MaxSlope ? Vector3.UnitY : Vector3.UnitX;
+        return Vector3.Normalize(Vector3.Cross(tangent, reference));
     }
 
     /// <summary>Adds the rings of a tube one after the other, and connects each ring to the previous one.</summary>
@@ -75,17 +86,17 @@ public static class Tubes
         Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
 
     /// <summary>Returns points on a Catmull-Rom spline through the given points.</summary>
-    static List<Vector3> Smooth(ReadOnlySpan<Vector3> line, int stepsPerPart)
+    static List<Vector3> Smooth(ReadOnlySpan<Vector3> controlPoints, int stepsPerPart)
     {
         var path = new List<Vector3>();
-        for (int i = 0; i < line.Length - 1; i++)
+        for (int i = 0; i < controlPoints.Length - 1; i++)
         {
-            Vector3 before = line[Math.Max(i - 1, 0)];
-            Vector3 after = line[Math.Min(i + 2, line.Length - 1)];
+            Vector3 before = controlPoints[Math.Max(i - 1, 0)];
+            Vector3 after = controlPoints[Math.Min(i + 2, controlPoints.Length - 1)];
             for (int step = 0; step < stepsPerPart; step++)
-                path.Add(CatmullRom(before, line[i], line[i + 1], after, step / (float)stepsPerPart));
+                path.Add(CatmullRom(before, controlPoints[i], controlPoints[i + 1], after, step / (float)stepsPerPart));
         }
-        path.Add(line[^1]);
+        path.Add(controlPoints[^1]);
         return path;
     }
 

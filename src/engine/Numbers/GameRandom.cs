@@ -3,13 +3,20 @@ namespace Toybox;
 /// <summary>Random number generator for gameplay. The same seed gives the same sequence of numbers. Thread-safe.</summary>
 public static class GameRandom
 {
+    const ulong SeedMultiplier = 0xD1342543DE82EF95;
+
+    // A random number has 24 bits, all of which fit into a float. Divided by the highest one, it can be exactly 1;
+    // by their count, it cannot.
+    const int Highest24BitNumber = 0xFFFFFF;
+    const int Count24BitNumbers = 0x1000000;
+
     static ulong state;
 
     /// <summary>Restarts the generator with a seed.</summary>
-    public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * 0xD1342543DE82EF95);
+    public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * SeedMultiplier);
 
     /// <summary>New random number from 0 to 1, inclusive, on each access.</summary>
-    public static float NextValue => (Next() >> 40) / (float)0xFFFFFF;
+    public static float NextValue => (Next() >> 40) / (float)Highest24BitNumber;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
     public static float Range(float min, float max)
@@ -26,7 +33,7 @@ public static class GameRandom
         min + (int)Math.BigMul(Next(), (ulong)Math.Max((long)maxExclusive - min, 0), out _);
 
     /// <summary>Returns true with the given probability, from 0 (never) to 1 (always).</summary>
-    public static bool Happens(float probability) => (Next() >> 40) / (float)0x1000000 < probability;
+    public static bool Happens(float probability) => (Next() >> 40) / (float)Count24BitNumbers < probability;
 
     /// <summary>Returns a random element of a list.</summary>
     public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];

@@ -16,7 +16,7 @@ public sealed class PathTweener : Tweener
 
     float lookAheadFraction;
     Action<int>? onReached;
-    int nextPoint;
+    int nextPointIndex;
     int currentPass;
     bool isRewinding;
 
@@ -50,14 +50,14 @@ public sealed class PathTweener : Tweener
         isRewinding = true;
         base.Rewind();
         isRewinding = false;
-        nextPoint = 0;
+        nextPointIndex = 0;
     }
 
     internal override void CaptureStart() => path = new([transform.Position, .. points], isStraight);
 
     internal override void ApplyProgress(int pass, float progress)
     {
-        if (pass != currentPass && !RunsBackwards(pass)) nextPoint = 0;
+        if (pass != currentPass && !RunsBackwards(pass)) nextPointIndex = 0;
         currentPass = pass;
         base.ApplyProgress(pass, progress);
     }
@@ -71,10 +71,10 @@ public sealed class PathTweener : Tweener
             if (direction.Length() > Numbers.Epsilon)
                 transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
         }
-        while (!isRewinding && nextPoint < path.PointCount && progress >= path.ProgressAt(nextPoint))
+        while (!isRewinding && nextPointIndex < path.PointCount && progress >= path.ProgressAt(nextPointIndex))
         {
-            int point = nextPoint;
-            nextPoint++;
+            int point = nextPointIndex;
+            nextPointIndex++;
             RaiseReached(point);
         }
     }

@@ -33,10 +33,16 @@ public sealed class TweenSequence : Tweener
         tween.Sequence = this;
         newestStart = seconds;
         SecondsPerPass = MathF.Max(SecondsPerPass, (float)(seconds + tween.SecondsWithDelay));
+        parts.Insert(FindIndexAfter(seconds), (seconds, tween));
+        return this;
+    }
+
+    // Returns the index behind all parts that start at or before a time.
+    int FindIndexAfter(float seconds)
+    {
         int index = parts.Count;
         while (index > 0 && parts[index - 1].Start > seconds) index--;
-        parts.Insert(index, (seconds, tween));
-        return this;
+        return index;
     }
 
     public TweenSequence Insert(float seconds, Action callback) => Insert(seconds, new TweenCallback(Target, callback));
@@ -61,15 +67,17 @@ public sealed class TweenSequence : Tweener
     internal override void ApplyProgress(int pass, float progress)
     {
         // Completes each pass before the next one starts, even if several passes end in the same frame.
-        while (currentPass < pass && IsAlive)
-        {
-            int next = currentPass + 1;
-            Seek(RunsBackwards(currentPass) ? 0 : SecondsPerPass);
-            if (!RunsBackwards(next)) RewindParts();
-            currentPass = next;
-        }
+        while (currentPass < pass && IsAlive) FinishCurrentPass();
         currentPass = pass;
         ApplyProgress(ProgressOf(pass, progress));
+    }
+
+    void FinishCurrentPass()
+    {
+        int next = currentPass + 1;
+        Seek(RunsBackwards(currentPass) ? 0 : SecondsPerPass);
+        if (!RunsBackwards(next)) RewindParts();
+        currentPass = next;
     }
 
     internal override void End()

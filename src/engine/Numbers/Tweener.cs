@@ -14,7 +14,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     Ease ease;
     LoopMode loop;
     float delay;
-    int passes = 1;
+    int passCount = 1;
     bool isUnscaled;
     bool hasCapturedStart;
     double elapsedSeconds;
@@ -22,7 +22,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     Func<bool>? condition;
     Action? onStarted;
     Action? onUpdated;
-    Action? onDone;
+    Action? onCompleted;
     Action? onEnded;
 
     internal Tweener(object target, float seconds, Ease? ease = null)
@@ -53,7 +53,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal TweenSequence? Sequence { get; set; }
 
     /// <summary>Time from the start of the tween to the end of its last repetition, in seconds, including the delay.</summary>
-    internal double SecondsWithDelay => delay + SecondsOfAllPasses;
+    internal double SecondsWithDelay => delay + TotalSeconds;
 
     internal Stage CurrentStage { get; set; }
 
@@ -61,14 +61,16 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal float SecondsPerPass { get; set; }
 
     // Total duration of all repetitions. A tween without a duration cannot repeat endlessly.
-    double SecondsOfAllPasses
+    double TotalSeconds
     {
         get
         {
             if (SecondsPerPass <= 0) return 0;
-            return passes < 0 ? double.PositiveInfinity : (double)SecondsPerPass * passes;
+            return IsEndless ? double.PositiveInfinity : (double)SecondsPerPass * passCount;
         }
     }
+
+    bool IsEndless => passCount < 0;
 
     bool CanPlay => IsAlive && Target.IsAlive();
 
@@ -89,7 +91,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <param name="times">Total number of repetitions, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
-        passes = times == 0 ? 1 : times;
+        passCount = times == 0 ? 1 : times;
         this.loop = loop;
         return this;
     }
@@ -125,7 +127,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Sets a callback that is called when the tween has finished, but not if it is killed.</summary>
     public Tweener WhenDone(Action? callback)
     {
-        onDone = callback;
+        onCompleted = callback;
         return this;
     }
 
@@ -162,10 +164,12 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     public void CompleteNow()
     {
         if (!IsAlive) return;
-        if (passes < 0) passes = (int)(Math.Max(elapsedSeconds - delay, 0) / Math.Max(SecondsPerPass, Time.Tolerance)) + 1;
+        if (IsEndless) EndAfterCurrentPass();
         Play(SecondsWithDelay);
         if (Sequence is null) Kill();
     }
+
+    void EndAfterCurrentPass() => passCount = (int)(Math.Max(elapsedSeconds - delay, 0) / Math.Max(SecondsPerPass, Time.Tolerance)) + 1;
 
     internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
 
@@ -202,7 +206,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         ApplyTime(time - delay);
         if (!IsAlive || !isAtEnd) return;
         CurrentStage = Stage.Ended;
-        Raise(onDone);
+        Raise(onCompleted);
     }
 
     /// <summary>Rewinds to an earlier time. Used by sequences that run backwards.</summary>
@@ -254,7 +258,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
                 hasCapturedStart = true;
                 CaptureStart();
             }
-            if (time >= SecondsOfAllPasses - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
+            if (time >= TotalSeconds - Time.Tolerance) ApplyProgress(Math.Max(passCount, 1) - 1, 1);
             else
             {
                 int pass = (int)(time / SecondsPerPass);

@@ -15,7 +15,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
-    static readonly List<VisualTweener> running = [];
+    static readonly List<VisualTweener> runningTweens = [];
     static bool areChangesApplied;
 
     readonly Transform transform = target;
@@ -33,8 +33,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     internal static bool TryApplyAll()
     {
         if (areChangesApplied) return false;
-        running.RemoveAll(static tween => !tween.CheckIsRunning());
-        for (int i = 0; i < running.Count; i++) running[i].Apply(IsOverridden(i));
+        runningTweens.RemoveAll(static tween => !tween.UpdateIsRunning());
+        for (int i = 0; i < runningTweens.Count; i++) runningTweens[i].Apply(IsOverridden(i));
         areChangesApplied = true;
         return true;
     }
@@ -43,13 +43,13 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     internal static void RevertAll()
     {
         if (!areChangesApplied) return;
-        for (int i = running.Count - 1; i >= 0; i--) running[i].Revert();
+        for (int i = runningTweens.Count - 1; i >= 0; i--) runningTweens[i].Revert();
         areChangesApplied = false;
     }
 
     internal static void Reset()
     {
-        running.Clear();
+        runningTweens.Clear();
         areChangesApplied = false;
     }
 
@@ -58,21 +58,21 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         this.progress = progress;
         if (isRunning) return;
         isRunning = true;
-        running.Add(this);
+        runningTweens.Add(this);
     }
 
     // Whether a newer tween with the same effect replaces this one. Several such tweens together would throw the object off the screen.
     static bool IsOverridden(int index)
     {
-        var tween = running[index];
-        for (int i = index + 1; i < running.Count; i++)
+        var tween = runningTweens[index];
+        for (int i = index + 1; i < runningTweens.Count; i++)
         {
-            if (running[i].transform == tween.transform && running[i].effect == tween.effect) return true;
+            if (runningTweens[i].transform == tween.transform && runningTweens[i].effect == tween.effect) return true;
         }
         return false;
     }
 
-    bool CheckIsRunning()
+    bool UpdateIsRunning()
     {
         isRunning = IsAlive && Target.IsAlive();
         return isRunning;

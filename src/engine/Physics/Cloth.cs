@@ -52,7 +52,12 @@ public sealed class Cloth : Component
     /// <param name="velocity">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
     public void Push(Vector3 velocity)
     {
-        for (int i = Columns; i < points.Length; i++) previousPoints[i] -= velocity * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
+        for (int i = Columns; i < points.Length; i++)
+        {
+            int row = i / Columns;
+            float scaledStep = Time.PhysicsStep * row / (Rows - 1);
+            previousPoints[i] -= velocity * scaledStep;
+        }
         stillSteps = 0;
     }
 
@@ -70,7 +75,7 @@ public sealed class Cloth : Component
 
     protected override void OnPhysicsStep()
     {
-        bool haveCapsulesMoved = UpdateCapsules();
+        bool haveCapsulesMoved = FindNearCapsules();
         if (haveCapsulesMoved || lastTransform != Transform.LocalToWorld)
         {
             stillSteps = 0;
@@ -90,7 +95,11 @@ public sealed class Cloth : Component
 
     protected override void OnLateUpdate()
     {
-        if (mesh is null || IsAsleep) return;
+        if (mesh is not null && !IsAsleep) UpdateVertices(mesh);
+    }
+
+    void UpdateVertices(DynamicMesh mesh)
+    {
         var toLocal = Transform.WorldToLocal;
         for (int i = 0; i < points.Length; i++)
         {
@@ -149,7 +158,7 @@ public sealed class Cloth : Component
     }
 
     // Updates the list of capsules that the cloth can reach. Returns whether any of them has changed since the last step.
-    bool UpdateCapsules()
+    bool FindNearCapsules()
     {
         (nearCapsules, previousCapsules) = (previousCapsules, nearCapsules);
         nearCapsules.Clear();
@@ -163,7 +172,8 @@ public sealed class Cloth : Component
             if (Vector3.Distance(centre, Transform.Position) < reach + shape.HalfSize.Y + shape.Radius + Thickness)
                 nearCapsules.Add(new(centre, Vector3.Transform(shape.HalfSize, transform.Rotation), shape.Radius + Thickness));
         }
-        return !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
+        bool hasChanged = !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
+        return hasChanged;
     }
 
     void PushOut(WorldCapsule capsule)
@@ -191,14 +201,16 @@ public sealed class Cloth : Component
         for (int i = 0; i + Columns < points.Length; i++)
         {
             if (i % Columns == Columns - 1) continue;
-            int a = i;
-            int b = i + 1;
-            int c = i + Columns;
-            int d = c + 1;
+            int topLeft = i;
+            int topRight = i + 1;
+            int bottomLeft = i + Columns;
+            int bottomRight = bottomLeft + 1;
             int back = points.Length;
-            mesh.Triangles.AddRange([a, b, c, c, b, d, back + a, back + c, back + b, back + c, back + d, back + b]);
+            mesh.Triangles.AddRange([topLeft, topRight, bottomLeft, bottomLeft, topRight, bottomRight]);
+            mesh.Triangles.AddRange([back + topLeft, back + bottomLeft, back + topRight]);
+            mesh.Triangles.AddRange([back + bottomLeft, back + bottomRight, back + topRight]);
         }
-        OnLateUpdate();
+        UpdateVertices(mesh);
     }
 
     /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>

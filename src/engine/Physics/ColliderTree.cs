@@ -16,10 +16,20 @@ sealed class ColliderTree
 
         /// <summary>The collider of a leaf node, or null for an inner node.</summary>
         public ColliderShape? Shape;
+
+        /// <summary>Sets the bounding box of a collider, enlarged by the margin.</summary>
+        public void SetBounds(Bounds bounds)
+        {
+            Min = bounds.Min - new Vector3(Margin);
+            Max = bounds.Max + new Vector3(Margin);
+        }
     }
 
     const float Margin = .15f;
     const int None = -1;
+
+    // Ratio between the squared sizes of a node and its collider, with its margin, from which on the bounding box is replaced.
+    const float MaxSquaredSizeRatio = 4;
 
     Node[] nodes = new Node[64];
     int[] stack = new int[64];
@@ -39,8 +49,8 @@ sealed class ColliderTree
     public int Add(ColliderShape shape)
     {
         int leaf = Allocate();
-        var (min, max) = shape.Bounds;
-        nodes[leaf] = new() { Shape = shape, Min = min - new Vector3(Margin), Max = max + new Vector3(Margin), Left = None, Right = None };
+        nodes[leaf] = new() { Shape = shape, Left = None, Right = None };
+        nodes[leaf].SetBounds(shape.Bounds);
         Insert(leaf);
         return leaf;
     }
@@ -53,10 +63,10 @@ sealed class ColliderTree
         bool fits = Vector3.Min(bounds.Min, node.Min) == node.Min && Vector3.Max(bounds.Max, node.Max) == node.Max;
         var sizeWithMargin = bounds.Max - bounds.Min + new Vector3(2 * Margin);
         // A bounding box that is much too large is also replaced, because it would slow down queries.
-        if (fits && (node.Max - node.Min).LengthSquared() < 4 * sizeWithMargin.LengthSquared()) return;
+        bool isMuchTooLarge = (node.Max - node.Min).LengthSquared() >= MaxSquaredSizeRatio * sizeWithMargin.LengthSquared();
+        if (fits && !isMuchTooLarge) return;
         Detach(leaf);
-        node.Min = bounds.Min - new Vector3(Margin);
-        node.Max = bounds.Max + new Vector3(Margin);
+        node.SetBounds(bounds);
         Insert(leaf);
     }
 

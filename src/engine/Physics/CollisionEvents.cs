@@ -77,7 +77,7 @@ static class CollisionEvents
             if (shape.TreeNode != ColliderShape.NotInTree) FindTriggerPairs(shape);
         SortNewPairs();
         foreach (var pair in pairs)
-            if (pair.Stage == Stage.Stay && HasEnded(pair)) pair.Stage = Stage.Exit;
+            if (pair.Stage == Stage.Stay && HaveSeparated(pair)) pair.Stage = Stage.Exit;
         // Event handlers may disable colliders, which ends other pairs in the list.
         for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
         pairs.RemoveAll(static pair => pair.Stage == Stage.Ended);
@@ -106,7 +106,7 @@ static class CollisionEvents
         }
     }
 
-    static bool HasEnded(ContactPair pair)
+    static bool HaveSeparated(ContactPair pair)
     {
         if (!pair.IsTrigger) return !Simulation.TryReadContact(pair.A, pair.B, ref pair.Point, ref pair.Normal);
         bool hasMoved = pair.A.LastMovedStep == Physics.StepCount || pair.B.LastMovedStep == Physics.StepCount;

@@ -15,6 +15,10 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
     const float MinVolume = 1e-6f;
     const float MinExtent = .01f;
 
+    // The mass of a round shape is closer to its centre than the mass of a box.
+    const float RoundInertiaFactor = 1 / 5f;
+    const float BoxInertiaFactor = 1 / 3f;
+
     public static ConvexShape Sphere(float radius) => new(default, radius);
 
     ShapeKind Kind
@@ -53,10 +57,10 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
         get
         {
             var extents = Vector3.Max(Vector3.Abs(HalfSize) + new Vector3(Radius), new(MinExtent));
-            extents *= extents;
-            // The mass of a round shape is closer to its centre than the mass of a box.
-            float factor = Kind is ShapeKind.Sphere or ShapeKind.Capsule ? 1 / 5f : 1 / 3f;
-            return ((extents.Y + extents.Z) * factor, (extents.X + extents.Z) * factor, (extents.X + extents.Y) * factor);
+            var squaredExtents = extents * extents;
+            float factor = Kind is ShapeKind.Sphere or ShapeKind.Capsule ? RoundInertiaFactor : BoxInertiaFactor;
+            return ((squaredExtents.Y + squaredExtents.Z) * factor, (squaredExtents.X + squaredExtents.Z) * factor,
+                (squaredExtents.X + squaredExtents.Y) * factor);
         }
     }
 

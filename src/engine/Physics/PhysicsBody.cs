@@ -73,11 +73,7 @@ public sealed class PhysicsBody : Component
     public bool UsesGravity
     {
         get => usesGravity;
-        set
-        {
-            usesGravity = value;
-            ActiveBody?.ApplySettings();
-        }
+        set => Set(ref usesGravity, value);
     }
 
     public float Mass
@@ -94,33 +90,21 @@ public sealed class PhysicsBody : Component
     public float Drag
     {
         get => drag;
-        set
-        {
-            drag = value;
-            ActiveBody?.ApplySettings();
-        }
+        set => Set(ref drag, value);
     }
 
     /// <summary>Angular damping: the approximate fraction of the angular velocity that is lost per second.</summary>
     public float AngularDrag
     {
         get => angularDrag;
-        set
-        {
-            angularDrag = value;
-            ActiveBody?.ApplySettings();
-        }
+        set => Set(ref angularDrag, value);
     }
 
     /// <summary>Degrees of freedom that are locked for physics. Code can still move and rotate the object.</summary>
     public Axes FrozenAxes
     {
         get => frozenAxes;
-        set
-        {
-            frozenAxes = value;
-            ActiveBody?.ApplySettings();
-        }
+        set => Set(ref frozenAxes, value);
     }
 
     /// <summary>
@@ -129,11 +113,7 @@ public sealed class PhysicsBody : Component
     public bool UsesContinuousCollision
     {
         get => usesContinuousCollision;
-        set
-        {
-            usesContinuousCollision = value;
-            ActiveBody?.ApplySettings();
-        }
+        set => Set(ref usesContinuousCollision, value);
     }
 
     /// <summary>Constant force in world space, applied while the body is dynamic.</summary>
@@ -179,6 +159,12 @@ public sealed class PhysicsBody : Component
         Simulated!.Remove();
         Simulated = null;
         UpdateColliders();
+    }
+
+    void Set<T>(ref T setting, T value)
+    {
+        setting = value;
+        ActiveBody?.ApplySettings();
     }
 
     // Queues an update of all colliders on the object and its descendants, because they may belong to another body now.

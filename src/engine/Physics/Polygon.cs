@@ -88,14 +88,14 @@ public static class Polygon
         const float MinDivisor = .1f;
         var corners = outline.Length > 1 && outline[0] == outline[^1] ? outline[..^1] : outline;
         var shrunk = new Vector2[corners.Length];
-        float inwards = Area(corners) > 0 ? distance : -distance;
+        float inset = Area(corners) > 0 ? distance : -distance;
         for (int i = 0; i < corners.Length; i++)
         {
             var corner = corners[i];
             var incoming = Direction(corners[(i + corners.Length - 1) % corners.Length], corner);
             var outgoing = Direction(corner, corners[(i + 1) % corners.Length]);
             var normal = new Vector2(-incoming.Y - outgoing.Y, incoming.X + outgoing.X);
-            shrunk[i] = corner + normal * (inwards / MathF.Max(1 + Vector2.Dot(incoming, outgoing), MinDivisor));
+            shrunk[i] = corner + normal * (inset / MathF.Max(1 + Vector2.Dot(incoming, outgoing), MinDivisor));
         }
         return shrunk;
 

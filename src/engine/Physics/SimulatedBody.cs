@@ -16,7 +16,7 @@ sealed class SimulatedBody : ISharedOnCopy
     const float MaxSleepSpeed = .5f;
 
     // Number of steps for which a body stays awake after it has become dynamic, so that it can gain speed.
-    const int StartSteps = 5;
+    const int StepsAwakeAfterRelease = 5;
 
     readonly PhysicsBody component;
     readonly RigidBody rigidBody = Simulation.CreateRigidBody();
@@ -25,7 +25,7 @@ sealed class SimulatedBody : ISharedOnCopy
     Vector3 localPosition;
     Quaternion localRotation;
     int lastVersion = -1;
-    int startStepsLeft;
+    int awakeStepsLeft;
 
     // Poses of the object after the last two physics steps.
     (Vector3 Position, Quaternion Rotation) previousPose;
@@ -34,7 +34,7 @@ sealed class SimulatedBody : ISharedOnCopy
     // Pose of the object as last displayed, interpolated between the last two steps.
     (Vector3 Position, Quaternion Rotation) shownPose;
 
-    bool isNew = true;
+    bool hasNoPreviousPose = true;
     bool isMassOutdated = true;
     bool hasNewVelocity;
     bool isPushing;
@@ -116,9 +116,9 @@ sealed class SimulatedBody : ISharedOnCopy
     // The physics engine may put a newly released body to sleep together with its neighbours. It would then hang in mid-air.
     void KeepAwakeWhileMoving()
     {
-        bool isMoving = startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed;
+        bool isMoving = awakeStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed;
         if (isMoving && !rigidBody.IsActive) SetAwake(true);
-        if (startStepsLeft > 0) startStepsLeft--;
+        if (awakeStepsLeft > 0) awakeStepsLeft--;
     }
 
     public void SetAwake(bool isAwake) => rigidBody.SetActivationState(isAwake);
@@ -131,22 +131,28 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         bool wasDynamic = IsDynamic;
         IsDynamic = component.IsDynamic;
-        Simulation.ChangeDynamicCount((IsDynamic ? 1 : 0) - (wasDynamic ? 1 : 0));
+        if (IsDynamic != wasDynamic) Simulation.ChangeDynamicCount(IsDynamic ? 1 : -1);
         rigidBody.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
         ApplySettings();
         isPushing = false;
         isInterpolating = false;
-        if (IsDynamic)
-        {
-            Velocity = velocity;
-            AngularVelocity = angularVelocity;
-            if (!wasDynamic) startStepsLeft = StartSteps;
-            return;
-        }
+        if (IsDynamic) BecomeDynamic(velocity, angularVelocity, wasDynamic);
+        else BecomeKinematic(wasDynamic);
+    }
+
+    void BecomeDynamic(Vector3 velocity, Vector3 angularVelocity, bool wasDynamic)
+    {
+        Velocity = velocity;
+        AngularVelocity = angularVelocity;
+        if (!wasDynamic) awakeStepsLeft = StepsAwakeAfterRelease;
+    }
+
+    void BecomeKinematic(bool wasDynamic)
+    {
         if (wasDynamic)
         {
             currentPose = shownPose;
-            isNew = true;
+            hasNoPreviousPose = true;
         }
         Velocity = default;
         AngularVelocity = default;
@@ -202,7 +208,7 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others on its way.</param>
     public void UpdateFromObject(bool teleport)
     {
-        bool isMoved = isNew;
+        bool isMoved = hasNoPreviousPose;
         if (isMassOutdated)
         {
             isMassOutdated = false;
@@ -210,10 +216,10 @@ sealed class SimulatedBody : ISharedOnCopy
         }
         if (component.Transform.Version != lastVersion) isMoved |= ReadObjectPose();
         hasNewVelocity = false;
-        if (!IsDynamic && !teleport && !isNew && isMoved && TryPush()) return;
+        if (!IsDynamic && !teleport && !hasNoPreviousPose && isMoved && TryPush()) return;
         if (isPushing) Stop();
         isPushing = false;
-        isNew = false;
+        hasNoPreviousPose = false;
         if (!isMoved) return;
         previousPose = currentPose;
         rigidBody.Data.Position = WorldCentreOfMass;
@@ -225,12 +231,12 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         var transform = component.Transform;
         var pose = (transform.Position, transform.Rotation);
-        bool isMoved = isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        bool isMoved = hasNoPreviousPose || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
         if (isMoved)
         {
             // If code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
             bool isCarried = transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
-            if (IsDynamic && !isCarried && !hasNewVelocity && !isNew) Stop();
+            if (IsDynamic && !isCarried && !hasNewVelocity && !hasNoPreviousPose) Stop();
             currentPose = pose;
         }
         RememberPose();

@@ -72,7 +72,7 @@ static class Simulation
 
     static Jitter2.World? world;
     static Vector3 gravity = Physics.DefaultGravity;
-    static int dynamicCount;
+    static int dynamicBodyCount;
     static bool wasPaused = true;
 
     public static Vector3 Gravity
@@ -87,6 +87,9 @@ static class Simulation
         }
     }
 
+    /// <summary>All enabled joints.</summary>
+    public static List<PhysicsJoint> Joints { get; } = [];
+
     static Jitter2.World ActiveWorld => world ??= CreateWorld();
 
     public static RigidBody CreateRigidBody()
@@ -96,9 +99,6 @@ static class Simulation
         return rigid;
     }
 
-    /// <summary>All enabled joints.</summary>
-    public static List<PhysicsJoint> Joints { get; } = [];
-
     public static void Add(SimulatedBody body) => bodies.Add(body);
 
     public static void Remove(SimulatedBody body)
@@ -107,7 +107,7 @@ static class Simulation
         ActiveWorld.Remove(body.RigidBody);
     }
 
-    public static void ChangeDynamicCount(int change) => dynamicCount += change;
+    public static void ChangeDynamicCount(int change) => dynamicBodyCount += change;
 
     /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
     public static void QueueUpdate(ColliderShape shape)
@@ -140,7 +140,7 @@ static class Simulation
 
     public static void Step()
     {
-        if (dynamicCount == 0)
+        if (dynamicBodyCount == 0)
         {
             wasPaused = true;
             if (hasRemovedShapes) ReleaseRemovedShapes();
@@ -169,7 +169,7 @@ static class Simulation
     /// <inheritdoc cref="SimulatedBody.Interpolate"/>
     public static void Interpolate(float progress)
     {
-        if (dynamicCount == 0) return;
+        if (dynamicBodyCount == 0) return;
         foreach (var body in bodies) body.Interpolate(progress);
     }
 
@@ -196,14 +196,14 @@ static class Simulation
         world?.Dispose();
         world = null;
         gravity = Physics.DefaultGravity;
-        dynamicCount = 0;
+        dynamicBodyCount = 0;
         wasPaused = true;
         bodies.Clear();
         Joints.Clear();
         pendingShapes.Clear();
     }
 
-    /// <summary>Reads the current contact point and normal of two colliders. Returns false if they no longer touch.</summary>
+    /// <summary>Updates the contact point and normal of two colliders. Returns false if they no longer touch.</summary>
     public static bool TryReadContact(ColliderShape shape, ColliderShape other, ref Vector3 point, ref Vector3 normal)
     {
         if (world is null || !world.GetArbiter(shape.ShapeId, other.ShapeId, out var arbiter)) return false;
@@ -211,11 +211,15 @@ static class Simulation
         return true;
     }
 
-    /// <summary>Reads a contact point of two colliders, and the normal from the first collider to the second.</summary>
+    /// <summary>
+    /// Updates a contact point of two colliders, and the normal from the first collider to the second. Both remain unchanged if there is
+    /// currently no contact point.
+    /// </summary>
     public static void ReadContact(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
     {
         ref var data = ref arbiter.Handle.Data;
-        if ((data.UsageMask & ContactData.MaskContactAll) == 0) return;
+        bool hasContact = (data.UsageMask & ContactData.MaskContactAll) != 0;
+        if (!hasContact) return;
         ref var contact = ref data.Contact3;
         if ((data.UsageMask & ContactData.MaskContact0) != 0) contact = ref data.Contact0;
         else if ((data.UsageMask & ContactData.MaskContact1) != 0) contact = ref data.Contact1;

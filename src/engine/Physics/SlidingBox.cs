@@ -38,23 +38,37 @@ public sealed class SlidingBox : Component
         if (distance == 0) return;
         var bounds = box.Bounds;
         var direction = movement / distance;
+        FindNearby(bounds, movement, direction);
+        float freeDistance = AddContacts(box, bounds, direction, distance);
+        if (freeDistance > 0) Transform.Position += direction * freeDistance;
+    }
+
+    // Finds all colliders in the space through which the box would move.
+    void FindNearby(Bounds bounds, Vector3 movement, Vector3 direction)
+    {
         Vector3 size = bounds.Max - bounds.Min;
         Vector3 sideways = Vector3.One - Vector3.Abs(direction);
         Vector3 narrowing = sideways * size * Tolerance;
         Vector3 sweptSize = size + Vector3.Abs(movement) - narrowing;
         Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, includeTriggers: false);
+    }
+
+    // Adds all nearby colliders in the way to the contacts. Returns the distance that the box can move until it touches the first one.
+    float AddContacts(BoxCollider box, Bounds bounds, Vector3 direction, float distance)
+    {
+        float minGap = -Tolerance * Vector3.Dot(bounds.Max - bounds.Min, Vector3.Abs(direction));
         float freeDistance = distance;
         foreach (var other in nearby)
         {
             if (other == box || box.Ignores(other)) continue;
             float gap = GetGap(bounds, other.Bounds, direction);
             // Colliders that already overlap the box do not block it.
-            bool isOverlapping = gap < -Tolerance * Vector3.Dot(size, Vector3.Abs(direction));
+            bool isOverlapping = gap < minGap;
             if (isOverlapping) continue;
             contacts.Add(other);
             freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
         }
-        if (freeDistance > 0) Transform.Position += direction * freeDistance;
+        return freeDistance;
     }
 
     // Returns the distance between the box and an obstacle along the direction of movement. Negative if they overlap.

@@ -5,17 +5,13 @@ namespace Toybox;
 /// <summary>A joint that connects two anchor points with a spring.</summary>
 public sealed class SpringJoint : SpanJoint
 {
-    float? restLength;
-    float frequency = 2;
-    float damping = .2f;
-
     /// <summary>Rest length of the spring. Null means the initial distance between the anchor points.</summary>
     public float? RestLength
     {
-        get => restLength;
+        get;
         set
         {
-            restLength = value;
+            field = value;
             Disconnect();
         }
     }
@@ -25,35 +21,35 @@ public sealed class SpringJoint : SpanJoint
     /// </summary>
     public float Frequency
     {
-        get => frequency;
+        get;
         set
         {
-            frequency = value;
+            field = value;
             Disconnect();
         }
-    }
+    } = 2;
 
     /// <summary>Damping ratio, from 0 (oscillates forever) to 1 (returns to rest without oscillating).</summary>
     public float Damping
     {
-        get => damping;
+        get;
         set
         {
-            damping = value;
+            field = value;
             Disconnect();
         }
-    }
+    } = .2f;
 
-    private protected override (float Min, float Max) Limits(float distance) => (restLength ?? distance, restLength ?? distance);
+    private protected override (float Min, float Max) Limits(float distance) => (RestLength ?? distance, RestLength ?? distance);
 
     private protected override void Soften(DistanceLimit span, float ownMass, float otherMass)
     {
         float mass = 1 / (1 / ownMass + 1 / otherMass);
-        float angularFrequency = 2 * MathF.PI * frequency;
+        float angularFrequency = 2 * MathF.PI * Frequency;
         float stiffness = mass * angularFrequency * angularFrequency;
-        float drag = 2 * mass * angularFrequency * damping;
+        float dampingCoefficient = 2 * mass * angularFrequency * Damping;
         float step = Time.PhysicsStep;
-        float resistance = drag + step * stiffness;
+        float resistance = dampingCoefficient + step * stiffness;
         span.Softness = 1 / resistance;
         span.Bias = step * stiffness / resistance;
     }

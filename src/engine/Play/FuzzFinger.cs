@@ -7,14 +7,19 @@ sealed class FuzzFinger(int id)
 {
     const float JitterPixels = 3;
 
-    Vector2 startPosition;
-    Vector2 endPosition;
-    Vector2 curveOffset;
+    /// <summary>Course of a touch. All durations are in frames.</summary>
+    /// <param name="Curve">Offset from the straight line at the middle of the movement.</param>
+    /// <param name="FramesBefore">Duration between the press and the movement.</param>
+    /// <param name="FramesAfter">Duration between the movement and the release.</param>
+    /// <param name="EndsWithCancel">Whether the touch is cancelled instead of released.</param>
+    public readonly record struct Gesture(Vector2 From, Vector2 To, Vector2 Curve = default, int FramesBefore = 0, int FramesMoving = 0,
+        int FramesAfter = 0, bool EndsWithCancel = false)
+    {
+        public int ReleaseFrame => FramesBefore + FramesMoving + FramesAfter;
+    }
+
+    Gesture gesture;
     int frame;
-    int moveStartFrame;
-    int moveEndFrame;
-    int releaseFrame;
-    bool isCancelled;
 
     public int Id => id;
 
@@ -23,37 +28,27 @@ sealed class FuzzFinger(int id)
     /// <summary>Number of frames until the next touch may begin.</summary>
     public int FramesToNextTouch { get; set; }
 
-    /// <summary>Begins a touch. All durations are in frames.</summary>
-    /// <param name="curve">Offset from the straight line at the middle of the movement.</param>
-    /// <param name="framesBefore">Duration between the press and the movement.</param>
-    /// <param name="framesAfter">Duration between the movement and the release.</param>
-    public void StartGesture(Vector2 from, Vector2 to, Vector2 curve, int framesBefore, int framesMoving, int framesAfter, bool isCancelled)
+    public void StartGesture(Gesture newGesture)
     {
-        startPosition = from;
-        endPosition = to;
-        curveOffset = curve;
-        this.isCancelled = isCancelled;
+        gesture = newGesture;
         frame = 0;
-        moveStartFrame = framesBefore;
-        moveEndFrame = framesBefore + framesMoving;
-        releaseFrame = framesBefore + framesMoving + framesAfter;
         IsDown = true;
-        Pointers.Press(id, from);
+        Pointers.Press(id, gesture.From);
     }
 
     /// <summary>Continues the touch by one frame: moves the finger and, at the end, lifts it.</summary>
     public void Advance(Random random)
     {
         frame++;
-        if (frame >= moveStartFrame && moveEndFrame > moveStartFrame)
+        if (frame >= gesture.FramesBefore && gesture.FramesMoving > 0)
         {
-            float progress = Math.Clamp((frame - moveStartFrame) / (float)(moveEndFrame - moveStartFrame), 0, 1);
-            var position = Vector2.Lerp(startPosition, endPosition, progress) + curveOffset * MathF.Sin(progress * MathF.PI);
+            float progress = Math.Clamp((frame - gesture.FramesBefore) / (float)gesture.FramesMoving, 0, 1);
+            var position = Vector2.Lerp(gesture.From, gesture.To, progress) + gesture.Curve * MathF.Sin(progress * MathF.PI);
             Pointers.Move(id, position + JitterPixels * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
         }
-        if (frame < releaseFrame) return;
+        if (frame < gesture.ReleaseFrame) return;
         IsDown = false;
-        if (isCancelled) Pointers.Cancel(id);
+        if (gesture.EndsWithCancel) Pointers.Cancel(id);
         else Pointers.Release(id);
     }
 

@@ -27,12 +27,12 @@ public static class GameLoop
             Scenes.RunUntilLoaded();
         });
         bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: 1) != 0;
-        using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
+        using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        try { Run(window, quality, instance); }
+        try { RunFrames(window, quality, instance); }
         finally { World.End(); }
 
         static void Leave(PosixSignalContext signal)
@@ -42,7 +42,7 @@ public static class GameLoop
         }
     }
 
-    static void Run(Window window, Quality? quality, SingleInstance? instance)
+    static void RunFrames(Window window, Quality? quality, SingleInstance? instance)
     {
         const int PausedDelayMilliseconds = 50;
         var events = new WindowEvents(window);
@@ -66,16 +66,26 @@ public static class GameLoop
                 lastFrame = lastUpdate;
                 continue;
             }
-            for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
-            window.SetTextInput(UiTextField.Focused.IsAlive());
+            UpdateWorld(window, steps);
             if (steps == 0)
             {
                 SDL_Delay(1);
                 continue;
             }
-            renderer.Render();
-            Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds);
+            RenderFrame(renderer, lastFrame);
             lastFrame = Stopwatch.GetTimestamp();
         }
+    }
+
+    static void UpdateWorld(Window window, int steps)
+    {
+        for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
+        window.SetTextInput(UiTextField.Focused.IsAlive());
+    }
+
+    static void RenderFrame(WindowRenderer renderer, long lastFrame)
+    {
+        renderer.Render();
+        Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds);
     }
 }

@@ -16,7 +16,21 @@ namespace Toybox;
 /// </summary>
 public sealed class InputScript : IInputSimulator
 {
-    readonly record struct Line(double Seconds, PointerInput Pointer, Key? Key = null);
+    readonly record struct Line(double Seconds, PointerInput Pointer, Key? Key = null)
+    {
+        public void AppendTo(StringBuilder text)
+        {
+            var culture = CultureInfo.InvariantCulture;
+            text.Append(culture, $"{Seconds:F3} ");
+            if (Key is not null) text.Append(culture, $"key {Key}");
+            else
+            {
+                text.Append(culture, $"{Pointer.Type.ToString().ToLowerInvariant()} {Pointer.Id}");
+                if (Pointer.Position is { } position) text.Append(culture, $" {position.X:F5} {position.Y:F5}");
+            }
+            text.Append('\n');
+        }
+    }
 
     readonly List<Line> lines = [];
 
@@ -24,9 +38,9 @@ public sealed class InputScript : IInputSimulator
     double? start;
 
     // Index of the next line to send.
-    int next;
+    int nextLineIndex;
 
-    public bool IsDone => next == lines.Count;
+    public bool IsDone => nextLineIndex == lines.Count;
 
     /// <summary>Reads a script from text. Empty lines and lines that begin with # are ignored.</summary>
     /// <exception cref="FormatException">A line is invalid. The message contains its number.</exception>
@@ -67,11 +81,19 @@ public sealed class InputScript : IInputSimulator
     {
         // Input that was recorded between two frames is sent in the later frame.
         start ??= Time.UnscaledNow - Time.FrameSeconds;
-        while (next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance)
+        while (nextLineIndex < lines.Count && lines[nextLineIndex].Seconds < Time.UnscaledNow - start - Time.Tolerance)
         {
-            Send(lines[next]);
-            next++;
+            Send(lines[nextLineIndex]);
+            nextLineIndex++;
         }
+    }
+
+    /// <summary>Writes the script as text, in the format of <see cref="Parse"/>.</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        foreach (var line in lines) line.AppendTo(text);
+        return text.ToString();
     }
 
     static void Send(Line line)
@@ -90,25 +112,6 @@ public sealed class InputScript : IInputSimulator
             case PointerInput.Kind.Release: Pointers.Release(pointer.Id, pointer.Position is null ? null : ToPixel(pointer)); break;
             case PointerInput.Kind.Cancel: Pointers.Cancel(pointer.Id); break;
         }
-    }
-
-    /// <summary>Writes the script as text, in the format of <see cref="Parse"/>.</summary>
-    public override string ToString()
-    {
-        var text = new StringBuilder();
-        var culture = CultureInfo.InvariantCulture;
-        foreach (var (seconds, pointer, key) in lines)
-        {
-            text.Append(culture, $"{seconds:F3} ");
-            if (key is not null) text.Append(culture, $"key {key}");
-            else
-            {
-                text.Append(culture, $"{pointer.Type.ToString().ToLowerInvariant()} {pointer.Id}");
-                if (pointer.Position is { } position) text.Append(culture, $" {position.X:F5} {position.Y:F5}");
-            }
-            text.Append('\n');
-        }
-        return text.ToString();
     }
 
     static Vector2 ToPixel(PointerInput pointer) => pointer.Position!.Value * Screen.Size;

@@ -32,25 +32,11 @@ public sealed class PlaySession
     public static PlaySession Open<T>(int seed = 1) where T : Scene, new() => Open(new T(), seed);
 
     /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
-    public static PlaySession Open(Scene scene, int seed = 1)
-    {
-        var play = new PlaySession(seed);
-        Scenes.Open(scene);
-        World.Step();
-        play.ThrowOnErrors();
-        return play;
-    }
+    public static PlaySession Open(Scene scene, int seed = 1) => Start(seed, () => Scenes.Open(scene));
 
     /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
     /// <param name="scene">Registered name of the scene.</param>
-    public static PlaySession Open(string scene, int seed = 1)
-    {
-        var play = new PlaySession(seed);
-        Scenes.Load(scene);
-        World.Step();
-        play.ThrowOnErrors();
-        return play;
-    }
+    public static PlaySession Open(string scene, int seed = 1) => Start(seed, () => Scenes.Load(scene));
 
     /// <summary>Runs the game for the given time.</summary>
     public PlaySession Wait(float seconds)
@@ -174,6 +160,15 @@ public sealed class PlaySession
     public T Find<T>(string name) where T : class =>
         FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(includeInactive: true))
         .FirstOrDefault(component => component is not null) ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
+
+    static PlaySession Start(int seed, Action openScene)
+    {
+        var play = new PlaySession(seed);
+        openScene();
+        World.Step();
+        play.ThrowOnErrors();
+        return play;
+    }
 
     PlaySession Drag(string name, Func<Vector2> to, float holdSeconds)
     {

@@ -10,7 +10,7 @@ namespace Toybox;
 public sealed class SingleInstance : IDisposable
 {
     const int PollIntervalMilliseconds = 250;
-    const int DefaultTimeout = 20_000;
+    const int DefaultTimeoutMilliseconds = 20_000;
 
     // Lock on a file. Null if another instance holds the lock but does not respond, or if the folder is read-only.
     readonly SafeFileHandle? lockFile;
@@ -21,6 +21,9 @@ public sealed class SingleInstance : IDisposable
     /// <summary>Raised on the main thread when the program is started again, with the link that was passed, or an empty string.</summary>
     public event Action<string>? LaunchedAgain;
 
+    // File that is locked by the running instance.
+    static string LockPath => Path.Combine(Files.DataFolder, ".playing");
+
     // File with the link of the new instance. The running instance deletes the file to confirm that it has read it.
     static string MessagePath => Path.Combine(Files.DataFolder, ".call");
 
@@ -30,13 +33,12 @@ public sealed class SingleInstance : IDisposable
     /// </summary>
     /// <param name="link">The link that the program was started with, or an empty string.</param>
     /// <param name="timeoutMilliseconds">Maximum time to wait for the running instance.</param>
-    public static SingleInstance? TryAcquire(string link, int timeoutMilliseconds = DefaultTimeout)
+    public static SingleInstance? TryAcquire(string link, int timeoutMilliseconds = DefaultTimeoutMilliseconds)
     {
         try
         {
             // The system releases the lock when the process ends, even if it is killed.
-            var lockFile =
-                File.OpenHandle(Path.Combine(Files.DataFolder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            var lockFile = File.OpenHandle(LockPath, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             File.Delete(MessagePath);
             return new(lockFile);
         }
@@ -47,8 +49,6 @@ public sealed class SingleInstance : IDisposable
             return isLinkReceived ? null : WithoutLock();
         }
     }
-
-    static SingleInstance WithoutLock() => new(null);
 
     /// <summary>Raises <see cref="LaunchedAgain"/> and returns true if the program was started again since the last call.</summary>
     internal bool PollLaunches()
@@ -68,6 +68,8 @@ public sealed class SingleInstance : IDisposable
     }
 
     public void Dispose() => lockFile?.Dispose();
+
+    static SingleInstance WithoutLock() => new(null);
 
     // Returns whether the running instance has read the link within the timeout.
     static bool NotifyRunning(string link, int timeoutMilliseconds)

@@ -27,6 +27,15 @@ public sealed class TouchFuzzer : IInputSimulator
     // Minimum movement between two searches at which an object counts as moving.
     const float MinMovementPixels = 2;
 
+    // Average number of frames between two losses of the focus, which is one minute, and the maximum duration of such a loss.
+    const int FramesPerFocusLoss = 60 * 60;
+    const int MaxUnfocusedFrames = 60;
+
+    // Odds of one in so many, for touching the object that was just released, a moving object, or any position on the screen.
+    const int ReleasedToyOdds = 2;
+    const int MovingToyOdds = 5;
+    const int AnywhereOdds = 6;
+
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
 
@@ -119,26 +128,28 @@ public sealed class TouchFuzzer : IInputSimulator
             return;
         }
         // About once a minute, the app loses the focus for a moment, as on a phone call.
-        if (HappensOnceIn(60 * 60))
+        if (HappensOnceIn(FramesPerFocusLoss))
         {
             LoseFocus();
             return;
         }
-        foreach (var finger in fingers)
+        foreach (var finger in fingers) UpdateFinger(finger);
+    }
+
+    void UpdateFinger(FuzzFinger finger)
+    {
+        if (finger.IsDown)
         {
-            if (finger.IsDown)
-            {
-                Advance(finger);
-                continue;
-            }
-            finger.FramesToNextTouch--;
-            if (finger.FramesToNextTouch <= 0) BeginTouch(finger);
+            Advance(finger);
+            return;
         }
+        finger.FramesToNextTouch--;
+        if (finger.FramesToNextTouch <= 0) BeginTouch(finger);
     }
 
     void LoseFocus()
     {
-        unfocusedFrames = random.Next(1, 60);
+        unfocusedFrames = random.Next(1, MaxUnfocusedFrames);
         World.SetFocus(false);
         foreach (var finger in fingers) finger.Reset();
         pressedIds.Clear();
@@ -186,15 +197,15 @@ public sealed class TouchFuzzer : IInputSimulator
         Vector2 position = ChooseTarget();
         Vector2 offset = RandomOffset() * Screen.Height;
         if (MustAvoid(position)) return;
-        bool isCancelled = HappensOnceIn(50);
-        BeginRandomGesture(finger, position, offset, isCancelled);
+        bool endsWithCancel = HappensOnceIn(50);
+        BeginRandomGesture(finger, position, offset, endsWithCancel);
         CountTouch(finger);
         // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
         int pause = random.Next(60) * (1 + 4 * finger.Id);
         finger.FramesToNextTouch = pause + (HappensOnceIn(80) ? 600 : 0);
     }
 
-    void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool isCancelled)
+    void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool endsWithCancel)
     {
         // Upper limits of a random number from 0 to 99 for each gesture. The rest are scribbles.
         const int TapLimit = 45;
@@ -215,7 +226,7 @@ public sealed class TouchFuzzer : IInputSimulator
 
         // Starts the gesture. The numbers are the frames before, during and after the movement.
         void Start(Vector2 destination, Vector2 curve = default, int before = 0, int moving = 0, int after = 0) =>
-            finger.StartGesture(position, destination, curve, before, moving, after, isCancelled);
+            finger.StartGesture(new(position, destination, curve, before, moving, after, endsWithCancel));
     }
 
     // Taps the target, drags it away, or releases it as soon as the drag has begun.
@@ -226,19 +237,16 @@ public sealed class TouchFuzzer : IInputSimulator
         switch (random.Next(3))
         {
             case 0:
-                finger.StartGesture(position, position, curve: default, framesBefore: 0, framesMoving: 0, framesAfter: random.Next(1, 6),
-                    isCancelled: false);
+                finger.StartGesture(new(position, position, FramesAfter: random.Next(1, 6)));
                 break;
 
             case 1:
-                finger.StartGesture(position, destination, curve: default, framesBefore: 0, framesMoving: random.Next(5, 40),
-                    framesAfter: random.Next(10), isCancelled: false);
+                finger.StartGesture(new(position, destination, FramesMoving: random.Next(5, 40), FramesAfter: random.Next(10)));
                 break;
 
             default:
                 var shortDrag = Vector2.Normalize(destination - position) * 2 * Pointers.DragThreshold;
-                finger.StartGesture(position, position + shortDrag, curve: default, framesBefore: 0, framesMoving: 1, framesAfter: 0,
-                    isCancelled: false);
+                finger.StartGesture(new(position, position + shortDrag, FramesMoving: 1));
                 break;
         }
         CountTouch(finger);
@@ -262,12 +270,13 @@ public sealed class TouchFuzzer : IInputSimulator
     // Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
     Vector2? TakeTemptingTarget()
     {
-        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && HappensOnceIn(2))
+        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive
+            && HappensOnceIn(ReleasedToyOdds))
         {
             lastReleased = null;
             return TouchTargets.TouchPointOf(released);
         }
-        if (movingToys.Count == 0 || !HappensOnceIn(5)) return null;
+        if (movingToys.Count == 0 || !HappensOnceIn(MovingToyOdds)) return null;
         var moving = movingToys[random.Next(movingToys.Count)].Object;
         return moving.IsAlive ? TouchTargets.TouchPointOf(moving) : null;
     }
@@ -277,7 +286,7 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         int count = toys.Count + uiTargets.Count;
         int choice = random.Next(Math.Max(count, 1));
-        bool hitsAnywhere = count == 0 || HappensOnceIn(6);
+        bool hitsAnywhere = count == 0 || HappensOnceIn(AnywhereOdds);
         if (hitsAnywhere) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
         var position = choice < toys.Count ? toys[choice].Position : uiTargets[choice - toys.Count].Position;
         // Children often miss the object by about a fingertip.
@@ -289,6 +298,13 @@ public sealed class TouchFuzzer : IInputSimulator
         previousToys.Clear();
         previousToys.AddRange(toys);
         TouchTargets.FindToys(toys);
+        FindMovingToys();
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(uiTargets);
+        RecordNames();
+    }
+
+    void FindMovingToys()
+    {
         movingToys.Clear();
         foreach (var toy in toys)
         {
@@ -296,7 +312,10 @@ public sealed class TouchFuzzer : IInputSimulator
                 previous.Object == toy.Object && Vector2.Distance(previous.Position, toy.Position) > MinMovementPixels);
             if (hasMoved) movingToys.Add(toy);
         }
-        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(uiTargets);
+    }
+
+    void RecordNames()
+    {
         foreach (var (sceneObject, _) in toys) touchableNames.Add(sceneObject.Name);
         foreach (var (sceneObject, _) in uiTargets) touchableNames.Add(sceneObject.Name);
     }

@@ -4,7 +4,7 @@ namespace Toybox;
 static class TouchTargets
 {
     // Distance between the tested points when the whole screen is searched, in pixels.
-    const int Step = 16;
+    const int SearchStepPixels = 16;
 
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
@@ -18,17 +18,16 @@ static class TouchTargets
         sceneObject.GetAllInChildren(colliders);
         foreach (var collider in colliders)
         {
-            if (ToScreen(CentreOf(collider)) is { } colliderCentre && ReceivesTouchAt(colliderCentre, sceneObject)) return colliderCentre;
+            if (ToTouchPoint(CentreOf(collider), sceneObject) is { } colliderCentre) return colliderCentre;
         }
-        if (ToScreen(CentreOf(sceneObject)) is { } centre && ReceivesTouchAt(centre, sceneObject)) return centre;
-        return SearchTouchPoint(sceneObject);
+        return ToTouchPoint(CentreOf(sceneObject), sceneObject) ?? FindTouchPointInGrid(sceneObject);
     }
 
     /// <summary>Returns the screen position of an object, even if it cannot be touched. Null if the object is off the screen.</summary>
     public static Vector2? ScreenPositionOf(SceneObject sceneObject)
     {
-        if (HasBody(sceneObject)) return ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject);
-        return SearchTouchPoint(sceneObject) ?? ToScreen(sceneObject.Transform.Position);
+        if (HasBody(sceneObject)) return ToScreen(CentreOf(sceneObject)) ?? FindTouchPointInGrid(sceneObject);
+        return FindTouchPointInGrid(sceneObject) ?? ToScreen(sceneObject.Transform.Position);
     }
 
     /// <summary>
@@ -94,6 +93,10 @@ static class TouchTargets
         return sceneObject.Transform.Position;
     }
 
+    // Converts a world position to pixels. Returns null if a touch at this position does not reach the object.
+    static Vector2? ToTouchPoint(Vector3 point, SceneObject sceneObject) =>
+        ToScreen(point) is { } position && ReceivesTouchAt(position, sceneObject) ? position : null;
+
     static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject)
     {
         if (HitTest.FindTopmost(position) is not { } top) return false;
@@ -104,12 +107,12 @@ static class TouchTargets
 
     // Tests a grid of points on the whole screen. Returns the touchable point nearest to the centre of all touchable points, so that a
     // partly covered object is touched in the middle of its visible part.
-    static Vector2? SearchTouchPoint(SceneObject sceneObject)
+    static Vector2? FindTouchPointInGrid(SceneObject sceneObject)
     {
         var points = new List<Vector2>();
-        for (float y = Step / 2; y < Screen.Height; y += Step)
+        for (float y = SearchStepPixels / 2; y < Screen.Height; y += SearchStepPixels)
         {
-            for (float x = Step / 2; x < Screen.Width; x += Step)
+            for (float x = SearchStepPixels / 2; x < Screen.Width; x += SearchStepPixels)
             {
                 if (HitTest.FindTopmost(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) points.Add(new(x, y));
             }

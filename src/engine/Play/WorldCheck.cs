@@ -6,13 +6,13 @@ namespace Toybox;
 /// </summary>
 sealed class WorldCheck : IDisposable
 {
-    // Maximum distance of an object from the origin along each axis, in units. Some worlds are very wide.
-    static readonly Vector3 worldLimits = new(5000, 1000, 1000);
-
     const int MaxFaults = 20;
 
     // Number of touches without any effect after which the game counts as stuck.
     const int MinTouchesWithoutEffect = 10;
+
+    // Maximum distance of an object from the origin along each axis, in units. Some worlds are very wide.
+    static readonly Vector3 worldLimits = new(5000, 1000, 1000);
 
     readonly double timeoutSeconds;
     readonly List<IHealthCheck> healthChecks = [];
@@ -53,6 +53,13 @@ sealed class WorldCheck : IDisposable
         double now = Time.UnscaledNow;
         RunHealthChecks(now);
         CountCoroutines(now);
+        TrackChanges(now, stateHash, touchCount, targetCount);
+        CheckStandstill(now);
+    }
+
+    // Updates the times at which something last moved and could last be touched.
+    void TrackChanges(double now, int stateHash, int touchCount, int targetCount)
+    {
         bool hasChanged = stateHash != lastStateHash;
         if (hasChanged || touchCount < touchesAtChange + MinTouchesWithoutEffect) lastChangeTime = now;
         if (hasChanged)
@@ -61,6 +68,10 @@ sealed class WorldCheck : IDisposable
             touchesAtChange = touchCount;
         }
         if (targetCount > 0) lastTouchableTime = now;
+    }
+
+    void CheckStandstill(double now)
+    {
         if (now - lastChangeTime > timeoutSeconds)
             AddFault($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
         if (now - lastTouchableTime > timeoutSeconds)

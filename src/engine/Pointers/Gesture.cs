@@ -11,42 +11,12 @@ static class Gesture
 
     public static void Press(PointerEvent pointer)
     {
-        var top = ApplyTolerance(pointer, UpdateTarget(pointer));
+        var top = UpdateTarget(pointer);
+        RatePress(pointer, top);
+        top = SnapToNearbyTarget(pointer, top);
         pointer.PressedShape = top?.Shape;
         var pressListener = AssignListeners(pointer);
         Pointers.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
-    }
-
-    /// <summary>
-    /// Sets the accuracy of a press. If it narrowly missed a draggable object, moves it there. Returns the object that is then under the
-    /// pointer.
-    /// </summary>
-    static PointerHit? ApplyTolerance(PointerEvent pointer, PointerHit? top)
-    {
-        bool isMiss = TouchTolerance.IsWorldBackdropOrEmpty(top);
-        pointer.PressAccuracy = isMiss ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (!TouchTolerance.IsBackdropOrEmpty(top)) return top;
-        if (TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
-        if (Pointers.CanBeDragged(nearby.Target))
-        {
-            pointer.SnapTo(nearby.Point);
-            pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
-            return UpdateTarget(pointer);
-        }
-        pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
-        pointer.NearMissTarget = nearby.Target;
-        return top;
-    }
-
-    // Determines which objects receive the events of a press. Returns the receiver of the pointer down event, or null.
-    static SceneObject? AssignListeners(PointerEvent pointer)
-    {
-        var pressListener = Pointers.FindListener<IPointerDown>(pointer.Target);
-        var clickListener = Pointers.FindListener<IPointerClick>(pointer.Target);
-        pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.Target);
-        pointer.FirstPress = (pointer.Pressed, clickListener);
-        pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.Target);
-        return pressListener;
     }
 
     /// <summary>Updates the pointer's position and sends drag events.</summary>
@@ -79,25 +49,61 @@ static class Gesture
         pointer.Pressed = null;
         TapNearMiss(pointer);
         Drop(pointer);
-        End(pointer);
+        EndDragAndHover(pointer);
     }
 
     public static void Cancel(PointerEvent pointer)
     {
         pointer.IsDown = false;
         EndPress(pointer);
-        End(pointer);
+        EndDragAndHover(pointer);
     }
 
     /// <summary>Ends the press or drag of a deactivated object. The object still receives the pointer up or drag end event.</summary>
     public static void ReleaseInactive(PointerEvent pointer)
     {
-        if (pointer.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !pointer.IsDragging && HasLostShape(pointer, pressed)))
+        if (pointer.Pressed is { } pressed
+            && (!pressed.IsActiveInHierarchy || !pointer.IsDragging && HasLostAllColliders(pointer, pressed)))
         {
             EndPress(pointer, includeInactive: true);
             if (!pointer.IsDragging && pointer.Dragged == pressed) pointer.Dragged = null;
         }
         if (pointer.Dragged is { IsActiveInHierarchy: false }) EndDrag(pointer, includeInactive: true);
+    }
+
+    static void RatePress(PointerEvent pointer, PointerHit? top)
+    {
+        bool isMiss = TouchTolerance.IsWorldBackdropOrEmpty(top);
+        pointer.PressAccuracy = isMiss ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+    }
+
+    /// <summary>
+    /// If a press narrowly missed a draggable object, moves it there. Returns the object that is then under the pointer.
+    /// </summary>
+    static PointerHit? SnapToNearbyTarget(PointerEvent pointer, PointerHit? top)
+    {
+        if (!TouchTolerance.IsBackdropOrEmpty(top)) return top;
+        if (TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
+        if (Pointers.CanBeDragged(nearby.Target))
+        {
+            pointer.SnapTo(nearby.Point);
+            pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
+            return UpdateTarget(pointer);
+        }
+        pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
+        pointer.NearMissTarget = nearby.Target;
+        return top;
+    }
+
+    // Determines which objects receive the events of a press. Returns the receiver of the pointer down event, or null.
+    static SceneObject? AssignListeners(PointerEvent pointer)
+    {
+        var pressListener = Pointers.FindListener<IPointerDown>(pointer.Target);
+        var clickListener = Pointers.FindListener<IPointerClick>(pointer.Target);
+        pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.Target);
+        pointer.FirstPress = (pointer.Pressed, clickListener);
+        pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.Target);
+        return pressListener;
     }
 
     static void BeginDrag(PointerEvent pointer, SceneObject dragged)
@@ -159,7 +165,7 @@ static class Gesture
         Pointers.Send<IDrop>(receiver, pointer, static (listener, pointer) => listener.OnDrop(pointer));
     }
 
-    static void End(PointerEvent pointer)
+    static void EndDragAndHover(PointerEvent pointer)
     {
         EndDrag(pointer);
         Hover(pointer, target: null);
@@ -181,7 +187,7 @@ static class Gesture
     }
 
     // Whether the pressed collider has been disabled and the object has no other enabled collider.
-    static bool HasLostShape(PointerEvent pointer, SceneObject pressed)
+    static bool HasLostAllColliders(PointerEvent pointer, SceneObject pressed)
     {
         if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;
         if (!HitTest.IsWithin(collider.Object, pressed)) return false;

@@ -33,27 +33,30 @@ public sealed class PointerEvent
     /// <summary>Change of position since the previous frame, in pixels.</summary>
     public Vector2 Delta { get; set; }
 
-    public Vector2 PressPosition { get; set; }
-
-    /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
-    public float MaxMovement { get; set; }
-
-    /// <summary>
-    /// Whether the pointer is dragging an object. Remains true during the pointer up, click and drop events that end the drag.
-    /// </summary>
-    public bool IsDragging { get; set; }
+    /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
+    public bool IsDown { get; internal set; }
 
     /// <summary>Whether the pointer was pressed in this frame.</summary>
     public bool IsNew => IsDown && pressFrame == Time.FrameCount;
 
-    /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
-    public bool IsDown { get; internal set; }
+    public Vector2 PressPosition { get; set; }
+
+    /// <summary>Time at which the pointer was pressed, as a value of <see cref="Time.UnscaledNow"/>.</summary>
+    public double ClickTime { get; set; }
+
+    /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
+    public float MaxMovement { get; set; }
 
     /// <summary>The object on which the pointer was pressed, or null. It receives the pointer up event.</summary>
     public SceneObject? Pressed { get; set; }
 
     /// <summary>The object that receives the drag events, or null.</summary>
     public SceneObject? Dragged { get; set; }
+
+    /// <summary>
+    /// Whether the pointer is dragging an object. Remains true during the pointer up, click and drop events that end the drag.
+    /// </summary>
+    public bool IsDragging { get; set; }
 
     /// <summary>The topmost object under the pointer, or null.</summary>
     public SceneObject? Target { get; set; }
@@ -67,19 +70,18 @@ public sealed class PointerEvent
     /// <summary>The object under the pointer, followed by its ancestors from parent to root.</summary>
     public List<SceneObject> Hovered { get; private set; } = [];
 
-    /// <summary>Time at which the pointer was pressed, as a value of <see cref="Time.UnscaledNow"/>.</summary>
-    public double ClickTime { get; set; }
+    /// <summary>Whether releasing the pointer can still cause a click.</summary>
+    public bool CanClick { get; set; }
 
     /// <summary>
     /// Number of consecutive clicks on the object: 1 for a single click, 2 for a double click. Set before the click event.
     /// </summary>
     public int ClickCount { get; set; }
 
-    /// <summary>Whether releasing the pointer can still cause a click.</summary>
-    public bool CanClick { get; set; }
-
     /// <summary>The collider or UI graphic on which the pointer was pressed, or null.</summary>
     internal Component? PressedShape { get; set; }
+
+    internal Accuracy PressAccuracy { get; set; }
 
     /// <summary>The clickable object that the press narrowly missed, or null.</summary>
     internal SceneObject? NearMissTarget { get; set; }
@@ -95,8 +97,6 @@ public sealed class PointerEvent
 
     /// <summary>Offset added to input positions after the press has been snapped to a nearby object, in pixels.</summary>
     internal Vector2 Offset { get; private set; }
-
-    internal Accuracy PressAccuracy { get; set; }
 
     /// <summary>Moves the press to another screen position, and offsets all later input by the same distance.</summary>
     internal void SnapTo(Vector2 point)

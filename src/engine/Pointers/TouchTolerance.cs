@@ -47,7 +47,7 @@ static class TouchTolerance
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
     public static (SceneObject Target, Vector2 Point)? FindNearbyTarget(Vector2 position, Predicate<SceneObject>? filter = null) =>
-        FindTargetWithinRadius(position, filter) ?? FindRecent(position);
+        FindTargetWithinRadius(position, filter) ?? FindRecentlyPassedTarget(position);
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
     public static bool IsNearMiss(Vector2 position)
@@ -67,16 +67,19 @@ static class TouchTolerance
         HitTest.Find(position, hits);
         foreach (var hit in hits)
         {
-            if (hit.IsSolid)
-            {
-                bool isLoosePiece = hit.Shape is UiGraphic { IsLoosePiece: true };
-                return isLoosePiece ? Pointers.FindListener<IPointerListener>(hit.Object) : null;
-            }
+            if (hit.IsSolid) return FindLoosePiece(hit);
             var listener = Pointers.FindListener<IPointerListener>(hit.Object);
             if (listener is not null) return Pointers.IsBackdrop(listener) ? null : listener;
             if (IsVisibleWall(hit)) return null;
         }
         return null;
+    }
+
+    // Returns the listener of a UI graphic that can be moved, or null for a fixed one.
+    static SceneObject? FindLoosePiece(in PointerHit hit)
+    {
+        bool isLoosePiece = hit.Shape is UiGraphic { IsLoosePiece: true };
+        return isLoosePiece ? Pointers.FindListener<IPointerListener>(hit.Object) : null;
     }
 
     static (SceneObject Target, Vector2 Point)? FindTargetWithinRadius(Vector2 position, Predicate<SceneObject>? filter)
@@ -92,16 +95,21 @@ static class TouchTolerance
                 rejected = listener;
                 continue;
             }
-            // The point is moved slightly inside the object, so that small movements of the finger do not leave it.
-            Vector2 inwardMovement = Vector2.Normalize(offset) * radius / Rings;
-            var innerPoint = point + inwardMovement;
-            return (listener, FindListenerAt(innerPoint) == listener ? innerPoint : point);
+            return (listener, MoveInwards(point, offset, listener));
         }
         return null;
     }
 
+    // Moves a point at the edge of an object slightly inside, so that small movements of the finger do not leave the object.
+    static Vector2 MoveInwards(Vector2 point, Vector2 offset, SceneObject listener)
+    {
+        Vector2 inwardMovement = Vector2.Normalize(offset) * Pointers.FingertipPixels / Rings;
+        var innerPoint = point + inwardMovement;
+        return FindListenerAt(innerPoint) == listener ? innerPoint : point;
+    }
+
     // Compensates for the player's reaction time: finds a draggable object that was here a moment ago, and returns its current position.
-    static (SceneObject Target, Vector2 Point)? FindRecent(Vector2 position)
+    static (SceneObject Target, Vector2 Point)? FindRecentlyPassedTarget(Vector2 position)
     {
         SceneObject? nearest = null;
         Vector2 movement = default;

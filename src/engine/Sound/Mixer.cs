@@ -14,8 +14,13 @@ sealed class Mixer
     /// <summary>Number of sample frames after which volumes and pitches are updated.</summary>
     const int ChunkFrames = 256;
 
-    readonly PlayingSound?[] sounds = new PlayingSound?[256];
-    readonly float[] scratch = new float[2 * (int)(ChunkFrames * MaxRate) + 8];
+    const int MaxSounds = 256;
+
+    // Additional samples for the frames before and after a chunk, which are needed for the interpolation.
+    const int ScratchPadding = 8;
+
+    readonly PlayingSound?[] sounds = new PlayingSound?[MaxSounds];
+    readonly float[] scratch = new float[2 * (int)(ChunkFrames * MaxRate) + ScratchPadding];
     readonly Limiter limiter = new();
     long currentFrame;
     int usedSlots;
@@ -48,7 +53,8 @@ sealed class Mixer
     /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Skip(int frames, bool canBlock)
     {
-        for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, canBlock);
+        int slotCount = Volatile.Read(ref usedSlots);
+        for (int i = 0; i < slotCount; i++) Volatile.Read(ref sounds[i])?.Skip(currentFrame, frames, canBlock);
         Interlocked.Add(ref currentFrame, frames);
     }
 
@@ -64,7 +70,8 @@ sealed class Mixer
             int chunkCount = (remaining + ChunkFrames - 1) / ChunkFrames;
             int frames = remaining / chunkCount;
             var chunk = stereo.Slice(stereo.Length - 2 * remaining, 2 * frames);
-            for (int i = 0; i < usedSlots; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, canBlock);
+            int slotCount = Volatile.Read(ref usedSlots);
+            for (int i = 0; i < slotCount; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, canBlock);
             Interlocked.Add(ref currentFrame, frames);
             remaining -= frames;
         }

@@ -23,6 +23,9 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Playback speed below which a sound counts as paused.</summary>
     const float MinRate = .01f;
 
+    /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
+    const int ChannelCount = 2;
+
     readonly SoundClip clip;
     Audio? audio;
     ITunePlayer? player;
@@ -108,7 +111,7 @@ public sealed class PlayingSound : ISharedOnCopy
     {
         get
         {
-            double remainingSamples = clip.SampleCount - position % clip.SampleCount;
+            double remainingSamples = clip.SampleCount - Volatile.Read(ref position) % clip.SampleCount;
             return (lastMixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
         }
     }
@@ -226,9 +229,9 @@ public sealed class PlayingSound : ISharedOnCopy
     internal void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && State == Stage.Waiting) State = Stage.Ended;
-        if (State == Stage.Ended || start >= currentFrame + output.Length / 2 || !TryPrepare(canBlock)) return;
+        if (State == Stage.Ended || start >= currentFrame + output.Length / ChannelCount || !TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, start - currentFrame);
-        output = output[(2 * delay)..];
+        output = output[(ChannelCount * delay)..];
         currentFrame += delay;
         if (BeginOrJump(currentFrame)) SetFirstGains();
         // A paused sound fades out at its last playback speed.
@@ -237,7 +240,7 @@ public sealed class PlayingSound : ISharedOnCopy
         if (isStopping) State = Stage.Ended;
         else if (!isPaused)
         {
-            Advance(currentFrame, output.Length / 2);
+            Advance(currentFrame, output.Length / ChannelCount);
             EndOrRepeat();
         }
     }
@@ -256,11 +259,12 @@ public sealed class PlayingSound : ISharedOnCopy
     /// </summary>
     void MixWithFade(Span<float> output, Span<float> scratch, bool canBlock)
     {
-        int frames = output.Length / 2;
-        bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.SampleCount;
+        int frames = output.Length / ChannelCount;
+        double endOfNextBlock = position + 2 * lastRate * frames;
+        bool isLastOfTune = !Loops && audio is null && endOfNextBlock >= clip.SampleCount;
         bool fadesOut = isStopping || isPaused || rate < MinRate || isLastOfTune;
-        float nextLeft = fadesOut ? 0 : leftGain + VolumeSmoothing * (targetLeft - leftGain);
-        float nextRight = fadesOut ? 0 : rightGain + VolumeSmoothing * (targetRight - rightGain);
+        float nextLeft = GetNextGain(leftGain, targetLeft, fadesOut);
+        float nextRight = GetNextGain(rightGain, targetRight, fadesOut);
         if (leftGain + rightGain + nextLeft + nextRight > Silence)
         {
             float changePerFrame = 1f / frames;
@@ -272,6 +276,8 @@ public sealed class PlayingSound : ISharedOnCopy
         leftGain = nextLeft;
         rightGain = nextRight;
     }
+
+    static float GetNextGain(float current, float target, bool fadesOut) => fadesOut ? 0 : current + VolumeSmoothing * (target - current);
 
     void EndOrRepeat()
     {
@@ -362,7 +368,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// </summary>
     void AddTune(Span<float> output, float leftGainStep, float rightGainStep, Span<float> scratch, bool canBlock)
     {
-        int frames = output.Length / 2;
+        int frames = output.Length / ChannelCount;
         int firstFrame = (int)position;
         int lastFrame = (int)(position + (double)lastRate * (frames - 1)) + 1;
         var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];

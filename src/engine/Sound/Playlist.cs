@@ -17,7 +17,7 @@ public sealed class Playlist
     string? interlude;
     double currentEndTime;
     double resumePosition;
-    int index;
+    int tuneIndex;
 
     internal Playlist(string name) => Name = name;
 
@@ -26,7 +26,7 @@ public sealed class Playlist
     public IReadOnlyList<string> Tunes => tunes;
 
     /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
-    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[index] : null);
+    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[tuneIndex] : null);
 
     public bool IsPlaying => currentSound is { IsEnding: false };
 
@@ -49,7 +49,7 @@ public sealed class Playlist
         resumePosition = 0;
         tunes.Clear();
         tunes.AddRange(names);
-        index = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
+        tuneIndex = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
         if (IsPlaying) Play();
         return this;
     }
@@ -86,7 +86,7 @@ public sealed class Playlist
         if (currentSound is not null) currentSound.Volume = EffectiveVolume;
         if (nextSound is not null) nextSound.Volume = EffectiveVolume;
         if (currentSound is null || interlude is not null || tunes.Count < 2) return;
-        int nextIndex = (index + 1) % tunes.Count;
+        int nextIndex = (tuneIndex + 1) % tunes.Count;
         if (nextSound is null) PreloadNext(tunes[nextIndex]);
         else if (Sound.Now >= currentEndTime) SwitchTo(nextIndex);
     }
@@ -105,7 +105,7 @@ public sealed class Playlist
         currentSound = nextSound;
         nextSound = null;
         currentEndTime = 0;
-        index = nextIndex;
+        tuneIndex = nextIndex;
     }
 
     void Begin()

@@ -144,7 +144,7 @@ public static class Sound
     public static void StopAll()
     {
         foreach (var list in playlists.Values) list.Stop();
-        foreach (var group in groups.Values) group.Stop(null);
+        foreach (var group in groups.Values) group.Stop(target: null);
     }
 
     /// <summary>
@@ -251,7 +251,7 @@ public static class Sound
         long since = FrameAt(Now - SoundGroup.MinInterval);
         foreach (var sound in playing)
         {
-            if (sound is not { IsShort: true, IsPlaying: true, IsSilencedByOthers: false, IsAudible: true, Source: { } source }) continue;
+            if (!IsSubjectToLimit(sound) || sound is not { IsPlaying: true, Source: { } source }) continue;
             bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
             if (sound.Start > since && isSame && sound.Volume >= volume) return true;
         }
@@ -261,9 +261,7 @@ public static class Sound
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
     internal static bool StartSound(PlayingSound sound)
     {
-        if (!IsSilent) sound.Clip.Preload();
-        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
-        if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
+        Prepare(sound);
         LimitRepetition(sound);
         if (sound is { Emitter: { } speaker, IsSilencedByOthers: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
         SoundStarted?.Invoke(sound);
@@ -274,12 +272,21 @@ public static class Sound
         return false;
     }
 
+    static void Prepare(PlayingSound sound)
+    {
+        if (!IsSilent) sound.Clip.Preload();
+        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
+        if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
+    }
+
     static void LimitRepetition(PlayingSound sound)
     {
-        bool isLimited = sound is { IsShort: true, IsSilencedByOthers: false, IsAudible: true };
-        if (isLimited) sound.LimiterGain = voiceLimiter.TakeGain(sound, Now);
+        if (IsSubjectToLimit(sound)) sound.LimiterGain = voiceLimiter.TakeGain(sound, Now);
         if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;
     }
+
+    // Whether repetitions of a sound are limited. Only audible effects and voices count.
+    static bool IsSubjectToLimit(PlayingSound sound) => sound is { IsShort: true, IsSilencedByOthers: false, IsAudible: true };
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
     internal static void OpenDevice()
@@ -484,27 +491,34 @@ public static class Sound
 
     static void UpdateMix(PlayingSound sound, double now)
     {
+        if (!sound.IsShort) sound.IsSilencedByOthers = false;
+        float level = GetLevel(sound, now);
+        var (left, right) = GetStereoGains(sound);
+        sound.SetTargets(level * left, level * right, MathF.Min(GetRate(sound), MaxPitch));
+    }
+
+    static float GetLevel(PlayingSound sound, double now)
+    {
         var bus = sound.Bus;
-        var source = sound.Source;
-        var group = sound.Group;
-        float emitterLevel = source?.Volume ?? group?.Level ?? 1;
-        float emitterPitch = source?.Pitch ?? group?.Pitch ?? 1;
-        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel;
-        float rate = sound.Pitch * bus.Pitch * emitterPitch;
         var kindBus = GetKindBus(bus.Kind);
-        if (kindBus != bus)
-        {
-            level *= kindBus.Level;
-            rate *= kindBus.Pitch;
-        }
+        float emitterLevel = sound.Source?.Volume ?? sound.Group?.Level ?? 1;
+        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel;
+        if (kindBus != bus) level *= kindBus.Level;
         if (bus.Kind == SoundKind.Music) level *= duckingGain;
         if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
-        if (IsLoudnessLimited(sound)) level *= loudnessGain;
-        bool isEffectLoop = sound.Loops && IsLoudnessLimited(sound);
-        level *= sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain);
-        var (left, right) = GetStereoGains(sound);
-        if (!sound.IsShort) sound.IsSilencedByOthers = false;
-        sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
+        bool isLoudnessLimited = IsLoudnessLimited(sound);
+        if (isLoudnessLimited) level *= loudnessGain;
+        bool isEffectLoop = sound.Loops && isLoudnessLimited;
+        return level * (sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain));
+    }
+
+    static float GetRate(PlayingSound sound)
+    {
+        var bus = sound.Bus;
+        var kindBus = GetKindBus(bus.Kind);
+        float emitterPitch = sound.Source?.Pitch ?? sound.Group?.Pitch ?? 1;
+        float rate = sound.Pitch * bus.Pitch * emitterPitch;
+        return kindBus == bus ? rate : rate * kindBus.Pitch;
     }
 
     static (float Left, float Right) GetStereoGains(PlayingSound sound)
@@ -516,11 +530,12 @@ public static class Sound
     /// <summary>Returns the quietest effect or voice if more than <see cref="MaxVoices"/> are audible, otherwise null.</summary>
     static PlayingSound? FindExcessVoice()
     {
+        const float AudibleGain = .001f;
         int count = 0;
         PlayingSound? quietest = null;
         foreach (var sound in playing)
         {
-            if (sound.IsSilencedByOthers || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
+            if (sound.IsSilencedByOthers || !sound.IsPlaying || sound.CurrentGain < AudibleGain) continue;
             if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
             count++;
             // Of equally loud sounds, the oldest is selected, which comes first in the list.

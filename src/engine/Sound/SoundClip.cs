@@ -17,8 +17,8 @@ public sealed class SoundClip : ISharedOnCopy
     static int pendingCount;
 
     readonly Task<object> contentTask;
-    int isStarted;
-    int isQueued;
+    int startedFlag;
+    int queuedFlag;
 
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => contentTask.RunSynchronously();
 
@@ -129,7 +129,7 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Queues the clip for generation in the background. If it is needed earlier, it is generated immediately.</summary>
     public Task QueuePreload()
     {
-        if (Interlocked.Exchange(ref isQueued, 1) != 0 || contentTask.IsCompleted) return contentTask;
+        if (Interlocked.Exchange(ref queuedFlag, 1) != 0 || contentTask.IsCompleted) return contentTask;
         Interlocked.Increment(ref pendingCount);
         Task.Factory.StartNew(GenerateQueued, default, default, queueScheduler);
         return contentTask;
@@ -159,5 +159,5 @@ public sealed class SoundClip : ISharedOnCopy
     }
 
     /// <summary>Returns true only to the first caller, which must then run the task.</summary>
-    bool TryStart() => !contentTask.IsCompleted && Interlocked.Exchange(ref isStarted, 1) == 0;
+    bool TryStart() => !contentTask.IsCompleted && Interlocked.Exchange(ref startedFlag, 1) == 0;
 }

@@ -81,9 +81,13 @@ public sealed class SoundSource : Component
     /// </summary>
     public void Play()
     {
-        bool isRunning = Loops && mainSound is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
-        if (IsPaused) Resume();
-        else if (!isRunning) PlayAt(Sound.Now);
+        if (IsPaused)
+        {
+            Resume();
+            return;
+        }
+        bool isEffectLoopPlaying = Loops && mainSound is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
+        if (!isEffectLoopPlaying) PlayAt(Sound.Now);
     }
 
     /// <summary>

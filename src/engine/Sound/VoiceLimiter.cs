@@ -18,6 +18,9 @@ sealed class VoiceLimiter
     /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
     const double IdleVoiceInterval = 20;
 
+    /// <summary>Pause after which repeated effects begin to become louder again, in seconds.</summary>
+    const double RecoveryInterval = 20;
+
     /// <summary>Average time between two voice lines of characters that the player has not touched, in seconds.</summary>
     const double CrowdVoiceInterval = 4;
 
@@ -50,8 +53,10 @@ sealed class VoiceLimiter
     readonly TokenBucket idleVoices = new(IdleVoiceInterval);
     readonly TokenBucket crowdVoices = new(CrowdVoiceInterval);
     SceneObject? touchedObject;
+    // Time at which a finger last touched the screen. It advances as long as the finger stays there.
     double lastTouch = double.NegativeInfinity;
-    double lastTouchChange = double.NegativeInfinity;
+    // Time at which a finger last began or ended a touch.
+    double lastPressOrRelease = double.NegativeInfinity;
 
     /// <summary>
     /// Multiplier for the volume of continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does
@@ -62,7 +67,7 @@ sealed class VoiceLimiter
     /// <summary>Called when a finger touches or leaves the screen.</summary>
     public void NotifyTouch(double now)
     {
-        lastTouchChange = now;
+        lastPressOrRelease = now;
         RestoreFullVolume(now);
     }
 
@@ -94,7 +99,7 @@ sealed class VoiceLimiter
     {
         var clip = sound.Clip;
         lastStarts[clip.BaseName] = (now, GetInitialLevel(clip));
-        return !IsVoice(clip) || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
+        return !IsVoice(clip) || TryPlayInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
     }
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
@@ -117,20 +122,21 @@ sealed class VoiceLimiter
     {
         // Sounds that start at the same time are not treated as repetitions.
         if (pause < SoundGroup.MinInterval) return previousLevel;
-        bool isVoice = IsVoice(clip);
+        float repeatedLevel = previousLevel * RepeatFactor;
+        if (IsVoice(clip)) return Math.Clamp(repeatedLevel, MinVoiceGain, GetInitialLevel(clip));
         // An effect becomes louder again after a pause. The longer the pause, the louder it is.
-        float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
-        return Math.Clamp(previousLevel * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, GetInitialLevel(clip));
+        float recovery = MathF.Max(1, (float)(pause / RecoveryInterval));
+        return Math.Clamp(repeatedLevel * recovery, MinEffectGain, GetInitialLevel(clip));
     }
 
     /// <summary>
-    /// Whether a voice is heard at full volume while the player is active: because it responds to a touch, or because few other characters
-    /// have spoken. A character that the player has not touched repeats a remark only after its cooldown.
+    /// Decides whether a voice is heard at full volume while the player is active: because it responds to a touch, or because few other
+    /// characters have spoken. A character that the player has not touched repeats a remark only after its cooldown.
     /// </summary>
-    bool IsHeardInFull(PlayingSound sound, double now)
+    bool TryPlayInFull(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        bool isAnswer = now - lastTouchChange < DirectAnswerSeconds || IsTouched(sound.Emitter);
+        bool isAnswer = now - lastPressOrRelease < DirectAnswerSeconds || IsTouched(sound.Emitter);
         if (!isAnswer)
         {
             bool isRemark = clip.BackgroundVolume < 1;

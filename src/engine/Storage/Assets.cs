@@ -9,11 +9,12 @@ public static class Assets
     static readonly Lock indexLock = new();
     static readonly AssetReader[] ownReaders =
     [
-        new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
+        new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText),
+        new(typeof(byte[]), [], File.ReadAllBytes),
         new(typeof(Texture), [".png", ".jpg", ".webp"], static path => Texture.FromEncodedData(File.ReadAllBytes(path))),
     ];
     static readonly List<AssetReader> readers = [.. ownReaders];
-    static readonly List<Asset> registered = [];
+    static readonly List<Asset> registeredAssets = [];
     static readonly Dictionary<(string FilePath, Type Type), Asset> loadedFiles = [];
     static ILookup<string, Asset>? byPath;
     static ILookup<string, Asset>? byName;
@@ -32,8 +33,8 @@ public static class Assets
     {
         lock (indexLock)
         {
-            registered.RemoveAll(asset => asset.HasPath(path) && asset.Type == typeof(T));
-            registered.Add(new(path, typeof(T), create));
+            registeredAssets.RemoveAll(asset => asset.HasPath(path) && asset.Type == typeof(T));
+            registeredAssets.Add(new(path, typeof(T), create));
         }
         Refresh();
     }
@@ -88,7 +89,7 @@ public static class Assets
         lock (indexLock)
         {
             readers.RemoveAll(static reader => !ownReaders.Contains(reader));
-            registered.Clear();
+            registeredAssets.Clear();
             loadedFiles.Clear();
         }
         Refresh();
@@ -130,7 +131,7 @@ public static class Assets
             if (byPath is null || byName is null)
             {
                 var files = PackagedFiles().Concat(DownloadedFiles());
-                Asset[] all = [.. registered, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))];
+                Asset[] all = [.. registeredAssets, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))];
                 byPath = all.ToLookup(asset => asset.Path, StringComparer.OrdinalIgnoreCase);
                 byName = all.ToLookup(asset => Path.GetFileName(asset.Path), StringComparer.OrdinalIgnoreCase);
             }

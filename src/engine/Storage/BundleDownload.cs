@@ -10,7 +10,26 @@ namespace Toybox;
 /// </summary>
 public sealed class BundleDownload : IAsyncOperation
 {
-    const int MaxAttempts = 4;
+    /// <summary>Counts the failed attempts to download a file. Every attempt that has received new data resets the count.</summary>
+    sealed class RetryBudget(long longestPartialLength)
+    {
+        const int MaxAttempts = 4;
+        const int RetryDelayMilliseconds = 200;
+
+        int failuresWithoutProgress;
+
+        public bool IsExhausted => failuresWithoutProgress >= MaxAttempts;
+
+        public int DelayMilliseconds => RetryDelayMilliseconds * failuresWithoutProgress;
+
+        public void RecordFailure(long partialLength)
+        {
+            failuresWithoutProgress++;
+            if (partialLength <= longestPartialLength) return;
+            longestPartialLength = partialLength;
+            failuresWithoutProgress = 0;
+        }
+    }
 
     // Only one bundle is downloaded at a time, since bundles may share files.
     static readonly SemaphoreSlim downloadLock = new(1);
@@ -67,8 +86,7 @@ public sealed class BundleDownload : IAsyncOperation
         string partialPath = file.LocalPath + ".part";
         var uri = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
         long previousBytes = Interlocked.Read(ref downloadedBytes);
-        long maxLength = LengthOf(partialPath);
-        int failuresWithoutProgress = 0;
+        var retries = new RetryBudget(LengthOf(partialPath));
         while (!file.Exists)
         {
             long initialLength = LengthOf(partialPath);
@@ -80,14 +98,9 @@ public sealed class BundleDownload : IAsyncOperation
             }
             catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, initialLength))
             {
-                failuresWithoutProgress++;
-                if (LengthOf(partialPath) > maxLength)
-                {
-                    maxLength = LengthOf(partialPath);
-                    failuresWithoutProgress = 0;
-                }
-                if (failuresWithoutProgress >= MaxAttempts) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
-                await Task.Delay(200 * failuresWithoutProgress, cancel.Token);
+                retries.RecordFailure(LengthOf(partialPath));
+                if (retries.IsExhausted) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
+                await Task.Delay(retries.DelayMilliseconds, cancel.Token);
             }
         }
         Interlocked.Exchange(ref downloadedBytes, previousBytes + file.Size);

@@ -9,7 +9,7 @@ public static class Files
     /// </summary>
     public const string FolderVariable = "TOYBOX_FOLDER";
 
-    static string? folder;
+    static string? dataFolder;
 
     /// <summary>
     /// The folder to which the app writes, by default in the platform's folder for app data. After a change, preferences are read from the
@@ -17,10 +17,10 @@ public static class Files
     /// </summary>
     public static string DataFolder
     {
-        get => folder ?? UseFolderOrTemporary(DefaultFolder());
+        get => dataFolder ?? UseFolderOrTemporary(DefaultFolder());
         set
         {
-            folder = Directory.CreateDirectory(value).FullName;
+            dataFolder = Directory.CreateDirectory(value).FullName;
             Preferences.ClearCache();
             Assets.Refresh();
         }
@@ -43,7 +43,7 @@ public static class Files
     /// <summary>Writes a file atomically: after a crash, it has either the old or the new content.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
-        using var turn = new FolderLock();
+        using var folderLock = new FolderLock();
         string temporaryPath = path + ".new";
         using (var file = File.Create(temporaryPath))
         {
@@ -60,20 +60,20 @@ public static class Files
     /// <summary>
     /// Creates the output folder and returns its path. If this fails, returns a temporary folder, which is deleted when the program ends.
     /// </summary>
-    internal static string UseFolderOrTemporary(string wanted)
+    internal static string UseFolderOrTemporary(string preferredFolder)
     {
-        try
-        {
-            folder = Directory.CreateDirectory(wanted).FullName;
-            return folder;
-        }
+        string usableFolder;
+        string? problem = null;
+        try { usableFolder = Directory.CreateDirectory(preferredFolder).FullName; }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The folder is set before the error is logged, since it contains the log file.
-            folder = CreateTemporaryFolder();
-            Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
-            return folder;
+            problem = error.Message;
+            usableFolder = CreateTemporaryFolder();
         }
+        dataFolder = usableFolder;
+        // The error is logged last, since the folder contains the log file.
+        if (problem is not null) Log.Error($"The folder {preferredFolder} cannot be made, so nothing will be stored: {problem}");
+        return usableFolder;
     }
 
     // Returns the folder of the packaged assets. In a macOS application bundle, it is outside the program's folder.

@@ -18,7 +18,8 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         var response = await base.SendAsync(request, token);
         for (int i = 0; i < MaxRedirects && FindRedirect(request, response) is { } target; i++)
         {
-            if (response.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head)
+            bool becomesGet = response.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head;
+            if (becomesGet)
             {
                 request.Method = HttpMethod.Get;
                 request.Content = null;
@@ -33,13 +34,14 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
     // Returns the URL to which a response redirects, or null if it is not a redirect or must not be followed.
     static Uri? FindRedirect(HttpRequestMessage request, HttpResponseMessage response)
     {
-        bool isRedirect = (int)response.StatusCode is 301 or 302 or 303 or 307 or 308;
+        bool isRedirect = response.StatusCode is HttpStatusCode.MovedPermanently or HttpStatusCode.Found or HttpStatusCode.SeeOther
+            or HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect;
         if (!isRedirect || response.Headers.Location is not { } location) return null;
         Uri from = request.RequestUri!;
         Uri to = new(from, location);
         bool isAllowedScheme = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
         bool isSameServer = to.Host == from.Host && (to.Port == from.Port || to.IsDefaultPort && from.IsDefaultPort);
-        bool allowsAnyServer = request.Options.TryGetValue(FollowsAnyRedirect, out bool isSet) && isSet;
-        return isAllowedScheme && (isSameServer || allowsAnyServer) ? to : null;
+        bool allowsOtherServers = request.Options.TryGetValue(FollowsAnyRedirect, out bool isSet) && isSet;
+        return isAllowedScheme && (isSameServer || allowsOtherServers) ? to : null;
     }
 }

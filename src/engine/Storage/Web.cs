@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Sends HTTP and HTTPS requests in the background.</summary>
 public static class Web
 {
-    const long DefaultLimit = 32 * 1024 * 1024;
+    const long DefaultMaxBytes = 32 * 1024 * 1024;
 
     internal static readonly HttpClient Client = new(new RedirectHandler(new SocketsHttpHandler
     {
@@ -20,19 +20,19 @@ public static class Web
     /// <param name="maxBytes">Maximum size of the response in bytes. A larger response causes an error.</param>
     /// <param name="followsAnyRedirect">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
     public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null,
-        string? entityTag = null, float timeoutSeconds = 60, long maxBytes = DefaultLimit, bool followsAnyRedirect = false) =>
+        string? entityTag = null, float timeoutSeconds = 60, long maxBytes = DefaultMaxBytes, bool followsAnyRedirect = false) =>
         Send(HttpMethod.Get, url, body: null, entityTag is null ? headers : [.. headers ?? [], ("If-None-Match", entityTag)],
             timeoutSeconds, maxBytes, followsAnyRedirect);
 
     /// <summary>Sends a HEAD request, which returns only the headers of a GET response, such as its entity tag and size.</summary>
     public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeoutSeconds = 60) =>
-        Send(HttpMethod.Head, url, body: null, headers, timeoutSeconds, DefaultLimit);
+        Send(HttpMethod.Head, url, body: null, headers, timeoutSeconds, DefaultMaxBytes);
 
     /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string url, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
-        float timeoutSeconds = 60, long maxBytes = DefaultLimit) =>
+        float timeoutSeconds = 60, long maxBytes = DefaultMaxBytes) =>
         Send(HttpMethod.Post, url, body, headers, timeoutSeconds, maxBytes);
 
     /// <summary>Parses an absolute HTTP or HTTPS URL. Returns null for any other text.</summary>
@@ -43,7 +43,7 @@ public static class Web
     static WebRequest Send(HttpMethod method, string url, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
         float timeoutSeconds, long maxBytes, bool followsAnyRedirect = false)
     {
-        if (ParseWebAddress(url) is not { } uri) return new($"\"{url}\" is no address of a web server.");
+        if (ParseWebAddress(url) is not { } uri) return WebRequest.CreateFailed($"\"{url}\" is not a web address.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
         request.Options.Set(RedirectHandler.FollowsAnyRedirect, followsAnyRedirect);
         foreach (var (name, value) in headers ?? [])

@@ -7,18 +7,18 @@ public sealed class WebRequest : IAsyncOperation
 {
     static int pendingCount;
 
-    readonly CancellationTokenSource cancel = new();
+    readonly CancellationTokenSource cancellation = new();
     HttpResponseHeaders? headers;
     HttpContentHeaders? bodyHeaders;
     volatile bool isDone;
 
-    internal WebRequest(HttpRequestMessage request, float timeOut, long limit)
+    internal WebRequest(HttpRequestMessage request, float timeoutSeconds, long maxBytes)
     {
         Interlocked.Increment(ref pendingCount);
-        _ = Task.Run(() => Send(request, timeOut, limit));
+        _ = Task.Run(() => Send(request, timeoutSeconds, maxBytes));
     }
 
-    internal WebRequest(string error)
+    WebRequest(string error)
     {
         Error = error;
         isDone = true;
@@ -65,20 +65,23 @@ public sealed class WebRequest : IAsyncOperation
         return bodyHeaders?.NonValidated.TryGetValues(name, out values) == true ? values.ToString() : null;
     }
 
-    public void Cancel() => cancel.Cancel();
+    /// <summary>Creates a request that has already failed, without sending anything.</summary>
+    internal static WebRequest CreateFailed(string error) => new(error);
 
-    async Task Send(HttpRequestMessage request, float timeOut, long limit)
+    public void Cancel() => cancellation.Cancel();
+
+    async Task Send(HttpRequestMessage request, float timeoutSeconds, long maxBytes)
     {
         try
         {
-            cancel.CancelAfter(TimeSpan.FromSeconds(timeOut));
+            cancellation.CancelAfter(TimeSpan.FromSeconds(timeoutSeconds));
             using (request)
-            using (var response = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token))
+            using (var response = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token))
             {
                 Status = (int)response.StatusCode;
                 headers = response.Headers;
                 bodyHeaders = response.Content.Headers;
-                if (request.Method != HttpMethod.Head) Bytes = await Receive(response.Content, limit);
+                if (request.Method != HttpMethod.Head) Bytes = await Receive(response.Content, maxBytes);
                 if (!response.IsSuccessStatusCode) Error = $"{request.RequestUri} answers {Status} {response.ReasonPhrase}.";
                 else Progress = 1;
             }
@@ -89,16 +92,16 @@ public sealed class WebRequest : IAsyncOperation
         Interlocked.Decrement(ref pendingCount);
     }
 
-    async Task<byte[]> Receive(HttpContent content, long limit)
+    async Task<byte[]> Receive(HttpContent content, long maxBytes)
     {
         long? size = content.Headers.ContentLength;
-        if (size > limit) throw new IOException($"{size} bytes are more than the {limit} that are welcome.");
+        if (size > maxBytes) throw new IOException($"{size} bytes are more than the {maxBytes} that are welcome.");
         using var all = new MemoryStream();
-        await using var stream = await content.ReadAsStreamAsync(cancel.Token);
+        await using var stream = await content.ReadAsStreamAsync(cancellation.Token);
         var buffer = new byte[32 * 1024];
-        while (await stream.ReadAsync(buffer, cancel.Token) is var count and > 0)
+        while (await stream.ReadAsync(buffer, cancellation.Token) is var count and > 0)
         {
-            if (all.Length + count > limit) throw new IOException($"There are more than the {limit} bytes that are welcome.");
+            if (all.Length + count > maxBytes) throw new IOException($"There are more than the {maxBytes} bytes that are welcome.");
             all.Write(buffer, 0, count);
             if (size > 0) Progress = (float)((double)all.Length / size.Value);
         }

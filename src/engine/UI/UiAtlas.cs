@@ -9,12 +9,12 @@ namespace Toybox;
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
-    /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
     // Width of the transparent border around each region, in pixels. It separates neighbouring regions.
     const int Padding = 1;
 
     /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
     public const int MaxRegionWidth = 512;
+
     // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
     // needed.
     const int PageWidth = 2 * (MaxRegionWidth + 2 * Padding);
@@ -103,13 +103,13 @@ sealed unsafe class UiAtlas : IDisposable
 
     // Returns a size for an image that is slightly larger than its size on the screen. Only a few different sizes occur, so that an image
     // whose scale changes is not rasterised again in every frame.
-    static (int Width, int Height) ReduceSize(Texture source, Vector2 pixels)
+    static (int Width, int Height) ReduceSize(Texture source, Vector2 displayedSize)
     {
         const float ScaleStep = 1.5f;
         const int MinSize = 8;
         int width = source.Width;
         int height = source.Height;
-        while (width > pixels.X * ScaleStep && height > pixels.Y * ScaleStep && width > MinSize && height > MinSize)
+        while (width > displayedSize.X * ScaleStep && height > displayedSize.Y * ScaleStep && width > MinSize && height > MinSize)
         {
             width = (int)(width / ScaleStep);
             height = (int)(height / ScaleStep);
@@ -166,9 +166,10 @@ sealed unsafe class UiAtlas : IDisposable
     {
         using var outline = key.Face.GetOutline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
-        float scale = key.QuarterPixels / 4f / FontFace.UnitsPerEm;
+        float fontSize = key.QuarterPixels / 4f;
+        float scale = fontSize / FontFace.UnitsPerEm;
         outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Subpixel / (float)SubpixelSteps, 0));
-        float strokeWidth = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
+        float strokeWidth = key.Face.BoldStrokeWidth * fontSize;
         var bounds = outline.Bounds;
         bounds.Inflate(strokeWidth / 2, strokeWidth / 2);
         int left = (int)MathF.Floor(bounds.Left);
@@ -204,15 +205,21 @@ sealed unsafe class UiAtlas : IDisposable
             canvas.Translate(Padding, Padding);
             draw(canvas);
         }
-        gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, nextX, nextY, (uint)outerWidth, (uint)outerHeight, PixelFormat.Rgba,
-            PixelType.UnsignedByte, (void*)bitmap.GetPixels());
+        Upload(bitmap);
         Vector2 corner = new(nextX + Padding, nextY + Padding);
         Vector2 pageSize = new(PageWidth, PageHeight);
         nextX += outerWidth;
         rowHeight = Math.Max(rowHeight, outerHeight);
         return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
+    }
+
+    // Copies a bitmap to the next free position on the current page.
+    void Upload(SKBitmap bitmap)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, nextX, nextY, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
+            PixelType.UnsignedByte, (void*)bitmap.GetPixels());
     }
 
     // Begins a new row or page if there is not enough space. Clears the atlas if all pages are full.

@@ -362,12 +362,14 @@ sealed unsafe class UiBatch : IDisposable
     // fill angle.
     void AddRadialFill(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, RgbaColour tint, float fillAmount)
     {
+        const int Segments = 8;
+        float filledSegments = fillAmount * Segments;
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
-        for (int i = 0; i < 8 && fillAmount * 8 > i; i++)
+        for (int i = 0; i < Segments && filledSegments > i; i++)
         {
             Vector2 start = rim[i];
             Vector2 end = rim[i + 1];
-            bool isPartial = fillAmount * 8 < i + 1;
+            bool isPartial = filledSegments < i + 1;
             if (isPartial) end = GetRimPoint(fillAmount);
             AddVertices(texture, tint, VertexAt(new(.5f)), VertexAt(start), VertexAt(end), VertexAt(end));
         }

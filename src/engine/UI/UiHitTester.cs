@@ -24,6 +24,10 @@ sealed class UiHitTester : IHitTester
         public int? NextPass = UiOrder.MinOrder;
     }
 
+    /// <summary>Properties of a rectangle at the tested position, which its children inherit.</summary>
+    /// <param name="IsWithinMask">False if a mask of the rectangle hides its children there.</param>
+    readonly record struct Layer(bool IsWithinMask, bool BlocksTouches, int Order);
+
     public void FindHits(Vector2 position, List<PointerHit> into)
     {
         for (int i = 0; i < Ui.Roots.Count; i++)
@@ -45,22 +49,23 @@ sealed class UiHitTester : IHitTester
 
     static void Visit(ref HitSearch search, UiRect rect, bool blocksTouches, int order)
     {
-        bool isWithinMask = ApplyGroupMaskAndOrder(rect, search.Pixel, ref blocksTouches, ref order);
-        search.NextPass = UiOrder.FindNextPass(search.NextPass, search.Pass, order);
-        if (order == search.Pass)
+        var layer = ReadLayer(rect, search.Pixel, blocksTouches, order);
+        search.NextPass = UiOrder.FindNextPass(search.NextPass, search.Pass, layer.Order);
+        if (layer.Order == search.Pass)
         {
             search.DrawIndex++;
-            if (blocksTouches) TestGraphic(search, rect);
+            if (layer.BlocksTouches) TestGraphic(search, rect);
         }
-        if (!isWithinMask) return;
+        if (!layer.IsWithinMask) return;
         foreach (var child in rect.Transform.ChildList)
         {
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(ref search, childRect, blocksTouches, order);
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect)
+                Visit(ref search, childRect, layer.BlocksTouches, layer.Order);
         }
     }
 
-    // Applies the groups and sorting orders of a rectangle. Returns false if one of its masks hides its children at the position.
-    static bool ApplyGroupMaskAndOrder(UiRect rect, Vector2 pixel, ref bool blocksTouches, ref int order)
+    // Combines the group, mask and sorting order of a rectangle with the values of its parent.
+    static Layer ReadLayer(UiRect rect, Vector2 pixel, bool blocksTouches, int order)
     {
         bool isWithinMask = true;
         var components = rect.Object.Components;
@@ -72,7 +77,7 @@ sealed class UiHitTester : IHitTester
             else if (component is UiMask mask) isWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
             else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
         }
-        return isWithinMask;
+        return new(isWithinMask, blocksTouches, order);
     }
 
     // Tests the first graphic of the rectangle that receives touches.

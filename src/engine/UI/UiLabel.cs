@@ -6,8 +6,8 @@ namespace Toybox;
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
-    float size = 32;
-    float minSize = 10;
+    float fontSize = 32;
+    float minFontSize = 10;
     float lineHeight = TextLayout.LineHeight;
     Align align = Align.Centre;
     bool wraps = true;
@@ -39,8 +39,8 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Font size, in canvas units.</summary>
     public float FontSize
     {
-        get => size;
-        set => Set(ref size, value);
+        get => fontSize;
+        set => Set(ref fontSize, value);
     }
 
     public Align Align
@@ -66,8 +66,8 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Minimum font size in canvas units, used if <see cref="ShrinksToFit"/> is true.</summary>
     public float MinFontSize
     {
-        get => minSize;
-        set => Set(ref minSize, value);
+        get => minFontSize;
+        set => Set(ref minFontSize, value);
     }
 
     /// <summary>Line spacing, as a fraction of the font size.</summary>
@@ -103,14 +103,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Actual font size, which can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.</summary>
     public float FittedFontSize => Layout.FontSize;
 
-    public float PreferredWidth => MathF.Ceiling(Shaped.Width * size + .01f);
+    public float PreferredWidth => MathF.Ceiling(Shaped.Width * fontSize + .01f);
 
     internal override float DrawMargin
     {
         get
         {
             var excess = Layout.Extent - availableSize;
-            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + size * .2f;
+            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + fontSize * .2f;
         }
     }
 
@@ -121,7 +121,9 @@ public sealed class UiLabel : UiGraphic, IUiSized
             var currentSize = Rect.Size;
             if (layout is not null && currentSize == availableSize) return layout;
             availableSize = currentSize;
-            float fittedSize = shrinksToFit ? TextLayout.FindSize(Shaped, availableSize, wraps, minSize, size, lineHeight) : size;
+            float fittedSize = shrinksToFit
+                ? TextLayout.FindSize(Shaped, availableSize, wraps, minFontSize, fontSize, lineHeight)
+                : fontSize;
             layout = new(Shaped, fittedSize, availableSize, align, wraps, lineHeight);
             return layout;
         }
@@ -132,8 +134,8 @@ public sealed class UiLabel : UiGraphic, IUiSized
     public float PreferredHeightAt(float width)
     {
         if (measured.Height > 0 && measured.Width == width) return measured.Height;
-        int lines = wraps ? Shaped.BreakLines(width / size + 1e-3f, out _).Count : Shaped.ParagraphCount;
-        measured = (width, MathF.Ceiling(lines * size * lineHeight));
+        int lines = wraps ? Shaped.BreakLines(width / fontSize + 1e-3f, out _).Count : Shaped.ParagraphCount;
+        measured = (width, MathF.Ceiling(lines * fontSize * lineHeight));
         return measured.Height;
     }
 
@@ -153,9 +155,8 @@ public sealed class UiLabel : UiGraphic, IUiSized
         const float CaretWidth = .07f;
         const float CaretBottom = -.2f;
         const float CaretTop = .8f;
-        float fontSize = Layout.FontSize;
-        var min = position + new Vector2(0, CaretBottom * fontSize);
-        var max = position + new Vector2(CaretWidth * fontSize, CaretTop * fontSize);
+        var min = position + new Vector2(0, CaretBottom * FittedFontSize);
+        var max = position + new Vector2(CaretWidth * FittedFontSize, CaretTop * FittedFontSize);
         batch.AddImage(texture: null, new(min, max), Colour);
     }
 

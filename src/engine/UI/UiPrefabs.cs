@@ -5,6 +5,9 @@ namespace Toybox;
 /// </summary>
 public static class UiPrefabs
 {
+    // Height of a field whose texture is not scaled, in units.
+    const float FieldHeight = 110;
+
     /// <summary>Adds an image that keeps its aspect ratio.</summary>
     public static UiImage AddImage(this UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
@@ -116,10 +119,10 @@ public static class UiPrefabs
         Vector2? anchor = null)
     {
         var groove = parent.AddChild(name, size, position, anchor);
-        groove.Add<UiImage>(image => image.StyleAsField(Palette.Straw, size.Y / 110)).ReceivesTouches = false;
+        groove.Add<UiImage>(image => image.StyleAsField(Palette.Straw, size.Y / FieldHeight)).ReceivesTouches = false;
         return groove.AddChild("Filling").FillParent(new(size.Y * .12f)).Add<UiImage>(image =>
         {
-            image.StyleAsField(colour, size.Y * .76f / 110);
+            image.StyleAsField(colour, size.Y * .76f / FieldHeight);
             image.ReceivesTouches = false;
         });
     }

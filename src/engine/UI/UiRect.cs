@@ -14,7 +14,7 @@ public sealed class UiRect : Component
     Vector2 anchoredPosition;
 
     // Difference between the size of the rectangle and the distance between its anchors.
-    Vector2 extraSize = new(100);
+    Vector2 sizeBeyondAnchors = new(100);
 
     Vector2 size = new(100);
 
@@ -22,7 +22,7 @@ public sealed class UiRect : Component
     UiRect? parentRect;
     UiArea parentArea;
     UiArea lastArea;
-    Vector3 lastPosition;
+    Vector3 placedPosition;
 
     // Whether the root controls the size and position.
     bool isControlledByRoot;
@@ -58,12 +58,12 @@ public sealed class UiRect : Component
     {
         get
         {
-            AdoptMovedPosition();
+            AdoptExternalMove();
             return anchoredPosition;
         }
         set
         {
-            AdoptMovedPosition();
+            AdoptExternalMove();
             anchoredPosition = value;
             UpdateTransform();
         }
@@ -102,14 +102,14 @@ public sealed class UiRect : Component
     /// <summary>Offset of the lower left corner from its anchor.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - extraSize * pivot;
+        get => AnchoredPosition - sizeBeyondAnchors * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
     /// <summary>Offset of the upper right corner from its anchor. Negative values are inside the parent.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + extraSize * (Vector2.One - pivot);
+        get => AnchoredPosition + sizeBeyondAnchors * (Vector2.One - pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
@@ -167,7 +167,7 @@ public sealed class UiRect : Component
             rect.pivot = anchorPoint;
             rect.anchoredPosition = position;
             rect.OwnSize = size ?? new(100);
-            rect.extraSize = rect.OwnSize;
+            rect.sizeBeyondAnchors = rect.OwnSize;
             rect.UpdateTransform();
         });
     }
@@ -249,10 +249,10 @@ public sealed class UiRect : Component
     /// <summary>Moves the rectangle to an area of its parent without changing the anchors. Called by layouts.</summary>
     internal void PlaceInSlot(UiArea slot)
     {
-        AdoptMovedPosition();
+        AdoptExternalMove();
         var area = GetParentArea().Area;
-        extraSize = slot.Size - area.Size * (anchorMax - anchorMin);
-        anchoredPosition = slot.PointAt(pivot) - AnchorPoint(area);
+        sizeBeyondAnchors = slot.Size - area.Size * (anchorMax - anchorMin);
+        anchoredPosition = slot.PointAt(pivot) - GetAnchorPoint(area);
         UpdateTransform();
     }
 
@@ -260,8 +260,8 @@ public sealed class UiRect : Component
     internal void Resize(Vector2 newSize)
     {
         if (newSize == size) return;
-        AdoptMovedPosition();
-        extraSize += newSize - size;
+        AdoptExternalMove();
+        sizeBeyondAnchors += newSize - size;
         UpdateTransform();
     }
 
@@ -274,9 +274,9 @@ public sealed class UiRect : Component
         {
             var (parent, area) = GetParentArea();
             var local = Transform.LocalPosition;
-            anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(area);
+            anchoredPosition = new Vector2(local.X, local.Y) - GetAnchorPoint(area);
             parentRect = parent;
-            lastPosition = local;
+            placedPosition = local;
         }
         UpdateTransform();
     }
@@ -295,44 +295,44 @@ public sealed class UiRect : Component
         Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
     // Returns the anchor point within the parent's area, from which the pivot's position is measured.
-    Vector2 AnchorPoint(UiArea area) => area.PointAt(anchorMin + (anchorMax - anchorMin) * pivot);
+    Vector2 GetAnchorPoint(UiArea area) => area.PointAt(anchorMin + (anchorMax - anchorMin) * pivot);
 
     void ChangeAndUpdate(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
-        AdoptMovedPosition();
+        AdoptExternalMove();
         field = value;
         UpdateTransform();
     }
 
     void SetOffsets(Vector2 min, Vector2 max)
     {
-        AdoptMovedPosition();
-        extraSize = max - min;
-        anchoredPosition = min + extraSize * pivot;
+        AdoptExternalMove();
+        sizeBeyondAnchors = max - min;
+        anchoredPosition = min + sizeBeyondAnchors * pivot;
         UpdateTransform();
         OwnSize = size;
     }
 
     // Adopts the new position if tweens or other code have moved the transform.
-    void AdoptMovedPosition()
+    void AdoptExternalMove()
     {
         var local = Transform.LocalPosition;
-        if (isControlledByRoot || local == lastPosition) return;
+        if (isControlledByRoot || local == placedPosition) return;
         var (parent, area) = GetParentArea();
         var areaWhenPlaced = parent == parentRect ? parentArea : area;
-        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(areaWhenPlaced);
-        lastPosition = local;
+        anchoredPosition = new Vector2(local.X, local.Y) - GetAnchorPoint(areaWhenPlaced);
+        placedPosition = local;
     }
 
     void UpdateTransform()
     {
         if (isControlledByRoot) return;
-        AdoptMovedPosition();
+        AdoptExternalMove();
         (parentRect, parentArea) = GetParentArea();
-        size = extraSize + parentArea.Size * (anchorMax - anchorMin);
-        lastPosition = new(AnchorPoint(parentArea) + anchoredPosition, lastPosition.Z);
-        if (Transform.LocalPosition != lastPosition) Transform.LocalPosition = lastPosition;
+        size = sizeBeyondAnchors + parentArea.Size * (anchorMax - anchorMin);
+        placedPosition = new(GetAnchorPoint(parentArea) + anchoredPosition, placedPosition.Z);
+        if (Transform.LocalPosition != placedPosition) Transform.LocalPosition = placedPosition;
         if (Area != lastArea) PlaceChildren();
     }
 

@@ -22,18 +22,19 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
 
     /// <summary>Draws the user interfaces that are overlays on the screen.</summary>
     /// <param name="target">OpenGL framebuffer.</param>
-    public void Draw(uint target, int width, int height)
+    public void DrawOverlay(uint target, int width, int height)
     {
         if (!HasRootFor(null)) return;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
         SetBlending();
         var pixelsToClip = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             var root = Ui.Roots[i];
-            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, 1, isFlat: true);
+            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, pixelsPerUnit: 1, isFlat: true);
         }
         batch.Flush();
         gl.Disable(EnableCap.Blend);
@@ -46,6 +47,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     /// <param name="height">Height of the image in pixels.</param>
     public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
+        gl.Disable(EnableCap.CullFace);
         SetBlending();
         gl.DepthFunc(DepthFunction.Lequal);
         // The elements do not write their depth, since they are all in one plane and would flicker.
@@ -58,6 +60,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
     {
         if (!HasRootFor(camera)) return;
+        gl.Disable(EnableCap.CullFace);
         SetBlending();
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(true);
@@ -112,7 +115,6 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     void SetBlending()
     {
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }

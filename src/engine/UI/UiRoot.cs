@@ -7,10 +7,10 @@ namespace Toybox;
 public sealed class UiRoot : Component
 {
     Vector2? referenceSize;
-    float? matchHeight;
+    float? heightMatchWeight;
     float planeDistance = 20;
     Camera? camera;
-    int order;
+    int sortingOrder;
 
     internal override bool ReceivesUpdates => false;
 
@@ -27,8 +27,8 @@ public sealed class UiRoot : Component
     /// </summary>
     public float? HeightMatchWeight
     {
-        get => matchHeight;
-        set => Set(ref matchHeight, value);
+        get => heightMatchWeight;
+        set => Set(ref heightMatchWeight, value);
     }
 
     /// <summary>Camera in front of which the user interface is placed. Null makes it an overlay on the screen.</summary>
@@ -51,10 +51,10 @@ public sealed class UiRoot : Component
     /// </summary>
     public int SortingOrder
     {
-        get => order;
+        get => sortingOrder;
         set
         {
-            order = value;
+            sortingOrder = value;
             if (IsActiveAndEnabled) Ui.Sort();
         }
     }
@@ -102,7 +102,7 @@ public sealed class UiRoot : Component
     {
         var screen = Screen.Size;
         var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = matchHeight is { } weight
+        ScaleFactor = heightMatchWeight is { } weight
             ? MathF.Pow(ratio.X, 1 - weight) * MathF.Pow(ratio.Y, weight)
             : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;

@@ -12,6 +12,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Resistance when the content is dragged beyond its edge.
     const float Resistance = .55f;
 
+    // Speed at which the measured velocity follows that of the pointer, per second.
+    const float VelocityResponse = 10;
+
+    // Speed below which the content stops, in units per second.
+    const float MinSpeed = 1;
+
     // Bit mask of the pointers that drag the content.
     int draggingPointers;
 
@@ -80,7 +86,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         get
         {
             if (!Content.IsAlive()) return Vector2.Zero;
-            var content = ContentArea();
+            var content = GetContentArea();
             var view = Viewport.Area;
             return new(ToFraction(view.Min.X - content.Min.X, content.Width - view.Width),
                 ToFraction(view.Min.Y - content.Min.Y, content.Height - view.Height));
@@ -94,7 +100,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set
         {
             if (!Content.IsAlive()) return;
-            var content = ContentArea();
+            var content = GetContentArea();
             var view = Viewport.Area;
             var scrollable = Vector2.Max(content.Size - view.Size, Vector2.Zero);
             MoveBy(view.Min - value * scrollable - content.Min);
@@ -108,7 +114,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
-        draggingPointers |= BitOf(pointer);
+        draggingPointers |= GetPointerMask(pointer);
         Follow(pointer, pointer.Position);
         lastPosition = contentStartPosition;
     }
@@ -116,23 +122,30 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!IsDragged || !Content.IsAlive() || Viewport.PixelToLocal(pointer.Position) is not { } position) return;
-        if (pointer != leader)
-        {
-            // Another pointer can take over only while the leading pointer does not move.
-            bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
-            if (pointer.Delta == Vector2.Zero || isLeaderMoving) return;
-            Follow(pointer, pointer.Position - pointer.Delta);
-        }
+        if (pointer != leader && !TryTakeLead(pointer)) return;
         var movement = contentStartPosition + position - pointerStartPosition - Content.AnchoredPosition;
         var correction = GetOverscrollCorrection(movement);
-        var view = Viewport.Size;
-        var elasticOvershoot = new Vector2(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y));
         MoveBy(ScrollMode switch
         {
             UiScrollMode.Unrestricted => movement,
             UiScrollMode.Clamped => movement + correction,
-            _ => movement + correction - elasticOvershoot,
+            _ => movement + correction - GetElasticOvershoot(correction),
         });
+    }
+
+    // Lets the content follow another pointer. Returns false if that pointer does not move, or the leading one does.
+    bool TryTakeLead(PointerEvent pointer)
+    {
+        bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
+        if (pointer.Delta == Vector2.Zero || isLeaderMoving) return false;
+        Follow(pointer, pointer.Position - pointer.Delta);
+        return true;
+    }
+
+    Vector2 GetElasticOvershoot(Vector2 correction)
+    {
+        var view = Viewport.Size;
+        return new(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y));
 
         // Reduces the movement beyond the edge: the farther the content has been dragged, the less it follows the pointer.
         static float Dampen(float overscroll, float view) =>
@@ -142,8 +155,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDragEnd(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool isDragging = (draggingPointers & BitOf(pointer)) != 0;
-        draggingPointers = isDragging ? draggingPointers & ~BitOf(pointer) : 0;
+        bool isDragging = (draggingPointers & GetPointerMask(pointer)) != 0;
+        draggingPointers = isDragging ? draggingPointers & ~GetPointerMask(pointer) : 0;
         if (pointer == leader) leader = null;
     }
 
@@ -163,7 +176,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (IsDragged)
         {
             var position = Content.AnchoredPosition;
-            if (HasInertia) velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * 10, 1));
+            if (HasInertia)
+                velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * VelocityResponse, 1));
             lastPosition = position;
         }
         else Glide(seconds);
@@ -172,7 +186,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     protected override void OnDisabled() => Stop();
 
-    static int BitOf(PointerEvent pointer) => 1 << pointer.Id;
+    static int GetPointerMask(PointerEvent pointer) => 1 << pointer.Id;
 
     /// <summary>Makes the content follow a pointer.</summary>
     /// <param name="from">Initial screen position, from which the movement of the pointer is measured.</param>
@@ -196,18 +210,25 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     }
 
     // Returns the movement of the released content along one axis.
-    float GlideAlongAxis(float correction, ref float speed, float seconds)
+    float GlideAlongAxis(float correction, ref float speed, float seconds) => correction != 0 && ScrollMode == UiScrollMode.Elastic
+        ? SpringBack(correction, ref speed, seconds)
+        : Coast(ref speed, seconds);
+
+    float SpringBack(float correction, ref float speed, float seconds)
     {
-        if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
-        {
-            float movement = Smooth.Damp(0, correction, ref speed, SpringSeconds, seconds);
-            bool isStillMoving = MathF.Abs(correction - movement) > .05f || MathF.Abs(speed) > 1;
-            if (isStillMoving) return movement;
-            speed = 0;
-            return correction;
-        }
+        // Distance from the edge at which the content jumps to it.
+        const float SettledDistance = .05f;
+        float movement = Smooth.Damp(0, correction, ref speed, SpringSeconds, seconds);
+        bool isStillMoving = MathF.Abs(correction - movement) > SettledDistance || MathF.Abs(speed) > MinSpeed;
+        if (isStillMoving) return movement;
+        speed = 0;
+        return correction;
+    }
+
+    float Coast(ref float speed, float seconds)
+    {
         speed = HasInertia ? speed * MathF.Pow(SpeedRetention, seconds) : 0;
-        if (MathF.Abs(speed) < 1) speed = 0;
+        if (MathF.Abs(speed) < MinSpeed) speed = 0;
         return speed * seconds;
     }
 
@@ -233,7 +254,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // scrollable range.
     Vector2 GetOverscrollCorrection(Vector2 movement)
     {
-        var content = ContentArea();
+        var content = GetContentArea();
         var view = Viewport.Area;
         float x = Correct(content.Min.X + movement.X, content.Max.X + movement.X, view.Min.X, view.Max.X);
         float y = Correct(content.Min.Y + movement.Y, content.Max.Y + movement.Y, view.Min.Y, view.Max.Y);
@@ -249,7 +270,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     // Returns the area of the content in the local space of the viewport. Content that is smaller than the viewport is enlarged to its
     // size.
-    UiArea ContentArea()
+    UiArea GetContentArea()
     {
         var toView = Content!.Transform.LocalToWorld * Viewport.Transform.WorldToLocal;
         Vector2 a = Vector2.Transform(Content.Area.Min, toView);

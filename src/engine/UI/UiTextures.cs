@@ -9,16 +9,16 @@ namespace Toybox;
 public static class UiTextures
 {
     // Height of the visible side of a plate, in pixels.
-    const float Thickness = 8;
+    const float PlateThickness = 8;
 
     // Transparent margin for the shadow, in pixels.
     const float Margin = 12;
 
     /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
-    public static Texture Panel { get; } = Texture.FromDrawing(width: 152, height: 152, canvas => DrawPlate(canvas, size: 152, radius: 48));
+    public static Texture Panel { get; } = CreatePlate(size: 152, radius: 48);
 
     /// <summary>Raised round plate for buttons.</summary>
-    public static Texture Disc { get; } = Texture.FromDrawing(width: 256, height: 256, canvas => DrawPlate(canvas, size: 256, radius: 128));
+    public static Texture Disc { get; } = CreatePlate(size: 256, radius: 128);
 
     /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
     public static Texture Field { get; } = Texture.FromDrawing(width: 112, height: 112, DrawGroove);
@@ -62,16 +62,20 @@ public static class UiTextures
         canvas.DrawPath(outline, paint);
     });
 
+    static Texture CreatePlate(int size, float radius) => Texture.FromDrawing(size, size, canvas => DrawPlate(canvas, size, radius));
+
     static void DrawPlate(SKCanvas canvas, float size, float radius)
     {
-        var face = new SKRect(Margin, Margin - 4, size - Margin, size - Margin - Thickness);
+        // The shadow falls downwards, so it needs less space above the plate.
+        const float UpwardShift = 4;
+        var face = new SKRect(Margin, Margin - UpwardShift, size - Margin, size - Margin - PlateThickness);
         using var paint = new SKPaint { IsAntialias = true };
         paint.Color = new(0, 0, 0, 60);
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
-        Draw(Thickness + 3, inset: 0);
+        Draw(PlateThickness + 3, inset: 0);
         paint.MaskFilter = null;
         paint.Color = new(200, 200, 206);
-        Draw(Thickness, inset: 0);
+        Draw(PlateThickness, inset: 0);
         paint.Color = SKColors.White;
         Draw(0, inset: 0);
         paint.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],

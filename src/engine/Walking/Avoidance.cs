@@ -22,8 +22,8 @@ static class Avoidance
     const float CollisionCost = .6f;
 
     const int MaxNeighbours = 10;
-    static readonly Walker[] neighbours = SceneCollections.CreateArray<Walker>(MaxNeighbours);
-    static readonly float[] squaredDistances = new float[MaxNeighbours];
+    static readonly (Walker Walker, float SquaredDistance)[] neighbours =
+        SceneCollections.CreateArray<(Walker Walker, float SquaredDistance)>(MaxNeighbours);
 
     // Candidate directions relative to the preferred one, sorted by angle. Right is tried before left, so that approaching walkers pass
     // each other.
@@ -34,8 +34,8 @@ static class Avoidance
     public static Vector2 ChooseVelocity(Walker walker, Vector2 preferred, WalkArea area)
     {
         float speed = preferred.Length();
-        int count = FindNeighbours(walker, area, speed);
-        float minCost = CostOfCollisions(walker, preferred, count);
+        var nearby = FindNeighbours(walker, area, speed);
+        float minCost = GetCollisionCost(walker, preferred, nearby);
         if (minCost == 0) return preferred;
         var best = preferred;
         foreach (float factor in speedFactors)
@@ -44,7 +44,7 @@ static class Avoidance
                 var velocity = factor * Rotate(preferred, direction);
                 float deviation = Vector2.Distance(velocity, preferred) / speed;
                 if (deviation >= minCost) continue;
-                float cost = GetCost(walker, velocity, deviation, area, count);
+                float cost = GetCost(walker, velocity, deviation, area, nearby);
                 if (cost < minCost)
                 {
                     minCost = cost;
@@ -55,11 +55,12 @@ static class Avoidance
     }
 
     // Returns the cost of a velocity: its deviation from the preferred one, and the obstacles and walkers that it leads into.
-    static float GetCost(Walker walker, Vector2 velocity, float deviation, WalkArea area, int neighbourCount)
+    static float GetCost(Walker walker, Vector2 velocity, float deviation, WalkArea area,
+        ReadOnlySpan<(Walker Walker, float SquaredDistance)> nearby)
     {
         float cost = deviation;
         if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
-        return cost + CostOfCollisions(walker, velocity, neighbourCount);
+        return cost + GetCollisionCost(walker, velocity, nearby);
     }
 
     /// <summary>
@@ -76,19 +77,25 @@ static class Avoidance
             bool isClear = true;
             foreach (var other in area.Walkers)
             {
-                if (other == walker) continue;
-                float minDistance = MinDistance(walker, other);
-                var offset = target - other.GroundPosition;
-                float squaredDistance = offset.LengthSquared();
-                bool isLeaving = squaredDistance >= Vector2.DistanceSquared(start, other.GroundPosition);
-                if (squaredDistance >= minDistance * minDistance || isLeaving) continue;
-                isClear = false;
-                float distance = MathF.Sqrt(squaredDistance);
-                target = other.GroundPosition + (distance < 1e-4f ? Vector2.UnitX : offset / distance) * minDistance;
+                if (other != walker && TryPushAway(other, start, ref target)) isClear = false;
             }
             if (isClear) return target;
         }
         return start;
+
+        // Moves the target away from another walker. Returns false if they do not overlap, or the walker is already leaving the other one.
+        bool TryPushAway(Walker other, Vector2 start, ref Vector2 target)
+        {
+            const float MinSeparation = 1e-4f;
+            float minDistance = GetMinDistance(walker, other);
+            var offset = target - other.GroundPosition;
+            float squaredDistance = offset.LengthSquared();
+            bool isLeaving = squaredDistance >= Vector2.DistanceSquared(start, other.GroundPosition);
+            if (squaredDistance >= minDistance * minDistance || isLeaving) return false;
+            float distance = MathF.Sqrt(squaredDistance);
+            target = other.GroundPosition + (distance < MinSeparation ? Vector2.UnitX : offset / distance) * minDistance;
+            return true;
+        }
     }
 
     /// <summary>Whether a walker fits at a position without overlapping others. Always true for impatient walkers.</summary>
@@ -97,7 +104,8 @@ static class Avoidance
         const float Tolerance = 1e-3f;
         if (area is null || walker.Patience <= 0) return true;
         foreach (var other in area.Walkers)
-            if (other != walker && Vector2.Distance(position, other.GroundPosition) < MinDistance(walker, other) - Tolerance) return false;
+            if (other != walker && Vector2.Distance(position, other.GroundPosition) < GetMinDistance(walker, other) - Tolerance)
+                return false;
         return true;
     }
 
@@ -115,7 +123,7 @@ static class Avoidance
     }
 
     // Returns the minimum distance between the centres of two walkers. It decreases with the first walker's patience, down to 0.
-    static float MinDistance(Walker walker, Walker other)
+    static float GetMinDistance(Walker walker, Walker other)
     {
         float patience = walker.Patience;
         bool isForcingItsWay = patience < 0;
@@ -130,8 +138,8 @@ static class Avoidance
         return walker.Patience < other.Patience - MinPatienceDifference;
     }
 
-    // Fills the neighbours array with the nearest walkers to avoid, sorted by distance. Returns their number.
-    static int FindNeighbours(Walker walker, WalkArea area, float speed)
+    // Returns the nearest walkers to avoid, sorted by distance. The result is valid until the next call.
+    static ReadOnlySpan<(Walker Walker, float SquaredDistance)> FindNeighbours(Walker walker, WalkArea area, float speed)
     {
         int count = 0;
         foreach (var other in area.Walkers)
@@ -139,12 +147,12 @@ static class Avoidance
             float reach = walker.Radius + other.Radius + (speed + other.Speed) * Horizon;
             float squaredDistance = Vector2.DistanceSquared(walker.GroundPosition, other.GroundPosition);
             if (other == walker || squaredDistance > reach * reach) continue;
-            if (count == MaxNeighbours && squaredDistance >= squaredDistances[^1]) continue;
+            if (count == MaxNeighbours && squaredDistance >= neighbours[^1].SquaredDistance) continue;
             // A moving walker without right of way avoids this walker itself.
             if (HasRightOfWay(walker, other) && other.Velocity != default) continue;
             Insert(other, squaredDistance, ref count);
         }
-        return count;
+        return neighbours.AsSpan(0, count);
     }
 
     // Inserts a walker into the neighbours array at its position by distance. If the array is full, the farthest walker is removed.
@@ -152,29 +160,23 @@ static class Avoidance
     {
         if (count < MaxNeighbours) count++;
         int index = count - 1;
-        for (; index > 0 && squaredDistances[index - 1] > squaredDistance; index--)
-        {
-            neighbours[index] = neighbours[index - 1];
-            squaredDistances[index] = squaredDistances[index - 1];
-        }
-        neighbours[index] = other;
-        squaredDistances[index] = squaredDistance;
+        for (; index > 0 && neighbours[index - 1].SquaredDistance > squaredDistance; index--) neighbours[index] = neighbours[index - 1];
+        neighbours[index] = (other, squaredDistance);
     }
 
     // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.
-    static float CostOfCollisions(Walker walker, Vector2 velocity, int neighbourCount)
+    static float GetCollisionCost(Walker walker, Vector2 velocity, ReadOnlySpan<(Walker Walker, float SquaredDistance)> nearby)
     {
         const float PassingGap = .08f;
         const float MinTime = .1f;
         float maxCost = 0;
-        for (int i = 0; i < neighbourCount; i++)
+        foreach (var (other, _) in nearby)
         {
-            var other = neighbours[i];
             var otherVelocity = other.Velocity.ToGround();
             // If neither walker has right of way, each makes half of the correction.
             bool avoidsAlone = HasRightOfWay(other, walker) || otherVelocity == default;
             var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
-            float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
+            float distance = GetMinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
             float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
             bool isImminent = time < Horizon;
             if (!isImminent) continue;

@@ -17,9 +17,6 @@ public sealed class Walker : Component
     // Fraction of the maximum speed below which a walker counts as stuck.
     const float MinSpeedFraction = .2f;
 
-    // Time in which a blocked walker must come closer to its destination, in seconds. Otherwise, it counts as stuck.
-    const float MaxSecondsWithoutProgress = 2;
-
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
     const float MaxSecondsOffPath = .2f;
 
@@ -34,6 +31,36 @@ public sealed class Walker : Component
     // Time in which the patience of a moving walker increases by 1, in seconds.
     const float SecondsToRecover = 4;
 
+    /// <summary>Measures whether a walker comes nearer to its destination.</summary>
+    struct ProgressWatch
+    {
+        // Time in which the walker must come nearer, in seconds.
+        const float MaxSecondsWithoutProgress = 2;
+        const float MinProgress = .1f;
+
+        float shortestRemainingDistance;
+        float secondsWithoutProgress;
+
+        public readonly bool HasStalled => secondsWithoutProgress > MaxSecondsWithoutProgress;
+
+        /// <summary>Starts again, for a new destination.</summary>
+        public void Reset()
+        {
+            shortestRemainingDistance = float.PositiveInfinity;
+            secondsWithoutProgress = 0;
+        }
+
+        public void Update(float remainingDistance, float deltaTime)
+        {
+            if (remainingDistance < shortestRemainingDistance - MinProgress)
+            {
+                shortestRemainingDistance = remainingDistance;
+                secondsWithoutProgress = 0;
+            }
+            else secondsWithoutProgress += deltaTime;
+        }
+    }
+
     readonly List<Vector2> corners = [];
     WalkArea? area;
     Vector2 pathEnd;
@@ -41,8 +68,7 @@ public sealed class Walker : Component
     Vector3 destination;
     int nextCorner;
     float secondsOffPath;
-    float shortestRemainingDistance = float.PositiveInfinity;
-    float secondsWithoutProgress;
+    ProgressWatch progress;
     bool hasGivenUp;
 
     /// <summary>Maximum speed in units per second.</summary>
@@ -79,7 +105,7 @@ public sealed class Walker : Component
         {
             if (destination != value)
             {
-                ResetProgress();
+                progress.Reset();
                 // A walker that is sent to the same destination again stays impatient.
                 if (hasGivenUp) Patience = FullPatience;
             }
@@ -174,7 +200,7 @@ public sealed class Walker : Component
         area = null;
         GroundPosition = Transform.Position.ToGround();
         Patience = FullPatience;
-        ResetProgress();
+        progress.Reset();
         if (IsPathPending) EnqueueRequest();
     }
 
@@ -290,7 +316,7 @@ public sealed class Walker : Component
         if (HasPath && !IsStopped)
         {
             bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;
-            if (!isSlow) MeasureProgress(deltaTime);
+            if (!isSlow) progress.Update(RemainingDistanceFrom(GroundPosition), deltaTime);
             isStuck = isSlow || IsWithoutProgress;
         }
         bool isBlocked = Patience < 1 && Avoidance.IsBlocked(this, area);
@@ -300,31 +326,13 @@ public sealed class Walker : Component
     }
 
     // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
-    bool IsWithoutProgress => secondsWithoutProgress > MaxSecondsWithoutProgress && Avoidance.IsBlocked(this, area);
-
-    void MeasureProgress(float deltaTime)
-    {
-        const float MinProgress = .1f;
-        float remainingDistance = RemainingDistanceFrom(GroundPosition);
-        if (remainingDistance < shortestRemainingDistance - MinProgress)
-        {
-            shortestRemainingDistance = remainingDistance;
-            secondsWithoutProgress = 0;
-        }
-        else secondsWithoutProgress += deltaTime;
-    }
-
-    void ResetProgress()
-    {
-        shortestRemainingDistance = float.PositiveInfinity;
-        secondsWithoutProgress = 0;
-    }
+    bool IsWithoutProgress => progress.HasStalled && Avoidance.IsBlocked(this, area);
 
     void Arrive()
     {
         ClearPath();
         Patience = FullPatience;
-        ResetProgress();
+        progress.Reset();
     }
 
     void ClearPath()

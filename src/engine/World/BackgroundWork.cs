@@ -54,11 +54,12 @@ public static partial class BackgroundWork
     static bool TrySetIdlePolicy()
     {
         int noPriority = 0;
-        return !IsOverloaded() && sched_setscheduler(0, IdlePolicy, in noPriority) == 0;
+        return !WouldStarveIdleThreads() && sched_setscheduler(0, IdlePolicy, in noPriority) == 0;
     }
 
-    // Whether other programs keep the cores busy. Rendering and loading alone cause a load of about one thread per core.
-    static bool IsOverloaded()
+    // Whether a thread with the idle policy would hardly ever run, because there is only one core or other programs keep all cores busy.
+    // Rendering and loading alone cause a load of about one thread per core.
+    static bool WouldStarveIdleThreads()
     {
         double loadAverage = 0;
         _ = getloadavg(ref loadAverage, 1);

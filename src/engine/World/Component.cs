@@ -68,37 +68,6 @@ public abstract class Component : IDestroyable
         | IfOverridden(type, nameof(OnUpdate), Hooks.Update)
         | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
-    /// <summary>
-    /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.
-    /// </summary>
-    protected virtual void OnCreated() { }
-
-    protected virtual void OnEnabled() { }
-
-    /// <summary>Called once, before the first update and the first physics step.</summary>
-    protected virtual void OnStarted() { }
-
-    /// <summary>Called in each physics step, every 0.02 seconds of game time.</summary>
-    protected virtual void OnPhysicsStep() { }
-
-    /// <summary>Called once per frame, 60 times a second.</summary>
-    protected virtual void OnUpdate() { }
-
-    /// <summary>Called once per frame, after coroutines, tweens and animators. Use it for objects that follow others.</summary>
-    protected virtual void OnLateUpdate() { }
-
-    protected virtual void OnDisabled() { }
-
-    protected virtual void OnDestroyed() { }
-
-    /// <summary>Called when the app gains or loses the focus.</summary>
-    protected virtual void OnFocus(bool hasFocus) { }
-
-    /// <summary>Called when the app enters or leaves the background.</summary>
-    protected virtual void OnPause(bool isPaused) { }
-
-    protected virtual void OnQuit() { }
-
     /// <summary>Removes the component from its object at the end of the frame. The object itself remains.</summary>
     public void Remove() => World.DestroyLater(this);
 
@@ -117,7 +86,8 @@ public abstract class Component : IDestroyable
         last?.Stop();
         var next = RunCoroutine(steps);
         // Steps that end immediately may already have stored another coroutine in the handle.
-        if (next.IsRunning || handle == last) handle = next;
+        bool wasHandleReplaced = handle != last;
+        if (next.IsRunning || !wasHandleReplaced) handle = next;
         return next;
     }
 
@@ -163,6 +133,37 @@ public abstract class Component : IDestroyable
         DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
+    /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.
+    /// </summary>
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Called once, before the first update and the first physics step.</summary>
+    protected virtual void OnStarted() { }
+
+    /// <summary>Called in each physics step, every 0.02 seconds of game time.</summary>
+    protected virtual void OnPhysicsStep() { }
+
+    /// <summary>Called once per frame, 60 times a second.</summary>
+    protected virtual void OnUpdate() { }
+
+    /// <summary>Called once per frame, after coroutines, tweens and animators. Use it for objects that follow others.</summary>
+    protected virtual void OnLateUpdate() { }
+
+    protected virtual void OnDisabled() { }
+
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>Called when the app gains or loses the focus.</summary>
+    protected virtual void OnFocus(bool hasFocus) { }
+
+    /// <summary>Called when the app enters or leaves the background.</summary>
+    protected virtual void OnPause(bool isPaused) { }
+
+    protected virtual void OnQuit() { }
+
+    /// <summary>
     /// Raises an event. Each listener is called in the context of its own scene. Exceptions are logged and do not affect the other
     /// listeners.
     /// </summary>
@@ -204,9 +205,7 @@ public abstract class Component : IDestroyable
     {
         if (LifeStage != LifecycleStage.New) return;
         LifeStage = LifecycleStage.Created;
-        using var scope = Scenes.Within(Object.Scene);
-        try { OnCreated(); }
-        catch (Exception error) { Log.Exception(error, this); }
+        RunHook(static component => component.OnCreated());
     }
 
     /// <summary>
@@ -221,22 +220,14 @@ public abstract class Component : IDestroyable
         LifeStage = enable ? LifecycleStage.Enabled : LifecycleStage.Disabled;
         if (enable) World.AddToUpdates(this);
         else World.RemoveFromUpdates(this);
-        using var scope = Scenes.Within(Object.Scene);
-        try
-        {
-            if (enable) OnEnabled();
-            else OnDisabled();
-        }
-        catch (Exception error) { Log.Exception(error, this); }
+        RunHook(enable ? static component => component.OnEnabled() : static component => component.OnDisabled());
     }
 
     internal void Start()
     {
         if (IsStarted || LifeStage != LifecycleStage.Enabled) return;
         IsStarted = true;
-        using var scope = Scenes.Within(Object.Scene);
-        try { OnStarted(); }
-        catch (Exception error) { Log.Exception(error, this); }
+        RunHook(static component => component.OnStarted());
     }
 
     internal void End()
@@ -245,13 +236,17 @@ public abstract class Component : IDestroyable
         ApplyEnabled(false);
         bool wasCreated = LifeStage != LifecycleStage.New;
         using var scope = Scenes.Within(Object.Scene);
-        try
-        {
-            if (wasCreated) OnDestroyed();
-        }
-        catch (Exception error) { Log.Exception(error, this); }
+        if (wasCreated) RunHook(static component => component.OnDestroyed());
         LifeStage = LifecycleStage.Destroyed;
         StopCoroutines();
+    }
+
+    // Calls a hook in the context of the component's scene, and logs exceptions.
+    void RunHook(Action<Component> hook)
+    {
+        using var scope = Scenes.Within(Object.Scene);
+        try { hook(this); }
+        catch (Exception error) { Log.Exception(error, this); }
     }
 
     internal void StepPhysics() => OnPhysicsStep();

@@ -36,7 +36,7 @@ public sealed class Coroutine : IAsyncOperation
     public void Stop()
     {
         if (!IsRunning) return;
-        End(done: false);
+        Cancel();
         if (!isStepping) DisposeSteps();
     }
 
@@ -59,14 +59,13 @@ public sealed class Coroutine : IAsyncOperation
             bool wasStoppedByItsOwnStep = !IsRunning;
             if (wasStoppedByItsOwnStep)
             {
-                // The operation that the coroutine yields last must also be stopped.
-                if (hasNext) wait = steps.Current;
+                if (hasNext) AdoptLastWait();
                 DisposeSteps();
                 return;
             }
             if (!hasNext)
             {
-                End(done: true);
+                Complete();
                 return;
             }
             if (BeginWait()) return;
@@ -106,23 +105,35 @@ public sealed class Coroutine : IAsyncOperation
         return true;
     }
 
+    // Stores what a coroutine has yielded after it stopped itself, so that DisposeSteps also stops this operation.
+    void AdoptLastWait() => wait = steps.Current;
+
     void DisposeSteps()
     {
         wait.Abandon();
         steps.Dispose();
     }
 
-    void End(bool done)
+    void Complete()
+    {
+        IsDone = true;
+        MarkEnded();
+        if (waiters is null) return;
+        foreach (var waiter in waiters) waiter.Step();
+        waiters = null;
+    }
+
+    void Cancel()
+    {
+        MarkEnded();
+        if (waiters is null) return;
+        foreach (var waiter in waiters) waiter.Stop();
+        waiters = null;
+    }
+
+    void MarkEnded()
     {
         IsRunning = false;
-        IsDone = done;
         owner.OwnCoroutines?.Remove(this);
-        if (waiters is null) return;
-        foreach (var waiter in waiters)
-        {
-            if (done) waiter.Step();
-            else waiter.Stop();
-        }
-        waiters = null;
     }
 }

@@ -8,6 +8,9 @@ public abstract class Scene
 {
     static int count;
 
+    // Default parent for new objects; see WithOrigin.
+    Transform? defaultParent;
+
     internal List<Transform> RootList { get; } = [];
 
     /// <summary>Serial number, in the order of creation.</summary>
@@ -45,9 +48,6 @@ public abstract class Scene
     /// </summary>
     public bool IsOnScreen => MathF.Abs(SlideOffset) < 1;
 
-    /// <summary>Default parent for new objects; see <see cref="WithOrigin"/>.</summary>
-    Transform? DefaultParent { get; set; }
-
     /// <summary>
     /// Uploads the resources of the scene to the graphics card before it is shown. Null if the scene was loaded immediately.
     /// </summary>
@@ -80,7 +80,7 @@ public abstract class Scene
     /// <param name="parent">Null uses the default parent; see <see cref="WithOrigin"/>.</param>
     public SceneObject Add(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
-        var sceneObject = new SceneObject(name, this, parent ?? DefaultParent, isActive: true);
+        var sceneObject = new SceneObject(name, this, parent ?? defaultParent, isActive: true);
         sceneObject.Transform.SetLocalTransform(position, Angle.Euler(angles), new(scale));
         return sceneObject;
     }
@@ -110,8 +110,8 @@ public abstract class Scene
     /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
     protected OriginScope WithParent(Transform parent)
     {
-        var previousParent = DefaultParent;
-        DefaultParent = parent;
+        var previousParent = defaultParent;
+        defaultParent = parent;
         return new(this, previousParent);
     }
 
@@ -147,6 +147,6 @@ public abstract class Scene
             this.last = last;
         }
 
-        public void Dispose() => scene.DefaultParent = last;
+        public void Dispose() => scene.defaultParent = last;
     }
 }

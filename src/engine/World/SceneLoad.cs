@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class SceneLoad : IAsyncOperation
 {
-    readonly Task<Scene>? task;
+    readonly Task<Scene> task;
 
     internal SceneLoad(string name, bool isAdditive, Func<Scene>? createScene)
     {
@@ -15,6 +15,7 @@ public sealed class SceneLoad : IAsyncOperation
         if (createScene is null)
         {
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
+            task = Task.FromException<Scene>(Error);
             IsDone = true;
         }
         else if (Scenes.LoadsImmediately) task = RunNow(() => Build(createScene));
@@ -38,14 +39,14 @@ public sealed class SceneLoad : IAsyncOperation
     /// <summary>Raised when the scene has been loaded or loading has failed.</summary>
     public event Action<SceneLoad>? Completed;
 
-    internal bool IsBuilt => task!.IsCompleted;
+    internal bool IsBuilt => task.IsCompleted;
 
     /// <summary>Blocks until the scene has been built or building has failed.</summary>
-    internal void Wait() => Task.WaitAny(task!);
+    internal void Wait() => Task.WaitAny(task);
 
     internal Scene? TakeResult()
     {
-        Error = task!.Exception?.InnerException;
+        Error = task.Exception?.InnerException;
         if (Error is null) Scene = task.Result;
         else Log.Exception(Error);
         return Scene;

@@ -194,11 +194,11 @@ public sealed class SceneObject : IDestroyable
 
     public override string ToString() => Name;
 
-    internal void AttachComponent(Component component, Action? set = null)
+    internal void AttachComponent(Component component, Action? configure = null)
     {
         component.SetOwner(this);
         components.Add(component);
-        set?.Invoke();
+        configure?.Invoke();
         if (!IsActiveInHierarchy) return;
         component.Create();
         if (component.IsEnabled) component.ApplyEnabled(true);

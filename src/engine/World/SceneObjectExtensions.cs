@@ -12,19 +12,19 @@ public static class SceneObjectExtensions
     /// <summary>Adds a renderer for a model.</summary>
     public static ModelRenderer AddRenderer(this SceneObject sceneObject, Model? model, RenderRole role = RenderRole.Toy) =>
         sceneObject.Add<ModelRenderer>(renderer =>
-    {
-        renderer.Model = model;
-        renderer.Role = role;
-    });
+        {
+            renderer.Model = model;
+            renderer.Role = role;
+        });
 
     /// <summary>Adds a sprite renderer for a texture.</summary>
     public static SpriteRenderer AddRenderer(this SceneObject sceneObject, Texture? texture, Vector2 size, int order = 0) =>
         sceneObject.Add<SpriteRenderer>(sprite =>
-    {
-        sprite.Texture = texture;
-        sprite.Size = size;
-        sprite.SortingOrder = order;
-    });
+        {
+            sprite.Texture = texture;
+            sprite.Size = size;
+            sprite.SortingOrder = order;
+        });
 
     /// <summary>Adds a renderer for a model. Returns the object, so that calls can be chained.</summary>
     public static SceneObject WithModel(this SceneObject sceneObject, Model model, Colour? colour = null)
@@ -42,21 +42,19 @@ public static class SceneObjectExtensions
     /// <summary>Adds a box collider for touches and physics. If it is a trigger, physics bodies pass through it.</summary>
     public static SceneObject WithBoxCollider(this SceneObject sceneObject, Vector3 size, Vector3 centre = default,
         bool isTrigger = false) =>
+        sceneObject.AddBox(size, centre, isTrigger).Object;
+
+    /// <summary>Adds a box-shaped trigger that makes the object touchable. Physics bodies pass through it.</summary>
+    [OverloadResolutionPriority(1)]
+    public static BoxCollider AddTouchArea(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
+        sceneObject.AddBox(size, centre, isTrigger: true);
+
+    static BoxCollider AddBox(this SceneObject sceneObject, Vector3 size, Vector3 centre, bool isTrigger) =>
         sceneObject.Add<BoxCollider>(box =>
         {
             box.Size = size;
             box.Centre = centre;
             box.IsTrigger = isTrigger;
-        }).Object;
-
-    /// <summary>Adds a box-shaped trigger that makes the object touchable. Physics bodies pass through it.</summary>
-    [OverloadResolutionPriority(1)]
-    public static BoxCollider AddTouchArea(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Size = size;
-            box.Centre = centre;
-            box.IsTrigger = true;
         });
 
     /// <summary>Adds a spherical trigger that makes the object touchable. Physics bodies pass through it.</summary>
@@ -86,11 +84,12 @@ public static class SceneObjectExtensions
     }
 
     /// <summary>Adds a sound source with a looping clip. Call <see cref="SoundSource.Play"/> to start it.</summary>
-    public static SoundSource AddSoundLoop(this SceneObject sceneObject, SoundClip? clip) => sceneObject.Add<SoundSource>(source =>
-    {
-        source.Clip = clip;
-        source.Loops = true;
-    });
+    public static SoundSource AddSoundLoop(this SceneObject sceneObject, SoundClip? clip) =>
+        sceneObject.Add<SoundSource>(source =>
+        {
+            source.Clip = clip;
+            source.Loops = true;
+        });
 
     /// <inheritdoc cref="AddSoundLoop(SceneObject, SoundClip)"/>
     public static SoundSource AddSoundLoop(this SceneObject sceneObject, string sound) => sceneObject.AddSoundLoop(Sound.GetClip(sound));

@@ -71,8 +71,8 @@ public static class Scenes
         get
         {
             if (sceneBeingBuilt is not null) return sceneBeingBuilt;
-            bool usesActive = ExecutingScene is { IsIsolated: false } || CurrentIsolatedScene is not { IsAwake: true };
-            return usesActive ? Active : CurrentIsolatedScene!;
+            if (ExecutingScene is { IsIsolated: false }) return Active;
+            return CurrentIsolatedScene is { IsAwake: true } isolatedScene ? isolatedScene : Active;
         }
     }
 
@@ -85,7 +85,7 @@ public static class Scenes
     /// Runs code in the context of a listener's scene until the result is disposed. Has no effect if the listener is not a component.
     /// </summary>
     public static SceneScope WithinSceneOf(object? listener) =>
-        new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : ExecutingScene);
+        new(listener is Component { IsAlive: true } component ? component.Object.Scene : ExecutingScene);
 
     internal static bool IsInCurrentWorld(SceneObject sceneObject) => CurrentIsolatedScene?.SharesWorldWith(sceneObject.Scene) ?? true;
 
@@ -103,7 +103,8 @@ public static class Scenes
     /// </summary>
     public static void ResolveLazy(string name)
     {
-        if (!lazyRegistrations.TryGetValue(name.Split('/')[0], out var register)) return;
+        string setName = name.Split('/')[0];
+        if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
         foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
         register();
     }
@@ -240,32 +241,40 @@ public static class Scenes
 
     static void Enter(Scene scene, bool isAdditive)
     {
-        if (!isAdditive && loaded.Count > 0)
-        {
-            UnloadAll();
-            SceneCollections.Clear();
-            if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
-        }
+        if (!isAdditive && loaded.Count > 0) UnloadForReplacement();
         loaded.Add(scene);
         if (!isAdditive || loaded.Count == 1) Activate(scene);
-        scene.IsAwake = true;
-        var all = World.RentList();
-        foreach (var root in scene.RootList)
-            if (root.Object.IsActive) root.Object.PropagateActive(active: true, all);
-        SceneObject.ActivateComponents(all);
-        World.ReturnList(all);
+        Awaken(scene);
         scene.IsLoaded = true;
         SceneLoaded?.Invoke(scene);
+    }
+
+    static void UnloadForReplacement()
+    {
+        UnloadAll();
+        SceneCollections.Clear();
+        if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
+    }
+
+    // Activates all components of a scene that has been built.
+    static void Awaken(Scene scene)
+    {
+        scene.IsAwake = true;
+        var components = World.RentList();
+        foreach (var root in scene.RootList)
+            if (root.Object.IsActive) root.Object.PropagateActive(active: true, components);
+        SceneObject.ActivateComponents(components);
+        World.ReturnList(components);
     }
 
     // Disables all components before any of them is destroyed, so that their hooks can still find each other.
     static void Close(Scene scene)
     {
-        var all = World.RentList();
-        foreach (var root in scene.RootList) root.Object.GetAllInChildren(all, includeInactive: true);
-        foreach (var component in all) component.ApplyEnabled(false);
-        foreach (var component in all) component.End();
-        World.ReturnList(all);
+        var components = World.RentList();
+        foreach (var root in scene.RootList) root.Object.GetAllInChildren(components, includeInactive: true);
+        foreach (var component in components) component.ApplyEnabled(false);
+        foreach (var component in components) component.End();
+        World.ReturnList(components);
         foreach (var root in scene.RootList.ToArray()) root.Object.DestroyNow();
         scene.IsLoaded = false;
         scene.IsAwake = false;

@@ -9,12 +9,14 @@ public readonly struct Wait
     internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, OwnCoroutine, Steps, Task }
 
     readonly object? awaited;
+    readonly Func<bool>? condition;
 
-    Wait(Kind type, float seconds = 0, object? awaited = null)
+    Wait(Kind type, float seconds = 0, object? awaited = null, Func<bool>? condition = null)
     {
         Type = type;
         Duration = seconds;
         this.awaited = awaited;
+        this.condition = condition;
     }
 
     internal Kind Type { get; }
@@ -39,27 +41,29 @@ public readonly struct Wait
 
     /// <summary>Waits until a predicate is true. It is checked once per frame.</summary>
     /// <param name="timeout">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
-    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new(Kind.Until, timeout, condition);
+    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) =>
+        new(Kind.Until, timeout, condition: condition);
 
     /// <summary>Waits while a predicate is true. It is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
-    public static Wait While(Func<bool> condition, float timeout = float.PositiveInfinity) => new(Kind.While, timeout, condition);
+    public static Wait While(Func<bool> condition, float timeout = float.PositiveInfinity) =>
+        new(Kind.While, timeout, condition: condition);
 
     /// <summary>
     /// Waits until an operation is done. If the operation is a tween and the waiting coroutine is stopped, the tween is killed.
     /// </summary>
-    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, seconds: 0, operation);
+    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, awaited: operation);
 
-    public static Wait For(Task task) => new(Kind.Task, seconds: 0, task);
+    public static Wait For(Task task) => new(Kind.Task, awaited: task);
 
     /// <summary>
     /// Waits for an independent coroutine, and continues in the same frame. If the other coroutine is stopped, the waiting one stops too,
     /// but not vice versa.
     /// </summary>
-    public static Wait For(Coroutine routine) => new(Kind.Coroutine, seconds: 0, routine);
+    public static Wait For(Coroutine routine) => new(Kind.Coroutine, awaited: routine);
 
     /// <summary>Runs other steps as part of the waiting coroutine, which continues immediately after the last step.</summary>
-    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, seconds: 0, steps);
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, awaited: steps);
 
     /// <summary>
     /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
@@ -69,7 +73,7 @@ public readonly struct Wait
         For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
-    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, seconds: 0, routine);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, awaited: routine);
 
     /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
     internal void Abandon()
@@ -84,8 +88,8 @@ public readonly struct Wait
         Kind.Frame => true,
         Kind.Seconds => HasTimeElapsed(since),
         Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
-        Kind.Until => ((Func<bool>)awaited!)() || HasTimeElapsed(since),
-        Kind.While => !((Func<bool>)awaited!)() || HasTimeElapsed(since),
+        Kind.Until => condition!() || HasTimeElapsed(since),
+        Kind.While => !condition!() || HasTimeElapsed(since),
         Kind.Operation => ((IAsyncOperation)awaited!).IsDone,
         Kind.Task => ((Task)awaited!).IsCompleted,
         _ => false,

@@ -10,7 +10,7 @@ public static class World
     static readonly List<Component> starting = [];
     static readonly List<IDestroyable> destroyQueue = [];
     static readonly Stack<List<Component>> listPool = new();
-    static double physicsTimeLeft;
+    static double unsimulatedTime;
     static int sortedCount;
 
     /// <summary>
@@ -50,7 +50,7 @@ public static class World
         HasFocus = true;
         IsPaused = false;
         IsQuitting = false;
-        physicsTimeLeft = 0;
+        unsimulatedTime = 0;
         Time.Reset();
         GameRandom.Seed(seed);
         ReactiveStreams.Start();
@@ -115,7 +115,7 @@ public static class World
         Time.Advance(Time.FrameSeconds);
         VisualTweener.RevertAll();
         Scenes.FinishLoads();
-        SortTicking();
+        RemoveDeadAndSort();
         StartNewComponents();
         StepPhysics();
         Pointers.Step();
@@ -216,17 +216,17 @@ public static class World
     }
 
     // Removes gaps from the list, and moves new components from its end to their position in the execution order.
-    static void SortTicking()
+    static void RemoveDeadAndSort()
     {
-        int count = sortedCount;
-        for (int i = count; i < ticking.Count; i++)
+        int keptCount = sortedCount;
+        for (int i = keptCount; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
-            InsertInOrder(component, hooks, count);
-            count++;
+            InsertInOrder(component, hooks, keptCount);
+            keptCount++;
         }
-        ticking.RemoveRange(count, ticking.Count - count);
-        sortedCount = count;
+        ticking.RemoveRange(keptCount, ticking.Count - keptCount);
+        sortedCount = keptCount;
     }
 
     // Inserts a component into the sorted first part of the list, which has the given length.
@@ -259,14 +259,14 @@ public static class World
 
     static void StepPhysics()
     {
-        physicsTimeLeft += Time.Delta;
-        while (physicsTimeLeft >= Time.PhysicsStep - Time.Tolerance)
+        unsimulatedTime += Time.Delta;
+        while (unsimulatedTime >= Time.PhysicsStep - Time.Tolerance)
         {
             ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
-            physicsTimeLeft -= Time.PhysicsStep;
+            unsimulatedTime -= Time.PhysicsStep;
         }
-        Physics.Interpolate((float)(physicsTimeLeft / Time.PhysicsStep));
+        Physics.Interpolate((float)(unsimulatedTime / Time.PhysicsStep));
     }
 
     // Destroying an object may add other objects to the list.

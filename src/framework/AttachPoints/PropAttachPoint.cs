@@ -36,7 +36,7 @@ public class PropAttachPoint : AttachPoint
     protected override void OnCreated()
     {
         base.OnCreated();
-        target ??= this.GetInParents<IAttachTarget>()
-            ?? throw new NullReferenceException($"Required IAttachTarget not found in ({Transform.Root})");
+        target = this.GetInParents<IAttachTarget>()
+            ?? throw new InvalidOperationException($"Required IAttachTarget not found in ({Transform.Root})");
     }
 }

@@ -41,12 +41,13 @@ public abstract class AbstractTask
     public Wait Step(StepStarter begin)
     {
         var state = StepState.Waiting;
-        TryToBegin();
-        return Wait.Until(HasEnded);
+        BeginIfReady();
+        return Wait.Until(Advance);
 
-        bool HasEnded()
+        // Begins the step as soon as the figure is ready, and returns whether the step has ended.
+        bool Advance()
         {
-            if (state == StepState.Waiting) TryToBegin();
+            if (state == StepState.Waiting) BeginIfReady();
             if (!IsRunning) return true;
             if (state == StepState.Waiting || !IsReadyForNextStep) return false;
             bool hasFailed = state != StepState.Succeeded;
@@ -54,7 +55,7 @@ public abstract class AbstractTask
             return true;
         }
 
-        void TryToBegin()
+        void BeginIfReady()
         {
             if (!IsRunning || !IsReadyForNextStep) return;
             state = StepState.Begun;

@@ -21,7 +21,7 @@ public sealed class CrowdAvoidance : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    Dictionary<IRepositionable, Track> figures = [];
+    Dictionary<IRepositionable, Track> tracks = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
@@ -34,7 +34,7 @@ public sealed class CrowdAvoidance : Component
             yield return pause;
             if (!Object.Scene.IsOnScreen) continue;
             UpdatePositions();
-            foreach (var figure in figures.Keys)
+            foreach (var figure in tracks.Keys)
             {
                 if (!IsInTheWay(figure)) continue;
                 RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure));
@@ -46,27 +46,27 @@ public sealed class CrowdAvoidance : Component
 
     void UpdatePositions()
     {
-        var previousFigures = figures;
-        figures = [];
+        var previousTracks = tracks;
+        tracks = [];
         foreach (var figure in Object.Scene.FindAll<IRepositionable>())
         {
             var position = figure.Transform.Position;
-            var track = previousFigures.GetValueOrDefault(figure, new(Home: position, position, LastMovedAt: 0));
-            figures[figure] = track.Follow(position);
+            var track = previousTracks.GetValueOrDefault(figure, new(Home: position, position, LastMovedAt: 0));
+            tracks[figure] = track.Follow(position);
         }
     }
 
     bool IsInTheWay(IRepositionable figure)
     {
-        double lastMovedAt = figures[figure].LastMovedAt;
+        double lastMovedAt = tracks[figure].LastMovedAt;
         bool hasArrived = lastMovedAt > 0 && lastMovedAt < Time.Now;
-        return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, figures.Keys.Where(HasPriority));
+        return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(HasPriority));
 
         // Whether another figure has priority and may stay, so that this one has to move. Figures that have just arrived have no priority,
         // because they may still be landing or turning, and will move by themselves.
         bool HasPriority(IRepositionable other)
         {
-            double otherLastMovedAt = figures[other].LastMovedAt;
+            double otherLastMovedAt = tracks[other].LastMovedAt;
             bool hasStoodLonger = otherLastMovedAt <= lastMovedAt;
             bool isBusyForLong = otherLastMovedAt < Time.Now - BusyTimeout && !other.CanStepAside;
             return hasStoodLonger || isBusyForLong;

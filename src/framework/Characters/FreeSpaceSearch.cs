@@ -50,6 +50,9 @@ public static class FreeSpaceSearch
     /// <summary>Maximum number of positions that the search tests per frame, to limit the time that it takes.</summary>
     const int CandidatesPerFrame = 21;
 
+    /// <summary>Distance between two positions up to which they count as the same, in units.</summary>
+    const float PositionTolerance = .01f;
+
     // All offsets that the search for a free position tests, from near to far, in one batch per frame. Each batch begins with the current
     // position, which may have become free.
     static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
@@ -77,15 +80,13 @@ public static class FreeSpaceSearch
         }
         // The figure must not follow the camera to the next sub-scene.
         if (TransitionSystem.Instance.AliveOrNull() is { transitionInProgress: true }) yield break;
-        var position = figure.Transform.Position;
-        var fallbackPosition = isReturning ? Camera.GetCameraOf(figure.Transform).ClampToView(position, ScreenMargin) : position;
-        var best = (Position: fallbackPosition, Penalty: float.PositiveInfinity);
+        var search = new Search(figure, inFullView, isReturning);
         foreach (var offsets in offsetBatches)
         {
-            if (TryOffsets(figure, position, offsets, inFullView, isReturning, ref best)) break;
+            if (search.TryOffsets(offsets)) break;
             yield return Wait.NextFrame;
         }
-        foreach (var wait in Walk(figure, position, best.Position)) yield return wait;
+        foreach (var wait in Walk(figure, search.Start, search.BestPosition)) yield return wait;
     }
 
     /// <summary>Whether a figure largely overlaps any other figure on the screen.</summary>
@@ -122,7 +123,7 @@ public static class FreeSpaceSearch
         try
         {
             targets[figure] = destination;
-            while (position != destination && Vector3.Distance(position, figure.Transform.Position) < .01f)
+            while (position != destination && Vector3.Distance(position, figure.Transform.Position) < PositionTolerance)
             {
                 bool canWalk = figure.CanStepAside;
                 if (canWalk) position = Step(figure.Transform, position, destination, walkRotation, initialRotation);
@@ -146,26 +147,6 @@ public static class FreeSpaceSearch
         var nextPosition = position.MoveToward(destination, Speed * Time.Delta);
         figure.SetPose(nextPosition, figure.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
         return nextPosition;
-    }
-
-    /// <summary>
-    /// Tests a batch of offsets from a figure's position. Returns true if a good position was found, or if the search cannot succeed.
-    /// </summary>
-    /// <param name="best">Position with the lowest penalty so far. Used if no position is good.</param>
-    static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool isReturning,
-        ref (Vector3 Position, float Penalty) best)
-    {
-        if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
-        var test = new PositionTest(figure, body, start, inFullView);
-        // The figure has left the screen in the meantime, and must not be brought back.
-        if (!isReturning && !test.IsStartOnScreen) return true;
-        foreach (var offset in offsets)
-        {
-            if (test.Rate(offset, best.Penalty) is not var (penalty, isAcceptable)) continue;
-            best = (start + offset, penalty);
-            if (isAcceptable) return true;
-        }
-        return false;
     }
 
     // Returns the screen areas of all other figures. For figures that are being moved, the target position is used.
@@ -238,6 +219,37 @@ public static class FreeSpaceSearch
         }
     }
 
+    /// <summary>Search for a free position around a figure, which takes several frames.</summary>
+    sealed class Search(IRepositionable figure, bool inFullView, bool isReturning)
+    {
+        float minPenalty = float.PositiveInfinity;
+
+        public Vector3 Start { get; } = figure.Transform.Position;
+
+        /// <summary>Position with the lowest penalty so far. Used if no position is good.</summary>
+        public Vector3 BestPosition { get; private set; } = isReturning
+            ? Camera.GetCameraOf(figure.Transform).ClampToView(figure.Transform.Position, ScreenMargin) : figure.Transform.Position;
+
+        /// <summary>
+        /// Tests a batch of offsets from the figure's position. Returns true if a good position was found, or if the search cannot succeed.
+        /// </summary>
+        public bool TryOffsets(Vector3[] offsets)
+        {
+            if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
+            var test = new PositionTest(figure, body, Start, inFullView);
+            // The figure has left the screen in the meantime, and must not be brought back.
+            if (!isReturning && !test.IsStartOnScreen) return true;
+            foreach (var offset in offsets)
+            {
+                if (test.Rate(offset, minPenalty) is not var (penalty, isAcceptable)) continue;
+                BestPosition = Start + offset;
+                minPenalty = penalty;
+                if (isAcceptable) return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>Rates positions around a figure according to the state of the scene in the current frame.</summary>
     sealed class PositionTest(IRepositionable figure, ScreenOcclusion body, Vector3 start, bool inFullView)
     {
@@ -264,22 +276,31 @@ public static class FreeSpaceSearch
             var movedBody = body.MovedBy(offset);
             float distance = offset.Length();
             float overlap = GetMaxOverlap(movedBody, isStart);
-            bool isAcceptable = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            bool isAcceptable = overlap <= GetMaxAcceptableOverlap(distance);
             if (!isAcceptable && overlap + DistancePenalty * distance >= maxPenalty) return null;
             if (!isStart && IsObstructed(body.TotalBounds, offset)) return null;
 
-            bool ignoresDraggables = isStart && !inFullView;
-            int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
-            isAcceptable &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
-            float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
+            var (hiddenFraction, isVisible) = RateVisibility(movedBody, isStart);
+            isAcceptable &= isVisible;
             float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
             return !isAcceptable && penalty >= maxPenalty ? null : (penalty, isAcceptable);
+        }
+
+        static float GetMaxAcceptableOverlap(float distance) => MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+
+        // Returns the fraction of the figure that would be hidden at a position, and whether enough of it would be visible.
+        (float HiddenFraction, bool IsVisible) RateVisibility(ScreenOcclusion movedBody, bool isStart)
+        {
+            bool ignoresDraggables = isStart && !inFullView;
+            int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
+            bool isVisible = visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            return (1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis), isVisible);
         }
 
         bool IsAllowed(Vector3 offset)
         {
             var position = start + offset;
-            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > .01f) return false;
+            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > PositionTolerance) return false;
             bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
             if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
             return !forbiddenWaters.Exists(water => IsInWater(position, water));

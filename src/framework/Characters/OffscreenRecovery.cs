@@ -40,11 +40,11 @@ sealed class OffscreenRecovery : Component
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
 
-    protected override void OnCreated() => Screen.Resizing += RecordPositions;
+    protected override void OnCreated() => Screen.Resizing += RecordVisibleItems;
 
-    protected override void OnDestroyed() => Screen.Resizing -= RecordPositions;
+    protected override void OnDestroyed() => Screen.Resizing -= RecordVisibleItems;
 
-    void RecordPositions()
+    void RecordVisibleItems()
     {
         ClearIfCameraMoved();
         var scene = Object.Scene;
@@ -66,15 +66,20 @@ sealed class OffscreenRecovery : Component
             ClearIfCameraMoved();
             bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > ScreenMargin;
             if (isCameraMoving) continue;
-            FindStrays();
-            foreach (var component in strays.Keys.ToArray())
-            {
-                // The camera may have moved to another part of the scene while the previous figure walked in.
-                ClearIfCameraMoved();
-                if (IsRestingOffscreen(component) && BringBack(component) is { } walk) yield return Wait.For(walk);
-            }
+            MoveHiddenItemsToStrays();
+            yield return Wait.For(ReturnStrays());
         }
         while (seen.Count + strays.Count > 0);
+    }
+
+    IEnumerator<Wait> ReturnStrays()
+    {
+        foreach (var component in strays.Keys.ToArray())
+        {
+            // The camera may have moved to another part of the scene while the previous figure walked in.
+            ClearIfCameraMoved();
+            if (IsRestingOffscreen(component) && BringBack(component) is { } walk) yield return Wait.For(walk);
+        }
     }
 
     // Makes a figure walk onto the screen, or an object hop onto it. Returns the coroutine of the walk, or null.
@@ -87,7 +92,7 @@ sealed class OffscreenRecovery : Component
         return null;
     }
 
-    void FindStrays()
+    void MoveHiddenItemsToStrays()
     {
         foreach (var component in seen)
         {

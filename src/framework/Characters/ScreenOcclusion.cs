@@ -16,13 +16,15 @@ sealed class ScreenOcclusion
     readonly Camera camera;
 
     // Bounds and screen areas of the figure. The first entry is the whole figure with all items, followed by one entry for each item.
-    readonly List<(Bounds Bounds, UiArea Area)> regions;
+    readonly List<Region> regions;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
     {
         this.camera = camera;
-        regions = [.. bounds.Select(region => (region, GetScreenArea(region, camera)))];
+        regions = [.. bounds.Select(region => new Region(region, GetScreenArea(region, camera)))];
     }
+
+    readonly record struct Region(Bounds Bounds, UiArea Area);
 
     /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
     public Bounds TotalBounds => regions[0].Bounds;
@@ -36,24 +38,24 @@ sealed class ScreenOcclusion
     {
         colliders.Clear();
         figure.Transform.Object.GetAllInChildren(colliders);
-        Bounds? body = null;
+        Bounds? total = null;
         Dictionary<SceneObject, Bounds> heldItems = [];
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
             var bounds = collider.Bounds;
-            bool isFarFromBody = body?.Distance(bounds.Centre) > MaxHeldDistance;
+            bool isFarFromBody = total?.Distance(bounds.Centre) > MaxHeldDistance;
             if (isFarFromBody) continue;
-            if (Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
+            if (FindHeldItem(collider, figure) is { } item)
             {
-                float headHeight = body?.Max.Y ?? 0;
+                float headHeight = total?.Max.Y ?? 0;
                 bool isAboveHead = bounds.Centre.Y >= headHeight;
                 if (isAboveHead) continue;
                 heldItems[item] = heldItems.TryGetValue(item, out var itemBounds) ? Union(itemBounds, bounds) : bounds;
             }
-            body = body is { } previous ? Union(previous, bounds) : bounds;
+            total = total is { } previous ? Union(previous, bounds) : bounds;
         }
-        return body is { } total ? new([total, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
+        return total is { } totalBounds ? new([totalBounds, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
     }
 
     /// <summary>Returns the screen area that the figure would cover after moving by an offset.</summary>
@@ -84,11 +86,15 @@ sealed class ScreenOcclusion
     public bool Covers(Vector3 position) =>
         regions.Exists(region => region.Area.Contains(position.AsVector2()) && camera.ToScreen(region.Bounds.Centre).Z < position.Z);
 
+    // Returns the draggable object that the figure holds and to which a collider belongs, or null if it belongs to the figure itself.
+    static SceneObject? FindHeldItem(Collider collider, IRepositionable figure) =>
+        Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform) ? item : null;
+
     static UiArea GetScreenArea(Bounds bounds, Camera camera) => new(
         camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
         camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
 
-    static float GetHiddenFraction((Bounds Bounds, UiArea Area) region, (Bounds Bounds, UiArea Area) other)
+    static float GetHiddenFraction(Region region, Region other)
     {
         var overlap = Vector2.Min(region.Area.Max, other.Area.Max) - Vector2.Max(region.Area.Min, other.Area.Min);
         if (overlap.X <= 0 || overlap.Y <= 0) return 0;

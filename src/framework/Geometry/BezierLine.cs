@@ -44,34 +44,31 @@ public sealed class BezierLine
     }
 
     /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1.</summary>
-    public Vector3 GetPoint(float progress)
-    {
-        int i = FindSegment(progress, out float segmentProgress);
-        return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress) : Vector3.Zero;
-    }
+    public Vector3 GetPoint(float progress) => TryFindSegment(progress, out int i, out float segmentProgress)
+        ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress)
+        : Vector3.Zero;
 
     /// <summary>Returns the rotation that faces along the curve at a fraction of its length, from 0 to 1.</summary>
-    public Quaternion GetRotation(float progress)
-    {
-        int i = FindSegment(progress, out float segmentProgress);
-        return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], segmentProgress) : Quaternion.Identity;
-    }
+    public Quaternion GetRotation(float progress) => TryFindSegment(progress, out int i, out float segmentProgress)
+        ? Blend.Lerp(rotations[i], rotations[i + 1], segmentProgress)
+        : Quaternion.Identity;
 
-    // Returns the index of the vertex at the start of a curve segment, and the progress within the segment. The index is -1 if the curve
-    // has no segments.
-    int FindSegment(float progress, out float segmentProgress)
+    // Finds the vertex at the start of a curve segment, and the progress within the segment. Returns false if the curve has no segments.
+    bool TryFindSegment(float progress, out int index, out float segmentProgress)
     {
         float distance = Math.Clamp(progress, 0, 1) * TotalDistance;
-        for (int i = 0; i + 1 < distances.Length; i++)
+        for (index = 0; index + 1 < distances.Length; index++)
         {
-            bool isInSegment = distance >= distances[i] && distance <= distances[i + 1];
+            float start = distances[index];
+            float end = distances[index + 1];
+            bool isInSegment = distance >= start && distance <= end;
             if (!isInSegment) continue;
-            float length = distances[i + 1] - distances[i];
-            segmentProgress = length > 0 ? (distance - distances[i]) / length : 0;
-            return i;
+            float length = end - start;
+            segmentProgress = length > 0 ? (distance - start) / length : 0;
+            return true;
         }
         segmentProgress = 0;
-        return -1;
+        return false;
     }
 
     static BezierPoint[] Join(BezierPointSimplified[] poses)

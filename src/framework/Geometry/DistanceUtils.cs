@@ -21,8 +21,8 @@ public static class DistanceUtils
         var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
-            float distance = search.Ruler.MeasureSquared(item);
-            return distance < search.MaxDistanceSquared ? distance : float.PositiveInfinity;
+            float distanceSquared = search.Ruler.MeasureSquared(item);
+            return distanceSquared < search.MaxDistanceSquared ? distanceSquared : float.PositiveInfinity;
         });
     }
 
@@ -36,9 +36,9 @@ public static class DistanceUtils
         return GetNearest(attachPoints, search, static (point, search) =>
         {
             if (!point.IsAlive()) return float.PositiveInfinity;
-            float distance = search.Ruler.MeasureSquared(point);
-            bool isInRange = !search.ChecksSnapDistance || distance < point.SnapDistance * point.SnapDistance;
-            return isInRange ? distance : float.PositiveInfinity;
+            float distanceSquared = search.Ruler.MeasureSquared(point);
+            bool isInRange = !search.ChecksSnapDistance || distanceSquared < point.SnapDistance * point.SnapDistance;
+            return isInRange ? distanceSquared : float.PositiveInfinity;
         });
     }
 
@@ -53,8 +53,9 @@ public static class DistanceUtils
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;
-            float distance = search.Ruler.MeasureSquared(peg);
-            return distance < search.MaxDistanceSquared && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
+            float distanceSquared = search.Ruler.MeasureSquared(peg);
+            bool isInRange = distanceSquared < search.MaxDistanceSquared;
+            return isInRange && peg.CanAttach(search.Item) ? distanceSquared : float.PositiveInfinity;
         });
     }
 
@@ -64,7 +65,7 @@ public static class DistanceUtils
     public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float> measure) where T : class
     {
         T? nearest = null;
-        float min = float.PositiveInfinity;
+        float shortestDistance = float.PositiveInfinity;
         // Lists are accessed by index, which avoids the allocation of an enumerator.
         if (items is IReadOnlyList<T> list)
             for (int i = 0; i < list.Count; i++) Consider(list[i]);
@@ -75,10 +76,10 @@ public static class DistanceUtils
         void Consider(T item)
         {
             float distance = measure(item, state);
-            if (distance < min)
+            if (distance < shortestDistance)
             {
                 nearest = item;
-                min = distance;
+                shortestDistance = distance;
             }
         }
     }

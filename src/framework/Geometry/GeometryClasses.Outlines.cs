@@ -4,7 +4,7 @@ namespace Mobbi;
 public static partial class GeometryClasses
 {
     // Squared distance below which two points of an outline count as equal.
-    const float SamePointTolerance = 1e-10f;
+    const float SquaredSamePointTolerance = 1e-10f;
 
     /// <summary>
     /// Returns the bounding box of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
@@ -54,7 +54,7 @@ public static partial class GeometryClasses
     /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
     public static bool LineCrossesLineSegment(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
-        bool continuesLine = Vector2.DistanceSquared(endA, startB) < SamePointTolerance;
+        bool continuesLine = Vector2.DistanceSquared(endA, startB) < SquaredSamePointTolerance;
         if (continuesLine) return false;
         float sideOfStart = Cross(endA - startA, startB - startA);
         float sideOfEnd = Cross(endA - startA, endB - startA);

@@ -39,7 +39,7 @@ public static partial class GeometryClasses
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime)
     {
-        float? progress = DampAngle(currentRotation, targetRotation, ref currentVelocity, smoothTime);
+        float? progress = GetDampedProgress(currentRotation, targetRotation, ref currentVelocity, smoothTime);
         return progress is { } t ? Blend.Lerp(currentRotation, targetRotation, t) : targetRotation;
     }
 
@@ -51,7 +51,7 @@ public static partial class GeometryClasses
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime)
     {
-        float? progress = DampAngle(currentRotation, targetRotation, ref currentVelocity, smoothTime);
+        float? progress = GetDampedProgress(currentRotation, targetRotation, ref currentVelocity, smoothTime);
         return progress is { } t ? Blend.LerpUnclamped(currentRotation, targetRotation, t) : targetRotation;
     }
 
@@ -71,17 +71,23 @@ public static partial class GeometryClasses
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 
     // Returns the interpolation factor for a smooth rotation in this frame, or null if the target has been reached.
-    static float? DampAngle(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
+    static float? GetDampedProgress(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
     {
-        const float EqualSimilarity = .999999f;
-        const float MaxAngle = 179;
-        float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
-        float angle = similarity > EqualSimilarity ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), MaxAngle);
+        float angle = GetAngleBetween(current, target);
         if (angle == 0)
         {
             velocity = 0;
             return null;
         }
         return 1 - Smooth.DampAngle(angle, 0, ref velocity, smoothTime) / angle;
+
+    // Returns the angle between two rotations in degrees. 0 if they are practically equal, and always less than 180.
+    static float GetAngleBetween(Quaternion current, Quaternion target)
+    {
+        const float EqualSimilarity = .999999f;
+        const float MaxAngle = 179;
+        float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
+        return similarity > EqualSimilarity ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), MaxAngle);
     }
+}
 }

@@ -61,8 +61,9 @@ public class Line
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
-        int i = FindSegment(distanceFromStart, out float progress);
-        return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], progress);
+        return TryFindSegment(distanceFromStart, out int i, out float progress)
+            ? Vector3.Lerp(positions[i], positions[i + 1], progress)
+            : positions[^1];
     }
 
     /// <summary>
@@ -71,8 +72,7 @@ public class Line
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
-        int i = FindSegment(distanceFromStart, out float progress);
-        bool isOnLine = i >= 0;
+        bool isOnLine = TryFindSegment(distanceFromStart, out int i, out float progress);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
         {
             if (!isOnLine) return rotations[^1];
@@ -111,20 +111,20 @@ public class Line
         }
     }
 
-    // Returns the index of the point at the start of a polyline segment, and the progress within the segment. The index is -1 beyond the
-    // ends of the polyline.
-    int FindSegment(float distance, out float progress)
+    // Finds the point at the start of a polyline segment, and the progress within the segment. Returns false beyond the ends of the
+    // polyline.
+    bool TryFindSegment(float distance, out int index, out float progress)
     {
-        for (int i = 0; i + 1 < positions.Length; i++)
+        for (index = 0; index + 1 < positions.Length; index++)
         {
-            float start = distancesFromStart[i];
-            float end = distancesFromStart[i + 1];
+            float start = distancesFromStart[index];
+            float end = distancesFromStart[index + 1];
             bool isInSegment = distance >= start && distance < end;
             if (!isInSegment) continue;
             progress = GeometryClasses.GetNormalizedProgressValue(distance, start, end, clamp: true);
-            return i;
+            return true;
         }
         progress = 0;
-        return -1;
+        return false;
     }
 }

@@ -9,14 +9,14 @@ namespace Mobbi.Props;
 public class Balloon : Component, IVisibilityChangeHandler
 {
     // Value of the animator parameter for the balloon's bend at which the balloon is straight. At 0 and 1, it is bent to either side.
-    const float Straight = .5f;
+    const float StraightBendAmount = .5f;
 
     // Minimum bend to either side while the balloon sways, as a difference from the value of the straight balloon.
     const float MinBend = .1f;
     const float MaxBend = .5f;
 
     // Time that the balloon's bend takes to change by 1, in seconds.
-    const float BendTime = 4;
+    const float BendSeconds = 4;
 
     // Time after which a rising balloon outside the view is destroyed, in seconds.
     const float OffscreenTimeout = 1;
@@ -163,13 +163,13 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Coroutine that sways the balloon: bends it to alternating sides by random amounts.
     IEnumerator<Wait> Sway()
     {
-        float bend = Straight;
+        float bend = StraightBendAmount;
         float side = -1;
         while (true)
         {
             float start = bend;
-            float target = Straight + side * GameRandom.Range(MinBend, MaxBend);
-            yield return Over(MathF.Abs(start - target) * BendTime, progress =>
+            float target = StraightBendAmount + side * GameRandom.Range(MinBend, MaxBend);
+            yield return Over(MathF.Abs(start - target) * BendSeconds, progress =>
             {
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
                 anim.AliveOrNull()?.SetFloat(bendId, bend);

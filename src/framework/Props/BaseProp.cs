@@ -258,21 +258,28 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.FrameCount;
         isApproachingPoint = false;
-        // If the pointer does not hit the plane, the prop stays where it is.
-        if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
-            dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+        UpdateDragPosition(pointer, camera);
         var nearest = FindPointNear(dragPosition, camera);
         if (nearest is not null && CanAttachTo(nearest))
         {
             if (prevAttachPoint != nearest) DetachFromPreviousPoint();
             Approach(nearest);
         }
-        else
-        {
-            DetachFromPreviousPoint();
-            SetPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
-        }
+        else MoveFreely();
         prevAttachPoint = nearest;
+    }
+
+    // Updates the position to which the pointer drags the prop. If the pointer does not hit the plane, the prop stays where it is.
+    void UpdateDragPosition(PointerEvent pointer, Camera camera)
+    {
+        if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
+            dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+    }
+
+    void MoveFreely()
+    {
+        DetachFromPreviousPoint();
+        SetPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
     }
 
     // Moves the prop to an attach point, and attaches it when it is directly above or below the point.

@@ -52,7 +52,7 @@ public static class Tween
     public static Vector3 BounceOut(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
         startValue + changeInValue * BounceOut(time / duration);
 
-    public static float BounceOut(float time) => Easing.Bounce.Out(time);
+    public static float BounceOut(float progress) => Easing.Bounce.Out(progress);
 
     /// <summary>Easing function that is fast at both ends and slow in the middle.</summary>
     public static float EaseMiddle(float time, float startValue, float changeInValue, float duration)

@@ -26,7 +26,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     const float QueueStep = .6f;
 
     // How long the waving figure looks at its target, in seconds.
-    const float WaveLookTime = 2;
+    const float WaveLookSeconds = 2;
 
     /// <summary>
     /// Component that controls the figure's animations. By default, the one on the object or its children, which is added if necessary.
@@ -211,7 +211,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool WaveAt(Transform? target)
     {
         var lookTarget = target.AliveOrNull() ?? Camera.Main?.Transform;
-        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookTime, overrideCurrent: true);
+        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookSeconds, overrideCurrent: true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
@@ -320,25 +320,27 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         StopAllTasks();
         ClearWhenIdleActions();
         Detach();
-        if (CurrentState is not AbstractTottleState last) return;
-        if (last.IsInProgress)
+        if (CurrentState is not AbstractTottleState current) return;
+        if (current.IsInProgress)
         {
             Transform.Position = Transform.Position with { Y = groundLevel };
             animator.IsInAir = false;
         }
-        IdleState next = new();
-        last.ExitWith(next);
-        TrySetState(next);
+        IdleState idle = new();
+        current.ExitWith(idle);
+        TrySetState(idle);
     }
 
     /// <summary>Returns a random hold point of the figure for a prop, or null if there is none.</summary>
     /// <param name="onlyIfAvailable">Whether to ignore hold points that are occupied or reserved.</param>
     public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
     {
-        if (prop.IsAlive())
-            return propHoldPoints.Where(hand => prop.Contains(hand) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
-        Log.Warning("[MobbiTottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.");
-        return null;
+        if (!prop.IsAlive())
+        {
+            Log.Warning("[MobbiTottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.");
+            return null;
+        }
+        return propHoldPoints.Where(hand => prop.Contains(hand) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
     }
 
     /// <summary>Whether the figure can hold a prop in addition to those that it already holds.</summary>

@@ -74,7 +74,7 @@ public struct NonAllocCollection<T>(int capacity)
     /// <summary>Removes all elements of the queue before an index.</summary>
     public void PopTo(int index)
     {
-        for (; index > 0; index--) Shift();
+        for (int i = 0; i < index; i++) Shift();
     }
 
     public void Clear()

@@ -14,8 +14,9 @@ public static class RandomExtension
         for (int i = 0; i < howMany; i++)
         {
             bool mustDiffer = !allowRepeat && i < maxExclusive;
-            int number = GameRandom.Range(0, maxExclusive);
-            while (mustDiffer && numbers.Contains(number)) number = GameRandom.Range(0, maxExclusive);
+            int number;
+            do number = GameRandom.Range(0, maxExclusive);
+            while (mustDiffer && numbers.Contains(number));
             numbers.Add(number);
         }
         return numbers;
@@ -27,14 +28,14 @@ public static class RandomExtension
     /// <param name="allowRepeat">Not used.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
-        List<T> shuffled = [.. list];
-        List<T> picked = [];
-        if (shuffled.Count == 0)
+        if (list.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");
-            return picked;
+            return [];
         }
+        List<T> shuffled = [.. list];
         shuffled.Shuffle();
+        List<T> picked = [];
         for (int i = 0; i < howMany; i++) picked.Add(shuffled[i % shuffled.Count]);
         return picked;
     }

@@ -8,7 +8,7 @@ public static partial class Utils
     static KeyframeCurve? jumpCurve;
 
     /// <summary>Height curve of a jump, which rises from 0 to 1 and returns to 0.</summary>
-    public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
+    public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(iterations: 10, frequency: 1, amplitude: 1);
 
     /// <summary>Whether the editor is closing. Always false, because the app has no editor.</summary>
     public static bool EditorIsClosing => false;
@@ -38,12 +38,7 @@ public static partial class Utils
     /// <summary>Destroys all children of a transform. They are detached immediately, and destroyed at the end of the frame.</summary>
     public static void DestroyAllChildren(Transform parent)
     {
-        while (parent.Children.Count > 0)
-        {
-            var child = parent.Children[0];
-            child.Parent = null;
-            child.Object.Destroy();
-        }
+        while (parent.Children is [var child, ..]) DetachAndDestroy(child.Object);
     }
 
     /// <summary>
@@ -51,11 +46,13 @@ public static partial class Utils
     /// </summary>
     public static void DestroyAll(List<SceneObject> sceneObjects)
     {
-        foreach (var sceneObject in sceneObjects)
-        {
-            sceneObject.Transform.Parent = null;
-            sceneObject.Destroy();
-        }
+        foreach (var sceneObject in sceneObjects) DetachAndDestroy(sceneObject);
         sceneObjects.Clear();
+    }
+
+    static void DetachAndDestroy(SceneObject sceneObject)
+    {
+        sceneObject.Transform.Parent = null;
+        sceneObject.Destroy();
     }
 }

@@ -2,6 +2,9 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class LuggageTests
 {
+    // Level in which more luggage arrives than the conveyor belt can hold.
+    const int LevelWithFullBelt = 9;
+
     public LuggageTests() => AirplaneAdventuresSet.Register();
 
     [Fact]
@@ -19,8 +22,7 @@ public sealed class LuggageTests
     [Fact]
     public void A_driver_outside_his_truck_returns_when_the_level_is_complete_and_starts_exactly_one_new_level()
     {
-        var play = PlaySession.Open("AirplaneAdventures/Luggage");
-        var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
+        var (play, game) = OpenLuggage();
         play.Wait(6);
         play.Drag(game.cartDriver.Object.Name, new Vector3(4, 2, -3));
         Assert.False(game.cartDriver.IsInTruck);
@@ -37,23 +39,14 @@ public sealed class LuggageTests
     [Fact]
     public void Luggage_on_the_floor_returns_to_a_full_conveyor_belt_without_jumping()
     {
-        var play = PlaySession.Open("AirplaneAdventures/Luggage");
-        var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
-        while (game.LevelCount < 9) game.InitializeLevel();
+        var (play, game) = OpenLuggage();
+        while (game.LevelCount < LevelWithFullBelt) game.InitializeLevel();
         var piece = play.Wait(12).Find<Luggage>("Luggage 1");
         piece.DropOnFloor();
         play.Wait(1.5f);
         piece.rigidBody.Velocity = new(-2, 6, 0);
 
-        var previous = piece.Transform.Position;
-        play.WaitUntil(() =>
-        {
-            var position = piece.Transform.Position;
-            float distance = Vector3.Distance(previous, position);
-            previous = position;
-            Assert.True(distance < .5f, $"The luggage jumped {distance:F1} units in one frame.");
-            return piece.movement.IsRiding;
-        });
+        AssertMovesSmoothlyUntilRiding(play, piece);
     }
 
     [Fact]
@@ -90,5 +83,24 @@ public sealed class LuggageTests
         play.Move(pointerId, beside - new Vector2(400, 0), seconds: .3f);
 
         Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
+    }
+
+    static (PlaySession Play, LoadsOfLuggageController Game) OpenLuggage()
+    {
+        var play = PlaySession.Open("AirplaneAdventures/Luggage");
+        return (play, play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController)));
+    }
+
+    static void AssertMovesSmoothlyUntilRiding(PlaySession play, Luggage piece)
+    {
+        var previous = piece.Transform.Position;
+        play.WaitUntil(() =>
+        {
+            var position = piece.Transform.Position;
+            float distance = Vector3.Distance(previous, position);
+            previous = position;
+            Assert.True(distance < .5f, $"The luggage jumped {distance:F1} units in one frame.");
+            return piece.movement.IsRiding;
+        });
     }
 }

@@ -23,8 +23,8 @@ public sealed class SceneTransitionTests
 
         SwipeTo("WorldTrip");
         play.Wait(.05f);
-        int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150)).Wait(2.5f);
+        SwipeUpInSky();
+        play.Wait(2.5f);
 
         Assert.False(game.airplane.IsUnderWay);
     }
@@ -33,25 +33,16 @@ public sealed class SceneTransitionTests
     public void The_plane_can_be_steered_at_once_after_the_player_leaves_and_returns_during_the_ten_star_celebration()
     {
         var game = ChoosePlane();
-        for (int tap = 0; tap < 10 && !game.airplane.IsInAir; tap++)
-        {
-            game.airplane.HandleOnTap();
-            play.Wait(1.5f);
-        }
-        play.WaitUntil(() => game.airplane.IsInAir).Wait(3);
-        while (!game.starController.AllStarsCollected)
-        {
-            game.starController.StarCollected();
-            play.WaitUntil(() => !game.starController.IsCelebrating || game.starController.AllStarsCollected);
-        }
+        TakeOff(game);
+        CollectAllStars(game);
         play.Wait(1);
 
         SwipeTo("WorldTrip");
         play.WaitUntil(CanSwipe);
         TransitionSystem.Instance!.TransitionLeft();
         play.WaitUntil(CanSwipe);
-        int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150)).Wait(.2f);
+        SwipeUpInSky();
+        play.Wait(.2f);
 
         Assert.True(game.airplane.IsDragged);
     }
@@ -63,6 +54,31 @@ public sealed class SceneTransitionTests
         var row = TransitionSystem.Instance!;
         row.TransitionRight();
         Assert.EndsWith(scene, row.sceneNames[row.currentTransitionIndex]);
+    }
+
+    void SwipeUpInSky()
+    {
+        int pointerId = play.Press(Sky);
+        play.Move(pointerId, Sky + new Vector2(0, 150));
+    }
+
+    void TakeOff(FH_SceneController game)
+    {
+        for (int tap = 0; tap < 10 && !game.airplane.IsInAir; tap++)
+        {
+            game.airplane.HandleOnTap();
+            play.Wait(1.5f);
+        }
+        play.WaitUntil(() => game.airplane.IsInAir).Wait(3);
+    }
+
+    void CollectAllStars(FH_SceneController game)
+    {
+        while (!game.starController.AllStarsCollected)
+        {
+            game.starController.StarCollected();
+            play.WaitUntil(() => !game.starController.IsCelebrating || game.starController.AllStarsCollected);
+        }
     }
 
     FH_SceneController ChoosePlane()

@@ -2,14 +2,21 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class StarTests
 {
+    readonly PlaySession play;
+    readonly FH_SceneController game;
+
+    public StarTests()
+    {
+        AirplaneAdventuresSet.Register();
+        play = PlaySession.Open("AirplaneAdventures/Flying");
+        game = play.Find<FH_SceneController>(nameof(FH_SceneController));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
     public void A_new_star_appears_off_the_screen_ahead_of_the_plane(int direction)
     {
-        AirplaneAdventuresSet.Register();
-        var play = PlaySession.Open("AirplaneAdventures/Flying");
-        var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         play.Wait(1);
         game.paralaxingTarget.SetDirection(direction);
         game.starController.SpawnStar();
@@ -23,9 +30,6 @@ public sealed class StarTests
     [InlineData(45)]
     public void A_star_passes_close_to_the_plane_at_any_altitude(float height)
     {
-        AirplaneAdventuresSet.Register();
-        var play = PlaySession.Open("AirplaneAdventures/Flying");
-        var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         var plane = game.airplane.Transform;
         var star = game.starController.starCloudCollectable;
         plane.Position = plane.Position with { Y = height };

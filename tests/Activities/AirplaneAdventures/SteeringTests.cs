@@ -81,6 +81,7 @@ public sealed class SteeringTests
     [Fact]
     public void The_plane_is_never_upside_down_while_it_turns_close_to_the_ground()
     {
+        const float LowHeight = 2.6f;
         CollectAllStars();
         for (int side = 0; side < 6; side++)
         {
@@ -89,8 +90,9 @@ public sealed class SteeringTests
             int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)
             {
-                play.Move(pointerId, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.FrameSeconds);
-                if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.selection.airplaneTexture.Transform.Up.Y > 0);
+                float y = MathF.Max(.47f - frame * .005f, .18f);
+                play.Move(pointerId, new Vector2(x, y) * Screen.Size, Time.FrameSeconds);
+                if (plane.Transform.Position.Y < LowHeight) Assert.True(plane.selection.airplaneTexture.Transform.Up.Y > 0);
             }
             play.Release(pointerId);
         }

@@ -40,10 +40,11 @@ public sealed class WorldTripTests
         play.Wait(2);
         foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
         var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
-        var head = Camera.Main!.ToScreen(pilot.HeadTransform.Position).AsVector2();
+        var head = PixelOf(pilot.HeadTransform.Position);
         int pointerId = play.Press(head);
         play.Move(pointerId, head + new Vector2(20, 0)).Wait(.5f);
-        Assert.Equal((true, game.airplane.seatPegs[0]), (pilot.IsDragged, pilot.Seat));
+        Assert.True(pilot.IsDragged);
+        Assert.Equal(game.airplane.seatPegs[0], pilot.Seat);
 
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
@@ -60,7 +61,7 @@ public sealed class WorldTripTests
         var monkey = FindCharacter(CharacterId.Monkey);
         monkey.Transform.Position = new(-2, 0, 2.7f);
 
-        play.Press(Camera.Main!.ToScreen(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        play.Press(PixelOf(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))));
 
         Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
     }
@@ -77,7 +78,7 @@ public sealed class WorldTripTests
         play.Wait(2);
         var noodles = box.itemRef.GetInChildren<WW_Item>()!;
 
-        int pointerId = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
+        int pointerId = play.Press(PixelOf(noodles.Transform.Position.Add(.15f, .2f)));
         play.Move(pointerId, Screen.Size / 2);
 
         Assert.True(noodles.draggableItem.IsDragging);
@@ -147,14 +148,14 @@ public sealed class WorldTripTests
             play.Wait(3);
         }
 
-        Assert.All(crowd, static character => Assert.True(Camera.Main!.ToScreen(character.Transform.Position).Y > 0));
+        Assert.All(crowd, static character => Assert.True(PixelOf(character.Transform.Position).Y > 0));
     }
 
     [Fact]
     public void A_penguin_dropped_beside_the_ice_returns_to_the_ice_and_slides()
     {
         var penguin = FindCharacter(CharacterId.Penguin);
-        var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
+        var start = GetTouchPoint(penguin);
         int pointerId = play.Press(start);
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
@@ -174,7 +175,7 @@ public sealed class WorldTripTests
         game.airplane.Open();
         play.Wait(2);
 
-        int pointerId = play.Press(Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2());
+        int pointerId = play.Press(GetTouchPoint(penguin));
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .2f)).Release(pointerId);
 
         Assert.Null(penguin.Seat);
@@ -229,6 +230,11 @@ public sealed class WorldTripTests
     }
 
     WW_Character FindCharacter(CharacterId id) => game.characters.Single(character => character.id == id);
+
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+
+    // Returns the position of a character's lower body on the screen.
+    static Vector2 GetTouchPoint(WW_Character character) => PixelOf(character.Transform.Position.Add(y: .4f));
 
     void LandOnTheIsland() => LandIn(game.island);
 

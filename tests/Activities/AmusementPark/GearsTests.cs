@@ -40,7 +40,11 @@ public sealed class GearsTests
     static List<GearPeg> FindChain()
     {
         List<GearPeg> chain = [Game.MainPeg!];
-        for (int i = 0; i < chain.Count; i++) chain.AddRange(GetNeighbours(chain[i]).Where(peg => !chain.Contains(peg)).ToList());
+        for (int i = 0; i < chain.Count; i++)
+        {
+            var newNeighbours = GetNeighbours(chain[i]).FindAll(peg => !chain.Contains(peg));
+            chain.AddRange(newNeighbours);
+        }
         return chain;
     }
 
@@ -50,6 +54,7 @@ public sealed class GearsTests
     [Fact]
     public void Meshing_gears_turn_in_opposite_directions_and_small_gears_turn_faster()
     {
+        const float SpeedRatio = 1.5f;
         Game.CreateLevel();
         var largeGear = Game.MainLargeGear!;
         var smallGear = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
@@ -60,7 +65,7 @@ public sealed class GearsTests
 
         float largeAngle = Angle.Difference(largeStart, largeGear.Transform.LocalEulerAngles.Z);
         Assert.True(largeAngle > 0);
-        Assert.Equal(-1.5f * largeAngle, Angle.Difference(smallStart, smallGear.Transform.LocalEulerAngles.Z), .01f);
+        Assert.Equal(-SpeedRatio * largeAngle, Angle.Difference(smallStart, smallGear.Transform.LocalEulerAngles.Z), .01f);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class HoneyTruckTests
         BeeKeepingSet.Register();
         play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
         yard = HNEY_SceneController.Instance;
-        play.WaitUntil(() => !yard.truck.CannotBeLoaded);
+        WaitForTruck();
     }
 
     static List<Jar_HNEY> Jars => Scenes.FindAll<Jar_HNEY>().ToList();
@@ -33,9 +33,10 @@ public sealed class HoneyTruckTests
         foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
         play.WaitUntil(() => yard.truck.IsFull).Wait(6);
 
-        Assert.Single(Jars, static jar => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint);
+        Assert.Single(Jars, IsLeftBehind);
 
-        play.Tap("Lorry").WaitUntil(() => yard.truck.CannotBeLoaded).WaitUntil(() => !yard.truck.CannotBeLoaded);
+        play.Tap("Lorry");
+        WaitForNextTruck();
 
         Assert.Equal(4, yard.truck.OrderedJars);
         Assert.All(Jars, static jar => Assert.True(jar.IsAttached));
@@ -87,5 +88,15 @@ public sealed class HoneyTruckTests
 
         Assert.Equal([2, 4, 6, 8, 10], orders[..5]);
         Assert.Equal([1, 2, 3, 4], orders[5..].Distinct().Order());
+    }
+
+    static bool IsLeftBehind(Jar_HNEY jar) => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint;
+
+    void WaitForTruck() => play.WaitUntil(() => yard.truck.CanBeLoaded);
+
+    void WaitForNextTruck()
+    {
+        play.WaitUntil(() => !yard.truck.CanBeLoaded);
+        WaitForTruck();
     }
 }

@@ -2,6 +2,8 @@ namespace Mobbi.BeeKeeping.Tests;
 
 public sealed class MeadowTests
 {
+    const float MeadowCentreX = 4;
+
     readonly PlaySession play;
     readonly SceneController_BFLY meadow;
 
@@ -14,8 +16,8 @@ public sealed class MeadowTests
 
     BeeKeepingBee_BFLY Bee => meadow.bee;
 
-    Flower_BFLY NextFlower => meadow.flowers.Where(static flower => flower.HasPollen)
-        .MinBy(static flower => MathF.Abs(flower.Transform.Position.X - 4))!;
+    Flower_BFLY NearestFlowerWithPollen => meadow.flowers.Where(static flower => flower.HasPollen)
+        .MinBy(static flower => MathF.Abs(flower.Transform.Position.X - MeadowCentreX))!;
 
     [Fact]
     public void A_progress_bar_hidden_during_a_flash_reappears_in_its_own_colour()
@@ -40,11 +42,9 @@ public sealed class MeadowTests
     {
         for (int i = 1; i <= 2; i++)
         {
-            var attachPoint = NextFlower.attachPoint;
+            var attachPoint = NearestFlowerWithPollen.attachPoint;
             int pointerId = play.Press("Bee");
-            for (int moves = 0; moves < 100 && !attachPoint.IsOccupiedBy(Bee); moves++)
-                play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
-            Assert.True(attachPoint.IsOccupiedBy(Bee));
+            DragBeeTo(pointerId, attachPoint);
             play.Release(pointerId).WaitUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }
@@ -53,7 +53,7 @@ public sealed class MeadowTests
     [Fact]
     public void A_bee_released_on_its_way_to_a_flower_flies_on_to_it()
     {
-        var attachPoint = NextFlower.attachPoint;
+        var attachPoint = NearestFlowerWithPollen.attachPoint;
         int pointerId = play.Press("Bee");
         play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .5f).Release(pointerId);
 
@@ -132,16 +132,23 @@ public sealed class MeadowTests
     public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint_but_does_not_interrupt_the_dance()
     {
         var home = meadow.hive.attachPoint;
-        play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(.2f);
+        play.Tap(PixelOf(NearestFlowerWithPollen.attachPoint.Transform.Position)).Wait(.2f);
 
         Assert.True(meadow.hintParticles.Object.IsActive && home.IsOccupiedBy(Bee));
 
         Bee.Detach();
         meadow.pollen.AddPollen(meadow.pollen.Goal);
         Bee.AttachToPoint(home);
-        play.Wait(.5f).Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(1);
+        play.Wait(.5f).Tap(PixelOf(NearestFlowerWithPollen.attachPoint.Transform.Position)).Wait(1);
 
         Assert.False(meadow.beeNavigationController.IsInputActive);
+    }
+
+    void DragBeeTo(int pointerId, AttachPoint attachPoint)
+    {
+        for (int moves = 0; moves < 100 && !attachPoint.IsOccupiedBy(Bee); moves++)
+            play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
+        Assert.True(attachPoint.IsOccupiedBy(Bee));
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

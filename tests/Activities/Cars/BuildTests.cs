@@ -21,7 +21,7 @@ public sealed class BuildTests
     [Fact]
     public void A_car_with_another_base_than_the_customer_wished_for_drives_off_all_the_same()
     {
-        ChoosePart(part => part != Customer.carBaseDreamComponent && part.Name != "Base Small");
+        ChoosePart(part => part != Customer.carBaseDreamComponent && !IsSmallBase(part));
         Assert.DoesNotContain(Slots, slot => slot.CarComponentPrefab == Customer.carTopDreamComponent);
 
         ChooseFirstPart();
@@ -33,7 +33,7 @@ public sealed class BuildTests
     [Fact]
     public void A_small_base_is_offered_small_tops_only()
     {
-        ChoosePart(static part => part.Get<ComponentType_Base>()!.baseType == CarSelector.BaseType.Small);
+        ChoosePart(IsSmallBase);
 
         var tops = Slots.Select(static slot => slot.CarComponentPrefab.Get<ComponentType_Top>()!);
         Assert.All(tops, static top => Assert.True(CarTops.All[top.topType].IsSmall));
@@ -153,6 +153,7 @@ public sealed class BuildTests
     }
 
     void ChooseFirstPart() => ChoosePart(static _ => true);
+    static bool IsSmallBase(BuildACarCarComponent part) => part.Get<ComponentType_Base>()?.baseType == CarSelector.BaseType.Small;
 
     /// <summary>Taps the first slot of the parts panel whose car part matches a condition.</summary>
     void ChoosePart(Func<BuildACarCarComponent, bool> matches)

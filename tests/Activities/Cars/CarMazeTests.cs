@@ -1,3 +1,5 @@
+using Mobbi.Mazes;
+
 namespace Mobbi.Cars.Tests;
 
 public sealed class CarMazeTests
@@ -25,17 +27,18 @@ public sealed class CarMazeTests
     {
         var board = StartMaze(seed).board;
 
-        var freeWallTiles = board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
-        var largeDecorations = board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
+        var freeWallTiles = board.WallPieces.Select(GetTile).ToHashSet();
+        var largeDecorations = board.WallPieces.Where(IsLarge).ToList();
         Assert.NotEmpty(largeDecorations);
-        foreach (var (x, y) in largeDecorations.Select(static wall => (wall.Cell.X, wall.Cell.Y)))
+        foreach (var (x, y) in largeDecorations.Select(GetTile))
         {
             // There is at most one decoration on each tile.
-            Assert.True(freeWallTiles.Remove((x, y)));
-            Assert.True(freeWallTiles.Remove((x + 1, y)));
-            Assert.True(freeWallTiles.Remove((x, y + 1)));
-            Assert.True(freeWallTiles.Remove((x + 1, y + 1)));
+            foreach (var tile in new[] { (x, y), (x + 1, y), (x, y + 1), (x + 1, y + 1) }) Assert.True(freeWallTiles.Remove(tile));
         }
+
+        static (int X, int Y) GetTile(MobbiMazePiece wall) => (wall.Cell.X, wall.Cell.Y);
+
+        static bool IsLarge(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2;
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class LunchTests
         play.Wait(.3f);
         stall.ServedFood!.RemoveFromScene();
         play.Wait(8);
+
         Assert.Same(first, stall.QueingWorkers[0]);
         Assert.All(stall.QueingWorkers.Take(4), worker =>
             Assert.True(Vector3.Distance(worker.Transform.Position, stall.GetQueueSpot(worker)) < .3f));
@@ -40,16 +41,19 @@ public sealed class LunchTests
     [Fact]
     public void Twelve_workers_have_lunch_and_leave_although_seats_and_toilet_are_limited()
     {
+        const int WorkerCount = 12;
         HashSet<WorkerAtLunch> seen = [];
-        for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < 12; second++)
+
+        for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < WorkerCount; second++)
         {
             seen.UnionWith(controller.WorkersAtLunch);
-            controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
+            ServeFirstInQueue();
             foreach (var worker in controller.WorkersAtLunch)
                 if (worker.IsSittingBehindTable() && worker.IsHungry) worker.OnTap(new());
             play.Wait(1);
         }
-        Assert.Equal(12, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
+
+        Assert.Equal(WorkerCount, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
     }
 
     [Fact]
@@ -57,9 +61,10 @@ public sealed class LunchTests
     {
         for (int second = 0; second < 60; second++)
         {
-            controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
+            ServeFirstInQueue();
             play.Wait(1);
         }
+
         var waiting = controller.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
         Assert.Equal(2, waiting.Count);
         Assert.InRange(Vector3.Distance(waiting[0].Transform.Position, waiting[1].Transform.Position), .7f, 1.3f);
@@ -72,11 +77,13 @@ public sealed class LunchTests
         var eater = controller.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
         play.WaitUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
+
         for (int i = 0; i < 8 && eater.BitesTaken == 0; i++)
         {
             eater.OnTap(new());
             play.Wait(.5f);
         }
+
         Assert.Equal(1, eater.BitesTaken);
     }
 
@@ -139,4 +146,6 @@ public sealed class LunchTests
 
         Assert.True(Sound.IsPlaying(Spin, parasol.Transform));
     }
+
+    void ServeFirstInQueue() => controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
 }

@@ -12,6 +12,8 @@ public sealed class MazeTests
     [Fact]
     public void Large_decorations_replace_wall_tiles_and_leave_the_road_free()
     {
+        const int MinLargeDecorations = 8;
+        const int MaxLargeDecorations = 48;
         int largeDecorations = 0;
         for (int maze = 0; maze < 8; maze++)
         {
@@ -23,27 +25,44 @@ public sealed class MazeTests
             Assert.Equal(walls, coveredCells.ToHashSet());
             FinishMaze();
         }
-        Assert.InRange(largeDecorations, 8, 48);
+        Assert.InRange(largeDecorations, MinLargeDecorations, MaxLargeDecorations);
     }
 
     [Fact]
-    public void The_vehicle_enters_sideways_and_then_turns_in_its_direction_of_travel()
+    public void The_chosen_vehicle_enters_the_maze_sideways()
     {
-        HashSet<Texture?> spritesOfLastVehicle = [];
-        for (int maze = 0; maze < 3; maze++)
+        for (int vehicle = 0; vehicle < 3; vehicle++)
         {
-            var player = StartMaze(vehicleIndex: maze);
-            Assert.Same(game.selectionScreenContainer.buttons[maze].Get<UiImage>()!.Texture, player.Sprite);
-
-            while (game.board.GetNextStep() is { } next)
-            {
-                player.TryMoveToMazePiece(next);
-                play.Wait(.6f);
-                if (maze == 2) spritesOfLastVehicle.Add(player.Sprite);
-            }
+            var player = StartMaze(vehicle);
+            Assert.Same(game.selectionScreenContainer.buttons[vehicle].Get<UiImage>()!.Texture, player.Sprite);
             FinishMaze();
         }
-        Assert.Equal(2, spritesOfLastVehicle.Count);
+    }
+
+    [Fact]
+    public void The_vehicle_turns_in_its_direction_of_travel()
+    {
+        HashSet<Texture?> sprites = [];
+        // The roads of the first mazes are straight.
+        for (int maze = 0; maze < 3; maze++)
+        {
+            sprites = DriveToGoal(StartMaze(vehicleIndex: maze));
+            FinishMaze();
+        }
+        Assert.Equal(2, sprites.Count);
+    }
+
+    // Returns all textures that the vehicle shows on its way.
+    HashSet<Texture?> DriveToGoal(MobbiDraggableMazePiece player)
+    {
+        HashSet<Texture?> sprites = [];
+        while (game.board.GetNextStep() is { } next)
+        {
+            player.TryMoveToMazePiece(next);
+            play.Wait(.6f);
+            sprites.Add(player.Sprite);
+        }
+        return sprites;
     }
 
     [Fact]

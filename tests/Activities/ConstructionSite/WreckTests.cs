@@ -74,13 +74,7 @@ public sealed class WreckTests
                 .Select((id, index) => (Kind: tower.towerBrickPrefabs[id], plan.UnitPositions[index].Y)).ToList();
             Assert.Equal(bricks.Count - 1, bricks.FindIndex(static brick => brick.Kind.isCap));
             Assert.Equal(bricks.Count - 1, plan.IndexesOfPlatforms[^1]);
-            float height = 0;
-            foreach (var row in bricks.GroupBy(static brick => brick.Y))
-            {
-                Assert.Equal(height, row.Key);
-                Assert.True(row.Sum(static brick => brick.Kind.unitSize.X) >= tower.maxUnitWidth);
-                height += Assert.Single(row.Select(static brick => brick.Kind.unitSize.Y).Distinct());
-            }
+            AssertRowsAreFull(bricks, tower.maxUnitWidth);
         }
     }
 
@@ -141,12 +135,11 @@ public sealed class WreckTests
         var (play, gull) = TestScene.Open<Seagull>("Wreck");
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         play.Wait(5);
-        Assert.InRange(TestScene.GetPixel(gull.Transform.Position).Y, 0, Screen.Height - 60);
+        AssertOnScreen(gull.Transform.Position);
         for (int i = 0; i < 200; i++)
         {
             var plan = tower.GenerateRandomTowerStructure();
-            var top = tower.Transform.Position + (plan.UnitPositions[^1] + new Vector3(0, 1.5f, 0)) * TowerBrick.Unit;
-            Assert.InRange(TestScene.GetPixel(top).Y, 0, Screen.Height - 60);
+            AssertOnScreen(GetPerchPosition(tower, plan));
         }
     }
 
@@ -163,6 +156,27 @@ public sealed class WreckTests
             Assert.Null(gull.Perch);
         }
     }
+
+    static void AssertRowsAreFull(List<(TowerBrick Kind, float Y)> bricks, float minWidth)
+    {
+        float expectedY = 0;
+        foreach (var row in bricks.GroupBy(static brick => brick.Y))
+        {
+            Assert.Equal(expectedY, row.Key);
+            Assert.True(row.Sum(static brick => brick.Kind.unitSize.X) >= minWidth);
+            expectedY += Assert.Single(row.Select(static brick => brick.Kind.unitSize.Y).Distinct());
+        }
+    }
+
+    static void AssertOnScreen(Vector3 position)
+    {
+        const float TopMargin = 60;
+        Assert.InRange(TestScene.GetPixel(position).Y, 0, Screen.Height - TopMargin);
+    }
+
+    // Returns the point above the planned tower at which the seagull sits.
+    static Vector3 GetPerchPosition(WreckTower tower, WreckTower.Structure plan) =>
+        tower.Transform.Position + (plan.UnitPositions[^1] + new Vector3(0, 1.5f, 0)) * TowerBrick.Unit;
 
     /// <summary>Builds a tower for the wrecking ball immediately, without the animation of the builders.</summary>
     static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController controller, WreckTower.Structure plan)

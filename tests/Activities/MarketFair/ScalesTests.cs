@@ -18,7 +18,7 @@ public sealed class ScalesTests
     int WeightCount => controller.scale.GetAmountWeightBricksAttached();
 
     [Fact]
-    public void Ten_weights_are_too_many_for_the_scale_and_all_of_them_can_be_used_again()
+    public void An_overloaded_scale_drops_its_weights_and_all_of_them_can_be_used_again()
     {
         while (!controller.scale.IsBreakingBricks) AddWeight();
         play.WaitUntil(() => !controller.scale.IsBreakingBricks);

@@ -7,8 +7,8 @@ public sealed class ReefTests
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2)
-            .WaitUntil(static () => Song.NextCreature is not null);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2);
+        WaitForTurn();
     }
 
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;
@@ -21,7 +21,7 @@ public sealed class ReefTests
         Assert.Null(Song.NextCreature);
         Assert.True(Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong));
 
-        play.WaitUntil(static () => Song.NextCreature is not null);
+        WaitForTurn();
         Assert.Equal(song[0], Song.NextCreature);
         Assert.Equal(0, Song.CurrentLevel);
         Assert.Equal(song, Song.GivenSequence);
@@ -35,7 +35,7 @@ public sealed class ReefTests
         {
             songs.Add((Song.GivenSequence.Count, Song.additionalCreatures.Count));
             RepeatSong();
-            play.WaitUntil(static () => Song.NextCreature is not null);
+            WaitForTurn();
         }
         Assert.Equal([(2, 3), (3, 3), (3, 2), (4, 1), (4, 1), (4, 0), (5, 0), (6, 0), (7, 0), (7, 0)], songs);
     }
@@ -44,7 +44,7 @@ public sealed class ReefTests
     public void Leaving_while_a_creature_joins_in_moves_the_creature_to_its_place()
     {
         RepeatSong();
-        play.WaitUntil(static () => Song.NextCreature is not null);
+        WaitForTurn();
         RepeatSong();
         play.WaitUntil(static () => Song.additionalCreatures.Count == 2).Wait(1);
         var guest = Song.GivenSequence.Single(static singer => singer.creatureMovement is not null).creatureMovement!;
@@ -56,6 +56,8 @@ public sealed class ReefTests
         Assert.Equal(guest.targetPosition, guest.Transform.LocalPosition);
         Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalEulerAngles.Y.Wrapped(360), .1f);
     }
+
+    void WaitForTurn() => play.WaitUntil(static () => Song.NextCreature is not null);
 
     /// <summary>Taps all sea creatures in the order in which they sang.</summary>
     static void RepeatSong()

@@ -10,9 +10,10 @@ public class LineSoundTests
 {
     const string TrainLoop = "mus_tsg_train_loop";
 
-    static readonly string[] music = [TrainLoop, "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
+    static readonly string[] musicLoops = [TrainLoop, "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
 
-    static string Tunes => string.Join(' ', music.Where(name => Sound.IsPlaying(name)).Select(name => TuneCatalogue.FindTune(new(name))));
+    static string PlayingTunes =>
+        string.Join(' ', musicLoops.Where(name => Sound.IsPlaying(name)).Select(name => TuneCatalogue.FindTune(new(name))));
 
     [Theory]
     [InlineData(null, "building")]
@@ -22,12 +23,12 @@ public class LineSoundTests
     public void Each_station_has_its_own_tune_and_the_train_has_another_one_on_the_line(string? place, string tune)
     {
         var play = OpenTrainSet(place).Wait(4);
-        Assert.Equal(tune, Tunes);
+        Assert.Equal(tune, PlayingTunes);
         play.LeaveStation();
-        Assert.Equal("train", Tunes);
+        Assert.Equal("train", PlayingTunes);
         play.ReturnToStation().Wait(1);
 
-        Assert.Equal(tune, Tunes);
+        Assert.Equal(tune, PlayingTunes);
     }
 
     [Fact]
@@ -40,9 +41,9 @@ public class LineSoundTests
         {
             Scenes.Load(place);
             play.Wait(4);
-            Assert.Equal("", Tunes);
+            Assert.Equal("", PlayingTunes);
             play.LeaveStation();
-            Assert.Equal("", Tunes);
+            Assert.Equal("", PlayingTunes);
         }
     }
 

@@ -34,7 +34,8 @@ public sealed class RoundTripTests
         float remainingMud = TotalMud;
 
         DriveOn<SceneController_MKTR>();
-        Assert.True(Train.IsBuildMode && conductor.IsAttachedToTrain);
+        Assert.True(Train.IsBuildMode);
+        Assert.True(conductor.IsAttachedToTrain);
         Assert.Equal(bricks, BuiltBricks);
         Assert.Equal(remainingMud, TotalMud);
     }
@@ -75,10 +76,11 @@ public sealed class RoundTripTests
     [InlineData("Previous station")]
     public void Leaving_every_station_in_the_middle_of_an_action_does_no_harm(string arrow)
     {
+        const int StationCount = 4;
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(.5f);
         var bricks = BuiltBricks;
         List<TrainStationController_TSG> visited = [];
-        for (int stop = 0; stop < 8; stop++)
+        for (int stop = 0; stop < 2 * StationCount; stop++)
         {
             // The first tap makes the train leave the station, and the second one skips the journey.
             play.Tap(arrow).Wait(3.6f).Tap(arrow).WaitUntilParked().Wait(1.5f);
@@ -94,10 +96,11 @@ public sealed class RoundTripTests
             play.Tap(target).Wait(1);
         }
 
-        Assert.Equal(4, visited.Distinct().Count());
-        Assert.Equal(visited[..4], visited[4..]);
+        Assert.Equal(StationCount, visited.Distinct().Count());
+        Assert.Equal(visited[..StationCount], visited[StationCount..]);
         Assert.Equal(bricks, BuiltBricks);
-        Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
+        Assert.True(TotalMud >= 1.5f);
+        Assert.True(play.Conductor().IsAttachedToTrain);
         // Waits for each figure, because a figure on the toilet cannot be touched for a while.
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, timeout: 15));
     }
@@ -106,9 +109,9 @@ public sealed class RoundTripTests
     public void Random_play_does_not_pile_up_coroutines()
     {
         var fuzzer = new TouchFuzzer(seed: 4);
-        int initialCount = GetCoroutineCountAfter(fuzzer, seconds: 60);
+        int initialCount = PlayAndCountCoroutines(fuzzer, seconds: 60);
         // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
-        int lowestCount = Enumerable.Range(0, 3).Min(_ => GetCoroutineCountAfter(fuzzer, seconds: 150));
+        int lowestCount = Enumerable.Range(0, 3).Min(_ => PlayAndCountCoroutines(fuzzer, seconds: 150));
 
         Assert.InRange(lowestCount, 0, initialCount);
     }
@@ -117,7 +120,7 @@ public sealed class RoundTripTests
     /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
     /// stands in a quiet meadow.
     /// </summary>
-    int GetCoroutineCountAfter(TouchFuzzer fuzzer, float seconds)
+    int PlayAndCountCoroutines(TouchFuzzer fuzzer, float seconds)
     {
         const int MeadowSection = 1;
         const float ParkingSeconds = 8;

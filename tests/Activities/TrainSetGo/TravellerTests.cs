@@ -63,31 +63,29 @@ public sealed class TravellerTests
         var play = OpenTrainSet(place);
         var destination = play.Find<TrainStationController_TSG>(name);
         play.Wait(4).LeaveStation();
-        var visitors = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
-            .Where(static visitor => visitor.IsTouchable).ToList();
-        foreach (var visitor in visitors) MoveToStation(visitor, destination);
+        var figures = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
+            .Where(static figure => figure.IsTouchable).ToList();
+        foreach (var figure in figures) MoveToStation(figure, destination);
         play.ReturnToStation().Wait(30);
 
-        Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
+        Assert.All(figures.Where(static figure => !figure.IsAttached), figure =>
         {
-            Assert.InRange(GetFacePosition(visitor).X, 30, Screen.Width - 30);
-            AssertTouchable(play, visitor);
+            Assert.InRange(GetFacePosition(figure).X, 30, Screen.Width - 30);
+            Assert.Null(Record.Exception(() => play.GetTouchPoint(figure.Name)));
         });
     }
 
     // Puts a figure at the left edge of a station, without a ride on the train.
-    static void MoveToStation(TSG_Tottle visitor, TrainStationController_TSG destination)
+    static void MoveToStation(TSG_Tottle figure, TrainStationController_TSG destination)
     {
-        foreach (var station in Stations) station.RemoveTottle(visitor);
-        visitor.StopTask();
-        visitor.Detach();
-        visitor.TrySetState(new Mobbi.Tottle.States.IdleState());
-        visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
-        destination.AddTottle(visitor);
+        Vector3 leftEdge = new(-13, 0, 0);
+        foreach (var station in Stations) station.RemoveTottle(figure);
+        figure.StopTask();
+        figure.Detach();
+        figure.TrySetState(new Mobbi.Tottle.States.IdleState());
+        figure.Transform.Position = destination.Transform.Position + leftEdge;
+        destination.AddTottle(figure);
     }
-
-    // GetTouchPoint throws an exception if the figure cannot be touched.
-    static void AssertTouchable(PlaySession play, TSG_Tottle figure) => play.GetTouchPoint(figure.Name);
 
     [Fact]
     public void A_tapped_figure_does_not_climb_to_a_seat_that_is_too_high_to_be_touched()

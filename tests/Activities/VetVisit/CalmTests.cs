@@ -15,7 +15,8 @@ public sealed class CalmTests
         List<int> hearts = [];
         foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
         {
-            play.WaitUntil(() => Controller.PetReady, timeout: 20).Tap(prop).WaitUntil(() => Controller.PetReady, timeout: 20);
+            WaitForPet().Tap(prop);
+            WaitForPet();
             hearts.Add(Controller.HeartCount);
         }
         Assert.Equal([1, 2, 2, 1], hearts);
@@ -24,12 +25,12 @@ public sealed class CalmTests
     [Fact]
     public void Dragging_the_box_of_treats_only_makes_a_sound_and_a_tap_gives_the_pet_a_treat()
     {
-        play.WaitUntil(() => Controller.PetReady, timeout: 20);
+        WaitForPet();
         play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2))
             .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), timeout: 1);
         play.Wait(1);
         Assert.True(Controller.PetReady);
-        play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
+        EarnHeart();
     }
 
     [Fact]
@@ -37,7 +38,7 @@ public sealed class CalmTests
     {
         var vet = Controller.doctor;
         var model = vet.GetInChildren<RiggedModelRenderer>()!;
-        play.WaitUntil(() => Controller.PetReady, timeout: 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
+        WaitForPet().WaitUntil(() => vet.IsIdle).Wait(.2f);
         int worriedFace = model.FaceIndex;
 
         play.Tap("Treats").WaitUntil(() => vet.CurrentState is CelebratingState).Wait(.3f);
@@ -59,7 +60,8 @@ public sealed class CalmTests
     [Fact]
     public void A_heart_that_still_flies_when_the_player_leaves_does_not_start_music_in_the_next_scene()
     {
-        play.WaitUntil(() => Controller.PetReady, timeout: 20).Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
+        WaitForPet();
+        EarnHeart();
 
         Controller.HandleTransitionAway();
 
@@ -68,6 +70,11 @@ public sealed class CalmTests
         play.Wait(2);
         Assert.Empty(musicEvents);
     }
+
+    PlaySession WaitForPet() => play.WaitUntil(() => Controller.PetReady, timeout: 20);
+
+    /// <summary>Comforts the pet, and waits until the player has earned the first heart.</summary>
+    void EarnHeart() => play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
 
     /// <summary>Test double that records the names of all sound events that start music.</summary>
     sealed class MusicEvents : List<string>, ISoundEventListener

@@ -18,7 +18,7 @@ public sealed class HotelTests
         box.door.Open();
         play.Wait(.6f);
 
-        int pointerId = play.Press(PixelOf(wrongPet.Transform.Position.Add(y: .6f)));
+        int pointerId = play.Press(GetTouchPoint(wrongPet));
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
         Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
         play.Release(pointerId);
@@ -26,7 +26,7 @@ public sealed class HotelTests
         play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
         Assert.True(box.IsAvailable);
         Controller.petHotel.GetDoor(Controller.WishedPet!.animalType)!.Open();
-        play.Wait(.6f).Tap(PixelOf(Controller.WishedPet.Transform.Position.Add(y: .6f)))
+        play.Wait(.6f).Tap(GetTouchPoint(Controller.WishedPet))
             .WaitUntil(() => Controller.WishedPet.IsSwinging, timeout: 20);
     }
 
@@ -42,9 +42,8 @@ public sealed class HotelTests
         play.Wait(.6f);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
-        int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
-        for (int i = 0; i < passes; i++)
-            play.Move(pointerId, arms, seconds: .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
+        int pointerId = play.Press(GetTouchPoint(pet));
+        for (int i = 0; i < passes; i++) DragPast(pointerId, arms);
         play.Move(pointerId, arms, seconds: .3f).Release(pointerId);
 
         play.WaitUntil(() => owner.IsReadyToExitScene, timeout: 10).Wait(.1f);
@@ -56,11 +55,11 @@ public sealed class HotelTests
     {
         play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         var owner = Controller.Owner!;
-        var wish = Controller.Owner!.speechBubble;
+        var bubble = owner.speechBubble;
         for (int taps = 0; taps < 4; taps++)
         {
-            if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
-            play.WaitUntil(() => wish.IsFullyOpen).Tap(PixelOf(wish.Content.Position)).Wait(.5f);
+            if (!bubble.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
+            play.WaitUntil(() => bubble.IsFullyOpen).Tap(PixelOf(bubble.Content.Position)).Wait(.5f);
         }
         Assert.True(Controller.petHotel.GetDoor(owner.DesiredPetType)!.isOpen);
     }
@@ -94,5 +93,14 @@ public sealed class HotelTests
             Controller.petHotel.AddItem(item);
             return item;
         }
+    }
+
+    static Vector2 GetTouchPoint(PickPet pet) => PixelOf(pet.Transform.Position.Add(y: .6f));
+
+    /// <summary>Drags a pet to its owner's arms and away again, without releasing it.</summary>
+    void DragPast(int pointerId, Vector2 arms)
+    {
+        play.Move(pointerId, arms, seconds: .3f).Wait(.5f);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
     }
 }

@@ -94,13 +94,15 @@ public sealed class WaitingTests
     [Fact]
     public void A_pet_that_is_frightened_right_before_it_begins_to_play_still_plays()
     {
+        // The pet is just about to play then.
+        const float SecondsBeforePlay = 2.8f;
         var (_, pet) = WaitForChild();
         play.WaitUntil(() => pet.IsAttached).Wait(4);
         pet.Detach();
         // At this position, no other figure is in the way of the pet.
         pet.AppearAt(new(-14, 0, -1.5f));
         pet.TryPlayAfterTime();
-        play.Wait(2.8f);
+        play.Wait(SecondsBeforePlay);
 
         pet.TakeAFright();
 
@@ -134,14 +136,11 @@ public sealed class WaitingTests
     {
         // Skips patients up to the cat, so that the next patient is a bird.
         SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Cat);
-        COIN_Tottle? bird = null;
-        play.WaitUntil(() =>
-        {
-            var family = Controller.FamiliesInScene.Find(static family => family.Patient.flyingAnimal is not null);
-            bird = family?.Patient;
-            return bird is not null;
-        });
-        return bird!;
+        play.WaitUntil(static () => FindBird() is not null);
+        return FindBird()!;
+
+        static COIN_Tottle? FindBird() => Controller.FamiliesInScene.Select(static family => family.Patient)
+            .FirstOrDefault(static patient => patient.flyingAnimal is not null);
     }
 
     Family<COIN_Tottle> WaitForChild()

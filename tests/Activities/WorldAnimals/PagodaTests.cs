@@ -85,7 +85,8 @@ public sealed class PagodaTests
     {
         var play = Open("Pagoda");
         int pointerId = play.Press("owl");
-        play.Move(pointerId, Screen.Size / 2).Wait(.5f).GetTouchPoint("owl");
+        play.Move(pointerId, Screen.Size / 2).Wait(.5f);
+        AssertTouchable(play, "owl");
     }
 
     [Fact]
@@ -120,6 +121,9 @@ public sealed class PagodaTests
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
     }
+
+    // Finding the touch point fails if something else covers the whole object.
+    static void AssertTouchable(PlaySession play, string name) => play.GetTouchPoint(name);
 
     static void FindAllPairs()
     {

@@ -53,10 +53,7 @@ public sealed class SafariTests
         var mother = Safari.adultGiraffe;
         var calf = Safari.babyGiraffe;
         var body = mother.Transform.Position.Add(y: .6f);
-        int pointerId = play.Press(PixelOf(body));
-        play.Move(pointerId, PixelOf(body.Add(x: .8f)), seconds: .6f);
-
-        play.Release(pointerId);
+        Drag(play, PixelOf(body), PixelOf(body.Add(x: .8f)), seconds: .6f);
 
         play.WaitUntil(() => mother.IsKissing && calf.IsKissing, timeout: 5);
     }
@@ -67,16 +64,14 @@ public sealed class SafariTests
         var play = Open("Safari");
         var mother = Safari.adultGiraffe;
         var calf = Safari.babyGiraffe;
-        mother.GiraffeKiss();
-        calf.GiraffeKiss();
+        StartKiss(mother, calf);
         play.Wait(.3f);
 
         calf.ToIdle();
 
         Assert.False(calf.IsKissing);
         play.Wait(3);
-        mother.GiraffeKiss();
-        calf.GiraffeKiss();
+        StartKiss(mother, calf);
         play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, timeout: 3);
     }
 
@@ -87,13 +82,23 @@ public sealed class SafariTests
         var lion = Safari.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), distance: 13, duration: 10);
         play.Wait(3);
-        int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), seconds: .2f);
-        play.Release(pointerId);
+        Drag(play, PixelOf(lion.Transform.Position.Add(y: .6f)), new(Screen.Width - 5, 150), seconds: .2f);
 
         CameraEffects.Instance.ResetCamera();
         play.Wait(4);
 
         Assert.InRange(PixelOf(lion.Transform.Position).X, Screen.Width * .8f, Screen.Width);
+    }
+
+    static void Drag(PlaySession play, Vector2 start, Vector2 end, float seconds)
+    {
+        int pointerId = play.Press(start);
+        play.Move(pointerId, end, seconds).Release(pointerId);
+    }
+
+    static void StartKiss(GiraffeAdult mother, GiraffeCalf calf)
+    {
+        mother.GiraffeKiss();
+        calf.GiraffeKiss();
     }
 }

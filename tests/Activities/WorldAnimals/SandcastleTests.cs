@@ -4,6 +4,9 @@ namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class SandcastleTests
 {
+    // Index of the animator layer in which the boy points at the cloud.
+    const int PointingLayer = 1;
+
     static BucketBrickSpawner Bucket => Scenes.FindAll<BucketBrickSpawner>()[0];
 
     static ImmovableBrick Castle => Scenes.FindAll<ImmovableBrick>()[0];
@@ -11,23 +14,25 @@ public sealed class SandcastleTests
     static CameoBird Toucan => Scenes.FindAll<CameoBird>()[0];
 
     [Fact]
-    public void The_bucket_repeats_its_last_brick_once_that_is_built_in_and_replaces_a_loose_brick()
+    public void A_built_in_brick_is_offered_once_more()
     {
         var play = Open("Sandcastle");
-        var first = WaitForBrick(play);
-        PutHoleOnPeg(first.holes[0], Castle.AllPegs.Find(static peg => !peg.IsOccupied)!);
-        PressBriefly(play, first);
-        play.Wait(.1f);
-        Assert.True(first.IsAttached);
+        var first = BuildInFirstBrick(play);
 
-        Bucket.TryShootBrick();
-        play.Wait(2);
-        var second = Assert.Single(LooseBricks());
+        var second = ShootBrick(play, waitSeconds: 2);
+
         Assert.Equal(first.Name, second.Name);
-        Bucket.TryShootBrick();
-        play.Wait(4);
+    }
 
-        var third = Assert.Single(LooseBricks());
+    [Fact]
+    public void A_loose_brick_is_replaced_by_another()
+    {
+        var play = Open("Sandcastle");
+        var first = BuildInFirstBrick(play);
+        var second = ShootBrick(play, waitSeconds: 2);
+
+        var third = ShootBrick(play, waitSeconds: 4);
+
         Assert.NotEqual(first.Name, third.Name);
         Assert.True(first.IsAlive);
         Assert.False(second.IsAlive);
@@ -58,12 +63,15 @@ public sealed class SandcastleTests
         Open("Sandcastle");
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[0]);
         var pegPosition = Castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
-        var positions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], positions.Select(brick.HasSpaceAt));
+        var brickPositions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
+        Assert.Equal(2, brickPositions.Length);
+        Assert.True(brick.HasSpaceAt(brickPositions[0]));
+        Assert.False(brick.HasSpaceAt(brickPositions[1]));
 
         // A brick that has fallen over gives the same result, because it is set upright when touched.
         brick.Transform.EulerAngles = new(0, 0, 180);
-        Assert.Equal([true, false], positions.Select(brick.HasSpaceAt));
+        Assert.True(brick.HasSpaceAt(brickPositions[0]));
+        Assert.False(brick.HasSpaceAt(brickPositions[1]));
     }
 
     [Fact]
@@ -241,13 +249,14 @@ public sealed class SandcastleTests
     [Fact]
     public void The_hand_of_the_pointing_boy_does_not_cover_his_head()
     {
+        const float MinDistance = 50;
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
-        play.WaitUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
+        play.WaitUntil(() => GetPointingWeight(boy) == 1);
         play.Wait(.5f);
         Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position);
         Vector2 head = PixelOf(boy.Require(Joint.Head).Position);
-        Assert.True(Vector2.Distance(hand, head) > 50);
+        Assert.True(Vector2.Distance(hand, head) > MinDistance);
     }
 
     [Fact]
@@ -255,23 +264,42 @@ public sealed class SandcastleTests
     {
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
-        float PointingWeight() => boy.boysAnimator.GetLayerWeight(1);
-        play.WaitUntil(() => PointingWeight() == 1).Wait(.5f);
+        play.WaitUntil(() => GetPointingWeight(boy) == 1).Wait(.5f);
 
         play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
 
         Assert.True(boy.InvitationInterupt);
-        Assert.Equal(0, PointingWeight());
+        Assert.Equal(0, GetPointingWeight(boy));
         for (int i = 0; i < 50; i++)
         {
             play.Wait(.1f);
-            Assert.Equal(0, PointingWeight());
+            Assert.Equal(0, GetPointingWeight(boy));
         }
         boy.InvataionToPlay();
-        play.WaitUntil(() => PointingWeight() == 1, timeout: 5);
+        play.WaitUntil(() => GetPointingWeight(boy) == 1, timeout: 5);
     }
 
     static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+
+    static float GetPointingWeight(SandcastleInvitationPlay boy) => boy.boysAnimator.GetLayerWeight(PointingLayer);
+
+    static Brick BuildInFirstBrick(PlaySession play)
+    {
+        var brick = WaitForBrick(play);
+        PutHoleOnPeg(brick.holes[0], Castle.AllPegs.Find(static peg => !peg.IsOccupied)!);
+        PressBriefly(play, brick);
+        play.Wait(.1f);
+        Assert.True(brick.IsAttached);
+        return brick;
+    }
+
+    // Shoots a brick out of the bucket, and returns it after it has become the only loose brick.
+    static Brick ShootBrick(PlaySession play, float waitSeconds)
+    {
+        Bucket.TryShootBrick();
+        play.Wait(waitSeconds);
+        return Assert.Single(LooseBricks());
+    }
 
     static bool IsToucanHovering() => Toucan.State == CameoBird.BirdState.Annoying;
 

@@ -49,7 +49,7 @@ public sealed class ActionTests
     [Fact]
     public void Group_finishes_when_all_its_actions_have_ended()
     {
-        var group = new ActionGroup(canCancel: true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure));
+        var group = new ActionGroup(canCancel: true, CreateAction("a", updates: 1), CreateAction("b", updates: 3, ActionState.Failure));
 
         Assert.Equal(3, Run(LogEvents(group)));
         Assert.Equal(["a starts", "b starts", "finished"], events);
@@ -68,7 +68,8 @@ public sealed class ActionTests
     [InlineData(ActionState.Cancelled, "cancelled")]
     public void Prioritised_action_determines_the_result_of_its_group(ActionState result, string expected)
     {
-        var group = LogEvents(new PriotisedActionGroup(canCancel: false, 1, CreateAction("a", 2), CreateAction("b", 2, result)));
+        var prioritised = CreateAction("b", updates: 2, result);
+        var group = LogEvents(new PriotisedActionGroup(canCancel: false, 1, CreateAction("a", updates: 2), prioritised));
         Assert.Equal(2, Run(group));
         Assert.Equal(result, group.State);
         Assert.Equal([expected], events[2..]);
@@ -77,7 +78,8 @@ public sealed class ActionTests
     [Fact]
     public void Sequence_finishes_with_its_last_action()
     {
-        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), CreateAction("b", 2), CreateAction("c", 1))));
+        Action[] actions = [CreateAction("a", updates: 1), CreateAction("b", updates: 2), CreateAction("c", updates: 1)];
+        Run(LogEvents(new ActionSequence(canCancel: true, actions)));
 
         Assert.Equal(["a starts", "b starts", "c starts", "finished"], events);
     }
@@ -85,8 +87,8 @@ public sealed class ActionTests
     [Fact]
     public void Sequence_fails_with_the_first_failure()
     {
-        var failure = CreateAction("b", 1, ActionState.Failure);
-        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), failure, CreateAction("c", 1))));
+        var failure = CreateAction("b", updates: 1, ActionState.Failure);
+        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", updates: 1), failure, CreateAction("c", updates: 1))));
 
         Assert.Equal(["a starts", "b starts", "failed"], events);
     }
@@ -94,8 +96,8 @@ public sealed class ActionTests
     [Fact]
     public void Selector_finishes_with_the_first_success()
     {
-        var failure = CreateAction("a", 1, ActionState.Failure);
-        Run(LogEvents(new ActionSelector(canCancel: true, failure, CreateAction("b", 1), CreateAction("c", 1))));
+        var failure = CreateAction("a", updates: 1, ActionState.Failure);
+        Run(LogEvents(new ActionSelector(canCancel: true, failure, CreateAction("b", updates: 1), CreateAction("c", updates: 1))));
 
         Assert.Equal(["a starts", "b starts", "finished"], events);
     }
@@ -103,7 +105,7 @@ public sealed class ActionTests
     [Fact]
     public void Selector_fails_if_all_its_actions_fail()
     {
-        Action[] failures = [CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1, ActionState.Failure)];
+        Action[] failures = [CreateAction("a", updates: 1, ActionState.Failure), CreateAction("b", updates: 1, ActionState.Failure)];
         Run(LogEvents(new ActionSelector(canCancel: true, failures)));
 
         Assert.Equal(["a starts", "b starts", "failed"], events);
@@ -112,7 +114,7 @@ public sealed class ActionTests
     [Fact]
     public void Action_that_cannot_be_cancelled_can_be_forced_to_end()
     {
-        var group = LogEvents(new ActionGroup(canCancel: false, LogEvents(CreateAction("a", 9, canCancel: false))));
+        var group = LogEvents(new ActionGroup(canCancel: false, LogEvents(CreateAction("a", updates: 9, canCancel: false))));
         group.Start();
         group.Cancel(false);
         Assert.Equal(ActionState.InProgress, group.State);
@@ -127,18 +129,31 @@ public sealed class ActionTests
     {
         var service = new ActionManagementService();
         var agent = new Agent();
-        service.FinishedAction.AddListener((_, _) => events.Add("finished"));
-        service.FailedAction.AddListener((_, _) => events.Add("failed"));
         Assert.Equal(0, service.Count(agent));
 
-        service.Enqueue(agent, new PriotisedActionGroup(canCancel: true, CreateAction("a", 1)));
-        service.Enqueue(agent, CreateAction("b", 1, ActionState.Cancelled));
-        service.Enqueue(agent, CreateAction("c", 1, ActionState.Failure));
-        service.Enqueue(agent, new ActionSelector(canCancel: true, CreateAction("d", 1)));
+        service.Enqueue(agent, new PriotisedActionGroup(canCancel: true, CreateAction("a", updates: 1)));
+        service.Enqueue(agent, CreateAction("b", updates: 1));
+        service.Enqueue(agent, new ActionSelector(canCancel: true, CreateAction("c", updates: 1)));
         for (int i = 0; i < 12; i++) service.Update();
 
-        Assert.Equal(["a starts", "finished", "b starts", "c starts", "failed", "d starts", "finished"], events);
+        Assert.Equal(["a starts", "b starts", "c starts"], events);
         Assert.Equal(0, service.Count(agent));
+    }
+
+    [Fact]
+    public void Service_reports_finished_and_failed_actions_but_no_cancelled_ones()
+    {
+        var service = new ActionManagementService();
+        var agent = new Agent();
+        service.FinishedAction.AddListener((_, _) => events.Add("finished"));
+        service.FailedAction.AddListener((_, _) => events.Add("failed"));
+
+        service.Enqueue(agent, CreateAction("a", updates: 1, ActionState.Cancelled));
+        service.Enqueue(agent, CreateAction("b", updates: 1, ActionState.Failure));
+        service.Enqueue(agent, CreateAction("c", updates: 1));
+        for (int i = 0; i < 12; i++) service.Update();
+
+        Assert.Equal(["a starts", "b starts", "failed", "c starts", "finished"], events);
     }
 
     [Fact]
@@ -146,16 +161,16 @@ public sealed class ActionTests
     {
         var service = new ActionManagementService();
         var agent = new Agent();
-        service.Enqueue(agent, LogEvents(CreateAction("a", 9)));
-        service.Enqueue(agent, CreateAction("b", 9));
+        service.Enqueue(agent, LogEvents(CreateAction("a", updates: 9)));
+        service.Enqueue(agent, CreateAction("b", updates: 9));
         service.Update();
-        service.SetAction(agent, CreateAction("c", 2, canCancel: false));
+        service.SetAction(agent, CreateAction("c", updates: 2, canCancel: false));
         Assert.Equal(1, service.Count(agent));
         Assert.Equal("cancelled", events[^1]);
 
         service.Update();
-        service.Enqueue(agent, CreateAction("d", 9));
-        service.SetAction(agent, CreateAction("e", 9));
+        service.Enqueue(agent, CreateAction("d", updates: 9));
+        service.SetAction(agent, CreateAction("e", updates: 9));
         Assert.Equal(2, service.Count(agent));
 
         for (int i = 0; i < 3; i++) service.Update();
@@ -167,8 +182,8 @@ public sealed class ActionTests
     {
         var service = new ActionManagementService();
         var agent = new Agent();
-        service.Enqueue(agent, LogEvents(CreateAction("a", 9, canCancel: false)));
-        service.Enqueue(agent, CreateAction("b", 9));
+        service.Enqueue(agent, LogEvents(CreateAction("a", updates: 9, canCancel: false)));
+        service.Enqueue(agent, CreateAction("b", updates: 9));
         service.Update();
         agent.IsValid = false;
         service.Update();
@@ -181,8 +196,8 @@ public sealed class ActionTests
     public void Action_can_be_added_while_another_one_ends()
     {
         var service = new ActionManagementService();
-        service.FinishedAction.AddListener((_, _) => service.Enqueue(new Agent(), CreateAction("late", 9)));
-        service.Enqueue(new Agent(), CreateAction("a", 1));
+        service.FinishedAction.AddListener((_, _) => service.Enqueue(new Agent(), CreateAction("late", updates: 9)));
+        service.Enqueue(new Agent(), CreateAction("a", updates: 1));
         for (int i = 0; i < 3; i++) service.Update();
 
         Assert.Equal(["a starts", "late starts"], events);

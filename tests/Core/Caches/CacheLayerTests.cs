@@ -74,9 +74,6 @@ public sealed class CacheLayerTests
         var cache = new InMemoryEngineObjectCache<Toy, string>();
         var toys = "abcd".Select(key => CreateToy($"{key}")).ToArray();
         foreach (var toy in toys) cache.Add(toy.Name, toy);
-        // Replacing an object does not change the age of its key.
-        cache.Add("a", toys[0]);
-
         cache.Prune(4);
         Assert.Equal(["a", "b", "c", "d"], FindKeys(cache, ["a", "b", "c", "d"]));
 
@@ -84,6 +81,24 @@ public sealed class CacheLayerTests
         Assert.Equal(["c", "d"], FindKeys(cache, ["a", "b", "c", "d"]));
 
         GC.KeepAlive(toys);
+    }
+
+    [Fact]
+    public void Adding_a_key_again_does_not_renew_it()
+    {
+        var cache = new InMemoryEngineObjectCache<Toy, string>();
+        var first = CreateToy("first");
+        var second = CreateToy("second");
+        cache.Add("a", first);
+        cache.Add("b", second);
+
+        cache.Add("a", first);
+        cache.Prune(1);
+
+        Assert.Equal(["b"], FindKeys(cache, ["a", "b"]));
+
+        GC.KeepAlive(first);
+        GC.KeepAlive(second);
     }
 
     [Fact]

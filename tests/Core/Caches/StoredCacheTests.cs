@@ -31,11 +31,11 @@ public sealed class StoredCacheTests : IDisposable
     public void Least_recently_read_files_are_deleted_first()
     {
         var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
-        for (int key = 0; key < 5; key++)
+        int[] accessDays = [3, 4, 5, 1, 2];
+        for (int key = 0; key < accessDays.Length; key++)
         {
             files.Add(key, [(byte)key]);
-            int day = 1 + (key + 2) % 5;
-            File.SetLastAccessTimeUtc(Path.Combine(folder, $"{key}.png"), new DateTime(2020, 1, day));
+            File.SetLastAccessTimeUtc(Path.Combine(folder, $"{key}.png"), new DateTime(2020, 1, accessDays[key]));
         }
 
         var reopenedFiles = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");

@@ -13,7 +13,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     readonly LocalServer server;
     readonly List<string> requests = [];
-    readonly List<string> lines = [];
+    readonly List<string> logLines = [];
     string document = "";
     string entityTag = "\"1\"";
 
@@ -51,16 +51,16 @@ public sealed class RemoteConfigTests : IDisposable
 
     void AddLine(Log.Line line)
     {
-        lock (lines) lines.Add(line.Text);
+        lock (logLines) logLines.Add(line.Text);
     }
 
     /// <summary>Restarts the app with a configuration client for the test server, and clears the list of requests.</summary>
-    IRemoteConfig Start(string environment = "production")
+    IRemoteConfig StartAndCreateConfig(string environment = "production")
     {
         World.Start();
         Connectivity.SimulatedConnection = ConnectionType.Local;
-        string url = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Url}'/>";
-        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
+        string addressSetting = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Url}'/>";
+        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{addressSetting}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         lock (requests) requests.Clear();
         return RemoteConfigFactory.Create(environment);
@@ -94,7 +94,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         const string Path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         document = CreateDocument(("a", "1"));
-        var config = Start(environment: "a/b");
+        var config = StartAndCreateConfig(environment: "a/b");
         Assert.Equal("Remote config not ready.", config.ToString());
 
         WaitUntilStored();
@@ -108,7 +108,7 @@ public sealed class RemoteConfigTests : IDisposable
     public void Late_listener_is_notified_immediately()
     {
         document = CreateDocument(("a", "1"));
-        var config = Start();
+        var config = StartAndCreateConfig();
         int updates = 0;
         config.RemoteConfigUpdatedEvent += _ => updates++;
         WaitUntilStored();
@@ -122,17 +122,17 @@ public sealed class RemoteConfigTests : IDisposable
     public void Configuration_is_downloaded_again_only_if_it_has_changed()
     {
         document = CreateDocument(("a", "1"));
-        Start();
+        StartAndCreateConfig();
         WaitUntilStored();
 
-        var unchanged = Start();
+        var unchanged = StartAndCreateConfig();
         WaitUntilDone();
         Assert.True(unchanged.TryGetValue("a", out int _));
         Assert.Single(requests);
 
         document = CreateDocument(("a", "2"));
         entityTag = "\"2\"";
-        var changed = Start();
+        var changed = StartAndCreateConfig();
         WaitUntilStored();
         Assert.True(changed.TryGetValue("a", out int value));
         Assert.Equal(2, value);
@@ -143,9 +143,9 @@ public sealed class RemoteConfigTests : IDisposable
     {
         document = CreateDocument(("a", "1"));
         remainingFailures = 1;
-        var config = Start();
+        var config = StartAndCreateConfig();
         Connectivity.SimulatedConnection = ConnectionType.None;
-        WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
+        WaitUntil(() => logLines.Exists(line => line.Contains("trying again in 60 seconds")));
 
         World.Simulate(100);
         Connectivity.SimulatedConnection = ConnectionType.Mobile;
@@ -167,7 +167,7 @@ public sealed class RemoteConfigTests : IDisposable
         string copy = CreateDocument(("a", "1"));
         File.WriteAllText(CopyPath, copy);
         document = damaged;
-        var config = Start();
+        var config = StartAndCreateConfig();
         WaitUntilDone();
 
         Assert.Equal(2, requests.Count);
@@ -184,9 +184,9 @@ public sealed class RemoteConfigTests : IDisposable
         Directory.CreateDirectory(CopyPath);
         try
         {
-            var config = Start();
+            var config = StartAndCreateConfig();
             WaitUntil(() => config.TryGetValue("a", out int _));
-            WaitUntil(() => lines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
+            WaitUntil(() => logLines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
             World.Simulate(1);
             Assert.False(Preferences.Has(TagKey));
         }
@@ -206,7 +206,7 @@ public sealed class RemoteConfigTests : IDisposable
             ("", "1"),
             ("none", "")));
 
-        var config = Start();
+        var config = StartAndCreateConfig();
         WaitUntil(() => config.TryGetValue("none", out string? none) && none == "");
 
         Assert.Equal("""
@@ -225,7 +225,7 @@ public sealed class RemoteConfigTests : IDisposable
     public void Console_command_replaces_a_value_temporarily()
     {
         File.WriteAllText(CopyPath, CreateDocument(("part", "1.0")));
-        var config = Start();
+        var config = StartAndCreateConfig();
         WaitUntil(() => config.TryGetValue("part", out float _));
         new ConsolePrefab().Instantiate();
         int updates = 0;
@@ -234,7 +234,7 @@ public sealed class RemoteConfigTests : IDisposable
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part"]);
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part", "3"]);
 
-        Assert.Equal("[Console] Temporarily replacing existing key \"part\" with value \"3\" of type \"Int32\"", lines[^1]);
+        Assert.Equal("[Console] Temporarily replacing existing key \"part\" with value \"3\" of type \"Int32\"", logLines[^1]);
         Assert.True(config.TryGetValue("part", out int part));
         Assert.Equal(3, part);
         Assert.Equal(2, updates);

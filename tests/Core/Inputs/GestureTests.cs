@@ -29,12 +29,14 @@ public sealed class GestureTests : IDisposable
 
     void Simulate(float seconds)
     {
-        for (int i = (int)MathF.Round(seconds * 60); i > 0; i--)
-        {
-            World.Step();
-            input.Update();
-            gestures.Update();
-        }
+        for (int i = (int)MathF.Round(seconds / Time.FrameSeconds); i > 0; i--) SimulateFrame();
+    }
+
+    void SimulateFrame()
+    {
+        World.Step();
+        input.Update();
+        gestures.Update();
     }
 
     /// <summary>
@@ -44,11 +46,11 @@ public sealed class GestureTests : IDisposable
     void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
         Pointers.Press(1, positions[0]);
-        Simulate(1 / 60f);
+        SimulateFrame();
         foreach (var position in positions[1..])
         {
             Pointers.Move(1, position);
-            Simulate(1 / 60f);
+            SimulateFrame();
         }
         Simulate(seconds);
         Pointers.Release(1);

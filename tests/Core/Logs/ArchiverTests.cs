@@ -12,7 +12,7 @@ public sealed class ArchiverTests : IDisposable
     string PathOf(string name) => Path.Combine(folder.FullName, name);
 
     [Fact]
-    public void Folders_are_compressed_as_zip_archives_and_files_as_gzip_streams()
+    public void Folder_is_compressed_as_a_zip_archive_that_can_be_inside_it()
     {
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("toys").FullName, "duck.txt"), "Quack");
         // The destination of the archive is inside the compressed folder.
@@ -20,11 +20,23 @@ public sealed class ArchiverTests : IDisposable
         Archiver.Decompress(PathOf("toys/toys.zip"), PathOf("again"));
         Assert.Equal("Quack", File.ReadAllText(PathOf("again/duck.txt")));
 
+        // The new archive does not contain the old one.
+        Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: true);
+        using var archive = ZipFile.OpenRead(PathOf("toys/toys.zip"));
+        Assert.Equal("duck.txt", Assert.Single(archive.Entries).FullName);
+    }
+
+    [Fact]
+    public void Existing_archive_is_replaced_only_on_request_and_without_errors()
+    {
+        File.WriteAllText(PathOf("duck.txt"), "Quack");
         File.WriteAllText(PathOf("taken.zip"), "mine");
-        Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: false));
+        Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("duck.txt"), PathOf("taken.zip"), replaceExisting: false));
+        Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("lost.txt"), PathOf("taken.zip"), replaceExisting: true));
         Assert.Equal("mine", File.ReadAllText(PathOf("taken.zip")));
 
-        Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: true);
+        Archiver.Compress(PathOf("duck.txt"), PathOf("taken.zip"), replaceExisting: true);
+        // A single file is compressed as a gzip stream.
         using var packed = new StreamReader(new GZipStream(File.OpenRead(PathOf("taken.zip")), CompressionMode.Decompress));
         Assert.Equal("Quack", packed.ReadToEnd());
     }

@@ -26,7 +26,7 @@ public sealed class StoreReviewTests
     [Theory]
     [InlineData(ReviewError.None, "info")]
     [InlineData(ReviewError.Refused, null)]
-    public void Review_is_requested_once_per_start(ReviewError error, string? launched)
+    public void Controller_lives_until_the_review_ends_or_is_refused(ReviewError error, string? expectedInfo)
     {
         World.Start();
         var store = new FakeReviewManager(error);
@@ -36,10 +36,10 @@ public sealed class StoreReviewTests
 
         controller.ShowInAppReview();
         World.Simulate(.1f);
-        Assert.Equal(launched, store.Launched);
-        Assert.Equal(launched is not null, controller.IsAlive);
+        Assert.Equal(expectedInfo, store.Launched);
+        Assert.Equal(expectedInfo is not null, controller.IsAlive);
 
-        store.Launch.Complete();
+        if (expectedInfo is not null) store.Launch.Complete();
         World.Simulate(.1f);
         Assert.False(controller.IsAlive);
         Assert.Null(InAppReviewGoogleController.Instance<InAppReviewGoogleController>());

@@ -8,13 +8,13 @@ public sealed class GameLoaderTests : IDisposable
 {
     sealed class TestLoader : GameLoader<TestLoader>
     {
-        public static bool fails;
+        public static bool failsInSetup;
         public static readonly List<string> steps = [];
 
         protected override void AppSetup()
         {
             steps.Add("app");
-            if (fails) throw new InvalidOperationException("No app today");
+            if (failsInSetup) throw new InvalidOperationException("No app today");
         }
 
         protected override void InitRemoteServices(string message) => steps.Add($"remote{message}");
@@ -47,27 +47,39 @@ public sealed class GameLoaderTests : IDisposable
     [Theory]
     [InlineData(false, "app remote scene")]
     [InlineData(true, "app scene")]
-    public void Loader_initialises_the_app_once_and_continues_after_a_failure(bool fails, string steps)
+    public void Loader_initialises_the_app_once_and_continues_after_a_failure(bool failsInSetup, string expectedSteps)
     {
-        TestLoader.fails = fails;
+        TestLoader.failsInSetup = failsInSetup;
         var loader = TestLoader.Instance;
         Assert.Empty(TestLoader.steps);
 
         loader.Initialize();
         loader.Initialize();
-        Assert.Equal("(Singleton) GameLoader", loader.Object.Name);
-        Assert.NotNull(ConsoleView.Instance);
-        Assert.Equal(!fails, lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
-        Assert.Equal(fails, File.ReadAllText(FileSystemLog.Path).Contains("[EXCEPTION] - InvalidOperationException: No app today"));
-
         Scenes.Open(new EmptyScene());
-        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", lines);
-        Assert.Equal(steps, string.Join(' ', TestLoader.steps));
+        Assert.Equal(expectedSteps, string.Join(' ', TestLoader.steps));
 
         // A second loader does not repeat the initialisation, and does not report scene changes.
         loader.Object.DestroyNow();
         TestLoader.Instance.Initialize();
         Scenes.Open(new EmptyScene());
-        Assert.Equal(steps, string.Join(' ', TestLoader.steps));
+        Assert.Equal(expectedSteps, string.Join(' ', TestLoader.steps));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loader_creates_the_console_and_logs_its_progress(bool failsInSetup)
+    {
+        TestLoader.failsInSetup = failsInSetup;
+        var loader = TestLoader.Instance;
+
+        loader.Initialize();
+        Assert.Equal("(Singleton) GameLoader", loader.Object.Name);
+        Assert.NotNull(ConsoleView.Instance);
+        Assert.Equal(!failsInSetup, lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
+        Assert.Equal(failsInSetup, File.ReadAllText(FileSystemLog.Path).Contains("[EXCEPTION] - InvalidOperationException: No app today"));
+
+        Scenes.Open(new EmptyScene());
+        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", lines);
     }
 }

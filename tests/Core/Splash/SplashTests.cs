@@ -49,26 +49,46 @@ public sealed class SplashTests
         Assert.Equal("", VisiblePages);
     }
 
+    // Skips the given number of pages, and waits until each of them has faded out.
+    static void SkipPages(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Touch();
+            World.Simulate(1.6f);
+        }
+    }
+
     [Fact]
-    public void Touches_and_keys_skip_a_page()
+    public void Touch_skips_one_page_and_its_timer()
     {
         World.Simulate(1);
-        Touch();
-        World.Simulate(1.6f);
+        SkipPages(1);
         Assert.Equal("Page 2 1.0", VisiblePages);
 
         World.Simulate(3.7f);
         Assert.Equal("Page 2 1.0", VisiblePages);
+    }
 
+    [Fact]
+    public void Touches_and_keys_while_a_page_fades_out_do_not_skip_the_next_one()
+    {
         Touch();
         World.Simulate(.6f);
-        Assert.Equal("Page 2 0.5", VisiblePages);
+        Assert.Equal("Page 1 0.5", VisiblePages);
 
         Keyboard.Press(Key.Space);
         World.Simulate(.4f);
-        Assert.Equal("Page 2 0.2", VisiblePages);
+        Assert.Equal("Page 1 0.2", VisiblePages);
 
         World.Simulate(.5f);
+        Assert.Equal("Page 2 1.0", VisiblePages);
+    }
+
+    [Fact]
+    public void Skipping_the_last_page_completes_the_splash_screen()
+    {
+        SkipPages(2);
         Touch();
         World.Simulate(1.4f);
         Assert.Equal("Page 3 0.0", VisiblePages);
@@ -76,13 +96,19 @@ public sealed class SplashTests
         Touch();
         Assert.Equal("", VisiblePages);
         Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completionTime, 3));
+    }
 
-        // The timer of a skipped page must not skip another page later.
+    [Fact]
+    public void Nothing_is_logged_after_the_last_page()
+    {
+        SkipPages(3);
         var lines = new List<string>();
         void AddLine(Log.Line line) => lines.Add(line.Text);
+
         Log.LineWritten += AddLine;
         World.Simulate(5);
         Log.LineWritten -= AddLine;
+
         Assert.Empty(lines);
     }
 

@@ -5,6 +5,9 @@ namespace Toybox.Core.Tests;
 
 public sealed class VideoTests
 {
+    // Time after which the control buttons react, once they are shown again.
+    const float ClickSeconds = .3f;
+
     readonly VideoPlaybackServiceBuilder builder = new();
     readonly IVideoPlaybackService videos;
     readonly List<string> ended = [];
@@ -50,7 +53,7 @@ public sealed class VideoTests
     static void Click(UiButton button)
     {
         View.SetUiEnabled(true);
-        World.Simulate(.3f);
+        World.Simulate(ClickSeconds);
         button.Click();
         World.Step();
     }
@@ -100,7 +103,33 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void Buttons_skip_and_pause_and_are_hidden_after_some_seconds()
+    public void Fast_forward_skips_and_completes()
+    {
+        const float SkippedSeconds = 15;
+        videos.PlayFullscreen("Films/Long", RecordEnd);
+        World.Simulate(1);
+
+        Click(View.fastForwardButton);
+        Assert.Equal(1 + ClickSeconds + SkippedSeconds, FilmTime, .05f);
+
+        Click(View.fastForwardButton);
+        Assert.Equal("Completed Long 1.00", ended.FirstOrDefault());
+        Assert.False(View.Object.IsActive);
+    }
+
+    [Fact]
+    public void Rewind_stops_at_the_start()
+    {
+        videos.PlayFullscreen("Films/Long", RecordEnd);
+        World.Simulate(1);
+
+        Click(View.rewindButton);
+
+        Assert.Equal(0, FilmTime, .05f);
+    }
+
+    [Fact]
+    public void Pause_holds_the_film_while_controls_hide()
     {
         videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Simulate(1);
@@ -108,27 +137,15 @@ public sealed class VideoTests
         Assert.True(View.playPauseButton.Object.IsActive);
         Assert.False(View.skipButton.Object.IsActive);
 
-        Click(View.fastForwardButton);
-        Assert.Equal(16.3f, FilmTime, .05f);
-
-        Click(View.fastForwardButton);
-        Assert.Equal("Completed Long 1.00", ended.FirstOrDefault());
-        Assert.False(View.Object.IsActive);
-
-        videos.PlayFullscreen("Films/Long", RecordEnd);
-        World.Simulate(1);
-        Click(View.rewindButton);
-        Assert.Equal(0, FilmTime, .05f);
-
         Click(View.playPauseButton);
         World.Simulate(3);
         Assert.Equal(0f, View.controlsGroup.Alpha);
         Assert.False(View.playPauseButton.Object.IsActive);
-        Assert.Equal(.3f, FilmTime, .05f);
+        Assert.Equal(1 + ClickSeconds, FilmTime, .05f);
 
         Click(View.playPauseButton);
         World.Simulate(1);
-        Assert.Equal(1.3f, FilmTime, .05f);
+        Assert.Equal(2 + ClickSeconds, FilmTime, .05f);
     }
 
     [Fact]

@@ -351,20 +351,22 @@ public sealed class AnimatorTests
     [Fact]
     public void Animation_of_an_object_without_joints_is_added_to_its_movement()
     {
-        var grow = Clip.Once("Growing", seconds: 1, static (pose, t) =>
+        var shrinkAndRise = Clip.Once("Shrinking", seconds: 1, static (pose, t) =>
         {
             pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t);
             pose.Move(Joint.Body, y: t);
         });
         var still = Clip.Loop("Rest", seconds: 1, static (_, _) => { });
-        var layer = new AnimatorLayer("All", WhenTriggered("Grow", grow), Else(still));
+        var layer = new AnimatorLayer("All", WhenTriggered("Shrink", shrinkAndRise), Else(still));
         var balloon = new SceneObject(name: "Balloon");
-        balloon.Add<Animator>(animator => animator.Controller = new("Balloon", layer) { Triggers = ["Grow"] }).SetTrigger("Grow");
+        balloon.Add<Animator>(animator => animator.Controller = new("Balloon", layer) { Triggers = ["Shrink"] }).SetTrigger("Shrink");
+        const int FramesToMiddle = 31;
+        const int FramesToEnd = 90;
 
-        MoveRight(frames: 31);
+        MoveRight(FramesToMiddle);
         Assert.InRange(balloon.Transform.Position.Y, .4f, .6f);
 
-        MoveRight(frames: 59);
+        MoveRight(FramesToEnd - FramesToMiddle);
         Assert.Equal(9, balloon.Transform.Position.X, .001f);
         Assert.Equal(0, balloon.Transform.Position.Y, .001f);
         Assert.Equal(Vector3.One, balloon.Transform.LocalScale);

@@ -41,35 +41,51 @@ public sealed class FrustumCullingTests
     public void Camera_knows_whether_a_point_is_in_view(float x, float y, float z, float margin, bool isInView) =>
         Assert.Equal(isInView, camera.IsInView(new(x, y, z), margin));
 
-    [Fact]
-    public void Off_screen_animator_keeps_its_time_but_updates_its_pose_only_when_visible()
+    /// <summary>Creates a toy with a body joint, far outside the view.</summary>
+    static RiggedModelRenderer CreateToyWithBody()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, radius: .5f)));
         var toy = new SceneObject(name: "Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
-        int poseUpdates = 0;
-        var clip = Clip.Loop("Rising", seconds: 1, (pose, t) =>
-        {
-            poseUpdates++;
-            pose.Move(Joint.Body, y: t);
-        });
-        int clipEvents = 0;
-        var animator = toy.Add<Animator>();
-        animator.EventReached += _ => clipEvents++;
+        return toy;
+    }
 
-        animator.Play(clip with { Events = [(.5f, "Half")] });
-        World.Simulate(3);
-        Assert.Equal(3, clipEvents);
-        Assert.InRange(poseUpdates, 2, 10);
-
-        // The camera moves sideways until the model enters the view. The first visible pose must already be up to date.
+    void MoveCameraUntilVisible(Renderer toy)
+    {
         while (!toy.IsVisible)
         {
             World.Step();
             camera.Transform.Position += Vector3.UnitX;
         }
+    }
+
+    [Fact]
+    public void Off_screen_animator_reports_its_events_but_rarely_updates_its_pose()
+    {
+        int poseUpdates = 0;
+        int clipEvents = 0;
+        var animator = CreateToyWithBody().Add<Animator>();
+        animator.EventReached += _ => clipEvents++;
+
+        animator.Play(Clip.Loop("Rising", seconds: 1, (_, _) => poseUpdates++) with { Events = [(.5f, "Half")] });
+        World.Simulate(3);
+
+        Assert.Equal(3, clipEvents);
+        Assert.InRange(poseUpdates, 2, 10);
+    }
+
+    [Fact]
+    public void First_visible_pose_of_an_animator_is_up_to_date()
+    {
+        var toy = CreateToyWithBody();
+        var animator = toy.Add<Animator>();
+        animator.Play(Clip.Loop("Rising", seconds: 1, static (pose, t) => pose.Move(Joint.Body, y: t)));
+        World.Simulate(3);
+
+        MoveCameraUntilVisible(toy);
+
         Assert.Equal(animator.GetProgress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
     }
 
@@ -155,6 +171,29 @@ public sealed class FrustumCullingTests
         World.Step();
 
         Assert.Equal(isVisible, board.IsVisible);
+    }
+
+    [Fact]
+    public void Bounds_follow_the_width_of_a_line_and_the_rotation_of_a_sprite_to_the_camera()
+    {
+        var line = new SceneObject(name: "Line").Add<LineRenderer>();
+        line.SetPoints([default, Vector3.UnitX]);
+        Assert.Equal(.1f, GetSize(line).Y, 1e-4f);
+
+        line.Width = 2;
+        Assert.Equal(2, GetSize(line).Y, 1e-4f);
+
+        line.EndWidth = 3;
+        Assert.Equal(3, GetSize(line).Y, 1e-4f);
+
+        var sprite = new SceneObject(name: "Sprite").Add<SpriteRenderer>();
+        sprite.Size = Vector2.One;
+        Assert.Equal(0, GetSize(sprite).Z, 1e-4f);
+
+        sprite.FacesCamera = true;
+        Assert.True(GetSize(sprite).Z > 1);
+
+        static Vector3 GetSize(Renderer renderer) => renderer.Bounds.Max - renderer.Bounds.Min;
     }
 
     [Fact]

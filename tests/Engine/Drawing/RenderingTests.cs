@@ -23,14 +23,27 @@ public sealed class RenderingTests : IDisposable
         Screen.Resize(width: 1280, height: 720);
     }
 
-    static SpriteRenderer AddCard(RgbaColour colour, Vector3 position, int order = 0) =>
-        new SceneObject(name: "Card").Add<SpriteRenderer>(card =>
+    static SpriteRenderer AddCard(RgbaColour colour, Vector3 position, int order = 0)
     {
+        var card = new SceneObject(name: "Card").Add<SpriteRenderer>();
         card.Colour = colour;
         card.Transform.Position = position;
         card.Size = new(2);
         card.SortingOrder = order;
-    });
+        return card;
+    }
+
+    /// <summary>Renders the view of the camera into a texture of 60 x 60 pixels.</summary>
+    Texture RenderCamera()
+    {
+        camera.RenderTarget = new(width: 60, height: 60);
+        camera.DrawsEveryFrame = false;
+        using var frameRenderer = new FrameRenderer(window!.GL);
+        World.Step();
+        frameRenderer.Render();
+        camera.RenderToTarget();
+        return camera.RenderTarget.CopyToTexture();
+    }
 
     static bool IsNear(RgbaColour expected, RgbaColour actual) => Vector4.Distance(expected, actual) < .05f;
 
@@ -44,14 +57,7 @@ public sealed class RenderingTests : IDisposable
         AddCard(blue, new(0, -1, 0));
         // This card is in front of the blue one, but has a lower sorting order.
         AddCard(green, new(0, -1, -1), order: -1);
-        camera.RenderTarget = new(width: 60, height: 60);
-        camera.DrawsEveryFrame = false;
-        using var frameRenderer = new FrameRenderer(window!.GL);
-
-        World.Step();
-        frameRenderer.Render();
-        camera.RenderToTarget();
-        var texture = camera.RenderTarget.CopyToTexture();
+        var texture = RenderCamera();
 
         Assert.True(IsNear(red, texture.GetPixel(30, 20)));
         Assert.True(IsNear(blue, texture.GetPixel(30, 40)));
@@ -68,13 +74,8 @@ public sealed class RenderingTests : IDisposable
         hole.Texture = leftHalf;
         hole.MaskMode = MaskMode.Hole;
         AddCard(blue, new(0, 0, 1)).MaskMode = MaskMode.Outside;
-        camera.RenderTarget = new(width: 60, height: 60);
-        using var frameRenderer = new FrameRenderer(window!.GL);
+        var texture = RenderCamera();
 
-        World.Step();
-        frameRenderer.Render();
-
-        var texture = camera.RenderTarget.CopyToTexture();
         Assert.True(IsNear(Palette.Honey, texture.GetPixel(27, 30)));
         Assert.True(IsNear(blue, texture.GetPixel(33, 30)));
     }
@@ -108,7 +109,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     /// <summary>Test scene that waits off-screen, with an inactive sprite whose shader does not compile.</summary>
-    sealed class NextScene : Scene
+    sealed class PreloadedScene : Scene
     {
         protected override void Build()
         {
@@ -128,21 +129,29 @@ public sealed class RenderingTests : IDisposable
     {
         var errors = new List<string>();
         Log.LineWritten += line => errors.Add(line.Text);
-        var next = Scenes.Open(new NextScene(), isAdditive: true);
+        var next = Scenes.Open(new PreloadedScene(), isAdditive: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
         using var frameRenderer = new FrameRenderer(window!.GL);
 
-        for (int i = 0; i < 100; i++)
+        const int WarmUpFrames = 100;
+        for (int i = 0; i < WarmUpFrames; i++)
         {
             World.Step();
             using var screenshot = FramebufferReader.Read(window.GL, frameRenderer.Render(), camera);
-            Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
+            AssertShowsOnlyBackground(screenshot);
         }
 
         Assert.True(next.UploadQueue.WarmUp.IsDone);
         Assert.Contains("Faulty look", Assert.Single(errors));
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
+
+        static void AssertShowsOnlyBackground(SkiaSharp.SKBitmap screenshot)
+        {
+            var centre = screenshot.GetPixel(160, 90);
+            var corner = screenshot.GetPixel(0, 179);
+            Assert.Equal(corner, centre);
+        }
     }
 
     [Fact]

@@ -6,6 +6,8 @@ public sealed class SurfaceTests
 
     static ModelRenderer CreateBrick() => new SceneObject(name: "Brick").Add<ModelRenderer>();
 
+    static float GetDirt(ModelRenderer renderer) => renderer.Surface.InstanceMaterial.Dirt.W;
+
     [Fact]
     public void Unset_property_is_zero()
     {
@@ -14,8 +16,15 @@ public sealed class SurfaceTests
         Assert.Equal(RgbaColour.Clear, properties.GetColour("_Color"));
         Assert.Null(properties.GetTexture("_MainTex"));
         Assert.False(properties.Has("_Color"));
+    }
+
+    [Fact]
+    public void Colour_can_be_read_as_vector()
+    {
+        var properties = CreateBrick().Properties;
 
         properties.Set("_Color", new RgbaColour(1, .5f, 0));
+
         Assert.Equal(new(1, .5f, 0, 1), properties.GetVector("_Color"));
     }
 
@@ -33,12 +42,12 @@ public sealed class SurfaceTests
         first.Properties.Set(Surface.Colour, (RgbaColour)Palette.Sky);
         Assert.Equal((RgbaColour)Palette.Sky, first.Surface.Tint);
         Assert.Equal((RgbaColour)Palette.Poppy, second.Surface.Tint);
-        Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.4f, GetDirt(first));
 
         // The Material property creates a copy for the second renderer, which is independent of the shared material.
         second.Material.Properties.Set(Surface.DirtAmount, 1);
-        Assert.Equal(1, second.Surface.InstanceMaterial.Dirt.W);
-        Assert.Equal(.4f, first.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(1, GetDirt(second));
+        Assert.Equal(.4f, GetDirt(first));
 
         plastic.Properties.Set(Surface.DirtAmount, 0);
         Assert.False(first.Surface.HasInstanceMaterial);
@@ -55,9 +64,9 @@ public sealed class SurfaceTests
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
 
-        Assert.Equal(.5f, template.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.5f, GetDirt(template));
         Assert.Equal(.5f, template.Surface.Opacity);
-        Assert.Equal(0, copy.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(0, GetDirt(copy));
         Assert.Equal(1, copy.Surface.Opacity);
     }
 

@@ -12,6 +12,7 @@ public sealed class UiRenderingTests : IDisposable
     static readonly RgbaColour Blue = new(0, 0, 1);
     static readonly RgbaColour Green = new(0, 1, 0);
     static readonly RgbaColour Black = new(0, 0, 0);
+    static readonly (int X, int Y) screenCentre = (160, 90);
 
     readonly Window? window;
     readonly FrameRenderer frameRenderer;
@@ -44,12 +45,12 @@ public sealed class UiRenderingTests : IDisposable
         var raised = AddPatch(canvas, Red, new(-20, 0)).Add<UiOrder>(static order => order.SortingOrder = 2);
         AddPatch(canvas, Blue, default);
         AddPatch(canvas, Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
-        AssertColourAt(Red, 0, 0);
-        AssertColourAt(Blue, 25, 0);
-        AssertColourAt(Green, 45, 0);
+        AssertShownAndTouchableAt(Red, 0, 0);
+        AssertShownAndTouchableAt(Blue, 25, 0);
+        AssertShownAndTouchableAt(Green, 45, 0);
 
         raised.IsEnabled = false;
-        AssertColourAt(Blue, 0, 0);
+        AssertShownAndTouchableAt(Blue, 0, 0);
     }
 
     [Fact]
@@ -61,13 +62,13 @@ public sealed class UiRenderingTests : IDisposable
         var hole = outer.AddChild("Bite", new(20), new(15, 15));
         hole.Add<UiMask>().IsInverted = true;
         AddPatch(hole, Red, new(-15, -15));
-        AssertColourAt(Red, -15, 15);
-        AssertColourAt(Black, 15, 15);
-        AssertColourAt(Black, -15, -15);
+        AssertShownAndTouchableAt(Red, -15, 15);
+        AssertShownAndTouchableAt(Black, 15, 15);
+        AssertShownAndTouchableAt(Black, -15, -15);
 
         upperHalf.DrawOnto(static paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
-        AssertColourAt(Red, -15, -15);
-        AssertColourAt(Black, 15, -15);
+        AssertShownAndTouchableAt(Red, -15, -15);
+        AssertShownAndTouchableAt(Black, 15, -15);
     }
 
     [Theory]
@@ -96,15 +97,15 @@ public sealed class UiRenderingTests : IDisposable
         AddPatch(canvas, Green, new(-200, 0));
 
         scene.SlideOffset = .25f;
-        AssertColourAt(Red, 80, 0);
-        AssertColourAt(Black, 0, 0);
-        AssertColourAt(Black, -120, 0);
+        AssertShownAndTouchableAt(Red, 80, 0);
+        AssertShownAndTouchableAt(Black, 0, 0);
+        AssertShownAndTouchableAt(Black, -120, 0);
 
         scene.SlideOffset = 1;
-        AssertColourAt(Black, 0, 0);
+        AssertShownAndTouchableAt(Black, 0, 0);
 
         scene.SlideOffset = 0;
-        AssertColourAt(Red, 0, 0);
+        AssertShownAndTouchableAt(Red, 0, 0);
     }
 
     [Fact]
@@ -115,7 +116,7 @@ public sealed class UiRenderingTests : IDisposable
         World.Simulate(1);
         Assert.Equal(0, customisations);
 
-        AssertColourAt(Black, 0, 0);
+        AssertShownAndTouchableAt(Black, 0, 0);
 
         frameRenderer.Render(Quality.Low);
         Assert.Equal(1, customisations);
@@ -143,13 +144,13 @@ public sealed class UiRenderingTests : IDisposable
     /// <summary>Asserts that a pixel has a colour, and that a tap at the same position clicks the patch of this colour.</summary>
     /// <param name="x">Horizontal offset from the centre of the screen, in pixels.</param>
     /// <param name="y">Vertical offset from the centre of the screen, in pixels.</param>
-    void AssertColourAt(RgbaColour colour, int x, int y)
+    void AssertShownAndTouchableAt(RgbaColour colour, int x, int y)
     {
         var actual = ReadPixel(x, y);
         Assert.True(Vector4.Distance(colour, actual) < .05f, $"{actual} at {x}, {y}");
 
         touchedColour = $"{Black}";
-        Pointers.Press(1, new(160 + x, 90 + y));
+        Pointers.Press(1, new(screenCentre.X + x, screenCentre.Y + y));
         World.Step();
         Pointers.Release(1);
         World.Simulate(1);
@@ -160,7 +161,7 @@ public sealed class UiRenderingTests : IDisposable
     {
         World.Step();
         using var bitmap = FramebufferReader.Read(window!.GL, frameRenderer.Render(Quality.Medium), camera);
-        var colour = bitmap.GetPixel(160 + x, 90 - y);
+        var colour = bitmap.GetPixel(screenCentre.X + x, screenCentre.Y - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }
 }

@@ -31,12 +31,14 @@ public sealed class GameRandomTests
     [Fact]
     public void Floats_include_both_limits()
     {
+        const int MaxDraws = 100_000_000;
         float min = 1;
         float max = 0;
-        for (int i = 0; i < 100_000_000 && (min > 0 || max < 1); i++)
+        for (int i = 0; i < MaxDraws && (min > 0 || max < 1); i++)
         {
-            min = MathF.Min(min, GameRandom.NextValue);
-            max = MathF.Max(max, GameRandom.NextValue);
+            float value = GameRandom.NextValue;
+            min = MathF.Min(min, value);
+            max = MathF.Max(max, value);
         }
 
         Assert.Equal(0, min);
@@ -51,23 +53,23 @@ public sealed class GameRandomTests
     public void Points_are_uniformly_distributed_in_circle_and_sphere()
     {
         const int Count = 20_000;
-        int inInnerCircle = 0;
-        int inInnerSphere = 0;
-        int inUpperHalf = 0;
+        int innerCircleCount = 0;
+        int innerSphereCount = 0;
+        int upperHalfCount = 0;
         for (int i = 0; i < Count; i++)
         {
             float radius = GameRandom.PointInCircle().Length();
             var point = GameRandom.PointInSphere();
             Assert.True(radius <= 1.0001f);
             Assert.True(point.Length() <= 1.0001f);
-            if (radius < .5f) inInnerCircle++;
-            if (point.Length() < .5f) inInnerSphere++;
-            if (point.Y > 0) inUpperHalf++;
+            if (radius < .5f) innerCircleCount++;
+            if (point.Length() < .5f) innerSphereCount++;
+            if (point.Y > 0) upperHalfCount++;
         }
 
-        Assert.Equal(.25, inInnerCircle / (double)Count, .02);
-        Assert.Equal(.125, inInnerSphere / (double)Count, .02);
-        Assert.Equal(.5, inUpperHalf / (double)Count, .02);
+        Assert.Equal(.25, innerCircleCount / (double)Count, .02);
+        Assert.Equal(.125, innerSphereCount / (double)Count, .02);
+        Assert.Equal(.5, upperHalfCount / (double)Count, .02);
     }
 
     [Fact]

@@ -2,6 +2,9 @@ namespace Toybox.Engine.Tests;
 
 public sealed class CollisionTests
 {
+    /// <summary>Kind of the physics body of a test object.</summary>
+    public enum Body { None, Kinematic, Dynamic }
+
     sealed class CollisionListener : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay, ICollisionExit
     {
         public readonly List<string> events = [];
@@ -33,13 +36,12 @@ public sealed class CollisionTests
     public CollisionTests() => World.Start();
 
     /// <summary>Creates a test object with a box collider and a collision listener.</summary>
-    /// <param name="isDynamic">Whether its physics body is dynamic or kinematic. Null for an object without a body.</param>
-    static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, bool? isDynamic = null)
+    static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, Body body = Body.None)
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>().IsTrigger = isTrigger;
-        if (isDynamic is not null) sceneObject.Add<PhysicsBody>().IsDynamic = isDynamic.Value;
+        if (body != Body.None) sceneObject.Add<PhysicsBody>().IsDynamic = body == Body.Dynamic;
         var listener = sceneObject.Add<CollisionListener>();
         sceneObject.IsActive = true;
         return listener;
@@ -51,22 +53,18 @@ public sealed class CollisionTests
         World.Simulate(.05f);
     }
 
-    /// <summary>
-    /// Moves a guest through a trigger zone. The guest and the zone each have a dynamic body (true), a kinematic body (false) or no body
-    /// (null).
-    /// </summary>
     [Theory]
-    [InlineData(null, false, false, true)]
-    [InlineData(false, false, false, true)]
-    [InlineData(false, false, true, true)]
-    [InlineData(false, null, false, true)]
-    [InlineData(null, true, false, true)]
-    [InlineData(null, null, false, false)]
-    public void Trigger_events_require_a_body(bool? isZoneDynamic, bool? isGuestDynamic, bool isGuestTrigger, bool isReported)
+    [InlineData(Body.None, Body.Kinematic, false, true)]
+    [InlineData(Body.Kinematic, Body.Kinematic, false, true)]
+    [InlineData(Body.Kinematic, Body.Kinematic, true, true)]
+    [InlineData(Body.Kinematic, Body.None, false, true)]
+    [InlineData(Body.None, Body.Dynamic, false, true)]
+    [InlineData(Body.None, Body.None, false, false)]
+    public void Trigger_events_require_a_body(Body zoneBody, Body guestBody, bool isGuestTrigger, bool isReported)
     {
         Physics.Gravity = default;
-        var zone = CreateListener("zone", default, isTrigger: true, isZoneDynamic);
-        var guest = CreateListener("guest", new(9, 0, 0), isGuestTrigger, isGuestDynamic);
+        var zone = CreateListener("zone", default, isTrigger: true, zoneBody);
+        var guest = CreateListener("guest", new(9, 0, 0), isGuestTrigger, guestBody);
         World.Simulate(.1f);
 
         MoveTo(guest, .5f);
@@ -86,12 +84,12 @@ public sealed class CollisionTests
     public void Simultaneous_collisions_are_reported_in_the_order_of_creation()
     {
         string[] tileNames = ["0", "1", "2", "3", "4", "5"];
-        for (int otherObjects = 0; otherObjects < 12; otherObjects++)
+        for (int otherCount = 0; otherCount < 12; otherCount++)
         {
             World.Start();
-            for (int i = 0; i < otherObjects; i++) CreateListener("other", new(100 + 3 * i, 0, 0));
+            for (int i = 0; i < otherCount; i++) CreateListener("other", new(100 + 3 * i, 0, 0));
             for (int i = 0; i < tileNames.Length; i++) CreateListener(tileNames[i], new(1.1f * i, 0, 0));
-            var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isDynamic: true);
+            var plank = CreateListener("plank", new(2.75f, 1.2f, 0), body: Body.Dynamic);
             plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
 
             World.Simulate(.5f);
@@ -104,7 +102,7 @@ public sealed class CollisionTests
     public void Initial_overlap_is_reported_but_disabling_a_collider_is_not()
     {
         var zone = CreateListener("zone", default, isTrigger: true);
-        var guest = CreateListener("guest", new(.3f, 0, 0), isDynamic: false);
+        var guest = CreateListener("guest", new(.3f, 0, 0), body: Body.Kinematic);
 
         World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
@@ -126,7 +124,7 @@ public sealed class CollisionTests
     public void Child_colliders_report_to_the_body()
     {
         var zone = CreateListener("zone", default, isTrigger: true);
-        var guest = CreateListener("guest", new(9, 0, 0), isDynamic: false);
+        var guest = CreateListener("guest", new(9, 0, 0), body: Body.Kinematic);
         guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
         World.Simulate(.1f);
 
@@ -145,7 +143,7 @@ public sealed class CollisionTests
         var zone = CreateListener("zone", default, isTrigger: true);
         zone.Object.Add<ThrowingListener>();
         var secondListener = zone.Object.Add<CollisionListener>();
-        var guest = CreateListener("guest", new(9, 0, 0), isDynamic: false);
+        var guest = CreateListener("guest", new(9, 0, 0), body: Body.Kinematic);
         World.Simulate(.1f);
 
         MoveTo(guest, 0);
@@ -161,7 +159,7 @@ public sealed class CollisionTests
     public void Collision_reports_point_normal_and_speed()
     {
         var floor = CreateListener("floor", new(0, -.5f, 0));
-        var block = CreateListener("block", new(.2f, 4.5f, 0), isDynamic: true);
+        var block = CreateListener("block", new(.2f, 4.5f, 0), body: Body.Dynamic);
         World.Simulate(.6f);
         Assert.Empty(block.events);
 
@@ -178,7 +176,7 @@ public sealed class CollisionTests
     public void Sleeping_bodies_raise_no_events()
     {
         CreateListener("floor", new(0, -.5f, 0));
-        var block = CreateListener("block", new(.2f, 4.5f, 0), isDynamic: true);
+        var block = CreateListener("block", new(.2f, 4.5f, 0), body: Body.Dynamic);
         World.Simulate(3.6f);
         int stayEvents = block.stayEvents;
         Assert.True(stayEvents > 20);
@@ -195,7 +193,7 @@ public sealed class CollisionTests
     public void Layers_can_ignore_each_other()
     {
         CreateListener("floor", new(0, -.5f, 0));
-        var ghost = CreateListener("ghost", new(0, 2, 0), isDynamic: true);
+        var ghost = CreateListener("ghost", new(0, 2, 0), body: Body.Dynamic);
         ghost.Object.Layer = 7;
 
         Physics.IgnoreLayers(0, 7);
@@ -213,7 +211,7 @@ public sealed class CollisionTests
     public void Colliders_can_ignore_each_other()
     {
         var floor = CreateListener("floor", new(0, -.5f, 0)).Get<Collider>()!;
-        var ghost = CreateListener("ghost", new(0, 2, 0), isDynamic: true);
+        var ghost = CreateListener("ghost", new(0, 2, 0), body: Body.Dynamic);
         var ghostCollider = ghost.Get<Collider>()!;
 
         floor.Ignore(ghostCollider);
@@ -231,7 +229,7 @@ public sealed class CollisionTests
     public void Ignoring_a_collider_wakes_a_body_that_rests_on_it()
     {
         var floor = CreateListener("floor", new(0, -.5f, 0)).Get<Collider>()!;
-        var ghost = CreateListener("ghost", new(0, 2, 0), isDynamic: true);
+        var ghost = CreateListener("ghost", new(0, 2, 0), body: Body.Dynamic);
         World.Simulate(4);
         Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
 
@@ -250,7 +248,7 @@ public sealed class CollisionTests
     {
         var zone = CreateListener("zone", default, isTrigger: true);
         zone.Object.Add<DestroyingListener>();
-        for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isDynamic: i % 2 == 0);
+        for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), body: i % 2 == 0 ? Body.Dynamic : Body.Kinematic);
 
         World.Simulate(.2f);
 

@@ -19,10 +19,10 @@ public sealed class JointTests
     {
         var door = CreateBody(new(1, 1, 0), new(2, 2, .1f));
         door.UsesGravity = false;
-        var hinge = door.Add<HingeJoint>(hinge =>
+        var hinge = door.Add<HingeJoint>(newHinge =>
         {
-            hinge.Anchor = new(-1, 0, 0);
-            hinge.Limits = (-90, 10);
+            newHinge.Anchor = new(-1, 0, 0);
+            newHinge.Limits = (-90, 10);
         });
         World.Simulate(.1f);
 
@@ -49,10 +49,10 @@ public sealed class JointTests
         var pivot = new Vector3(0, 5, 0);
         var start = new Vector3(2, 3, 0);
         var seat = CreateBody(start, new(.5f, .1f, .5f));
-        var hinge = seat.Add<HingeJoint>(hinge =>
+        var hinge = seat.Add<HingeJoint>(newHinge =>
         {
-            hinge.Axis = Vector3.UnitZ;
-            hinge.Anchor = pivot - start;
+            newHinge.Axis = Vector3.UnitZ;
+            newHinge.Anchor = pivot - start;
         });
 
         float minX = 0;
@@ -122,15 +122,18 @@ public sealed class JointTests
     [Fact]
     public void Spring_has_its_frequency_and_comes_to_rest()
     {
-        var weight = CreateBody(new(0, 5, 0), new(.5f));
+        const float Frequency = 1;
+        const float RestHeight = 6;
+        const float RestLength = 3;
+        var weight = CreateBody(new(0, RestHeight - 1, 0), new(.5f));
         weight.Drag = 0;
         weight.Mass = 3;
         weight.UsesGravity = false;
         weight.Add<SpringJoint>(spring =>
         {
-            spring.ConnectedAnchor = new(0, 9, 0);
-            spring.RestLength = 3;
-            spring.Frequency = 1;
+            spring.ConnectedAnchor = new(0, RestHeight + RestLength, 0);
+            spring.RestLength = RestLength;
+            spring.Frequency = Frequency;
             spring.Damping = .1f;
         });
         var heights = new List<float>();
@@ -140,11 +143,12 @@ public sealed class JointTests
             World.Step();
             heights.Add(weight.Transform.Position.Y);
         }
-        Assert.InRange(heights.IndexOf(heights.Max()), 24, 36);
+        int highestFrame = heights.IndexOf(heights.Max());
+        Assert.Equal(.5f / Frequency / Time.FrameSeconds, highestFrame, 6f);
         Assert.InRange(heights.Max(), 6.4f, 7);
 
         World.Simulate(8);
-        Assert.Equal(6, weight.Transform.Position.Y, .05f);
+        Assert.Equal(RestHeight, weight.Transform.Position.Y, .05f);
     }
 
     [Fact]
@@ -171,7 +175,7 @@ public sealed class JointTests
     {
         var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
-        var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
+        var joint = weight.Add<FixedJoint>(newJoint => newJoint.Anchor = new(-3, 0, 0));
         int breakEvents = 0;
         joint.Broke += () => breakEvents++;
         World.Simulate(.4f);
@@ -192,10 +196,10 @@ public sealed class JointTests
         var table = CreateBody(default, new(4, 1, 4));
         table.IsDynamic = false;
         var block = CreateBody(new(0, 2, 0), Vector3.One);
-        var rope = block.Add<DistanceJoint>(rope =>
+        var rope = block.Add<DistanceJoint>(newRope =>
         {
-            rope.MinDistance = 0;
-            rope.MaxDistance = 3;
+            newRope.MinDistance = 0;
+            newRope.MaxDistance = 3;
         });
         rope.ConnectedBody = table;
         rope.CollidesWithConnected = collides;

@@ -136,15 +136,11 @@ public sealed class PhysicsBodyTests
     [Fact]
     public void Released_body_falls_however_long_it_was_held()
     {
-        AddBlock(new(9, 30, 0), static body => body.UsesGravity = false);
+        var sleepingNeighbour = AddBlock(new(9, 30, 0), static body => body.UsesGravity = false);
         for (int framesAtRest = 50; framesAtRest < 75; framesAtRest++)
         {
             var body = AddBlock(new(0, 5, 0), static body => body.IsDynamic = false);
-            for (int i = 0; i < 10; i++)
-            {
-                body.Transform.Position += new Vector3(.1f, 0, 0);
-                World.Step();
-            }
+            Drag(body);
             for (int i = 0; i < framesAtRest; i++) World.Step();
 
             body.IsDynamic = true;
@@ -152,6 +148,16 @@ public sealed class PhysicsBodyTests
 
             Assert.True(body.Transform.Position.Y < 4.8f);
             body.Object.Destroy();
+        }
+        Assert.True(sleepingNeighbour.IsAsleep);
+
+        static void Drag(PhysicsBody body)
+        {
+            for (int i = 0; i < 10; i++)
+            {
+                body.Transform.Position += new Vector3(.1f, 0, 0);
+                World.Step();
+            }
         }
     }
 

@@ -21,14 +21,19 @@ public sealed class SlidingBoxTests
         public void OnCollisionEnter(Contact contact) => contacts.Add(contact.Other.Name);
     }
 
-    static void BuildMaze()
+    /// <summary>Builds the maze, and returns the sliding piece.</summary>
+    static Transform BuildMaze()
     {
+        var piece = new SceneObject(name: "Piece").Transform;
         for (int row = 0; row < maze.Length; row++)
             for (int column = 0; column < maze[row].Length; column++)
             {
                 if (maze[row][column] == '#') AddTile("Wall", column, row);
                 if (maze[row][column] == 't') AddTile("Target", column, row);
+                if (maze[row][column] == 'p') piece.Position = new(column, -row, 0);
             }
+        piece.Add<BoxCollider>();
+        return piece;
     }
 
     static void AddTile(string name, int column, int row)
@@ -42,10 +47,7 @@ public sealed class SlidingBoxTests
     public void Piece_slides_through_a_maze_and_stops_at_walls()
     {
         World.Start();
-        BuildMaze();
-        var piece = new SceneObject(name: "Piece").Transform;
-        piece.Position = new(1, -1, 0);
-        piece.Add<BoxCollider>();
+        var piece = BuildMaze();
         var collisions = piece.Add<CollisionLog>();
         var slidingBox = piece.Add<SlidingBox>();
 

@@ -63,7 +63,8 @@ public sealed class PlaySessionTests
         var play = PlaySession.Open(new Yard { clicked = _ => throw new InvalidOperationException("Burst") });
         Assert.Contains("Burst", Assert.Throws<PlayException>(() => play.Tap("Ball")).Message);
 
-        play.Wait(1);
+        // An error that has been reported does not fail the next step again.
+        Assert.Null(Record.Exception(() => play.Wait(1)));
     }
 
     [Fact]

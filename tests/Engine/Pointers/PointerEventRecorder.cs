@@ -1,27 +1,27 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test component that records the pointer events of its object in a list that all recorders share. An asterisk marks events during a drag,
-/// and "of another" marks events of a pointer that did not press this object.
+/// Test component that records the pointer events of its object in a list that all recorders share. "(drag)" marks events during a
+/// drag, and "of another" marks events of a pointer that did not press this object.
 /// </summary>
 class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     public static readonly List<string> events = [];
 
     /// <summary>Pointer that pressed the object most recently.</summary>
-    public PointerEvent? pointer;
+    public PointerEvent? pressedPointer;
 
     /// <summary>Called when the object is pressed.</summary>
-    public Action<PointerEvent>? pressed;
+    public Action<PointerEvent>? onPressed;
 
     /// <summary>Called in each frame in which the object is dragged.</summary>
-    public Action<PointerEvent>? dragged;
+    public Action<PointerEvent>? onDragged;
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        this.pointer = pointer;
+        pressedPointer = pointer;
         Record("down", pointer);
-        pressed?.Invoke(pointer);
+        onPressed?.Invoke(pointer);
     }
 
     public void OnPointerUp(PointerEvent pointer) => Record("up", pointer);
@@ -33,15 +33,15 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
     public void OnDrag(PointerEvent pointer)
     {
         Record("drag", pointer);
-        dragged?.Invoke(pointer);
+        onDragged?.Invoke(pointer);
     }
 
     public void OnDragEnd(PointerEvent pointer) => Record("end", pointer);
 
     void Record(string eventName, PointerEvent pointer)
     {
-        string ownership = pointer == this.pointer ? "" : " of another";
-        string dragMark = pointer.IsDragging ? "*" : "";
+        string ownership = pointer == pressedPointer ? "" : " of another";
+        string dragMark = pointer.IsDragging ? " (drag)" : "";
         events.Add($"{Name} {eventName}{ownership}{dragMark}");
     }
 }

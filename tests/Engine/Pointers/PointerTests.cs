@@ -111,20 +111,32 @@ public sealed class PointerTests
 
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
+    static void PressAt(float x)
+    {
+        Pointers.Press(1, PixelAt(x));
+        World.Step();
+    }
+
+    static void MoveTo(float x)
+    {
+        Pointers.Move(1, PixelAt(x));
+        World.Step();
+    }
+
+    static void Release()
+    {
+        Pointers.Release(1);
+        World.Step();
+    }
+
     /// <summary>
     /// Simulates a touch: presses the first x coordinate, moves to the others, and lifts the finger. Each step takes a frame.
     /// </summary>
     static void Touch(params float[] positions)
     {
-        Pointers.Press(1, PixelAt(positions[0]));
-        World.Step();
-        foreach (float x in positions[1..])
-        {
-            Pointers.Move(1, PixelAt(x));
-            World.Step();
-        }
-        Pointers.Release(1);
-        World.Step();
+        PressAt(positions[0]);
+        foreach (float x in positions[1..]) MoveTo(x);
+        Release();
     }
 
     /// <summary>Returns all recorded events, and clears the list.</summary>
@@ -147,10 +159,12 @@ public sealed class PointerTests
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
 
         Touch(0, .1f, .2f);
-        Assert.Equal(["a down", "a begin*", "a drag*", "a drag*", "a up*", "a click*", "a end*"], TakeEvents());
+        string[] shortDrag =
+            ["a down", "a begin (drag)", "a drag (drag)", "a drag (drag)", "a up (drag)", "a click (drag)", "a end (drag)"];
+        Assert.Equal(shortDrag, TakeEvents());
 
         Touch(0, 2);
-        Assert.Equal(["a down", "a begin*", "a drag*", "a up*", "a end*"], TakeEvents());
+        Assert.Equal(["a down", "a begin (drag)", "a drag (drag)", "a up (drag)", "a end (drag)"], TakeEvents());
         Assert.Empty(Pointers.Fingers);
     }
 
@@ -162,7 +176,7 @@ public sealed class PointerTests
     [InlineData(4.3f, 4.9f, "a")]
     [InlineData(4.3f, 5.2f, "a")]
     [InlineData(4, 5.2f, "bell")]
-    public void Drag_that_starts_beside_a_toy_moves_it(float toyX, float touchX, string expected)
+    public void Drag_goes_to_the_nearest_toy_within_reach_or_else_to_the_object_under_the_finger(float toyX, float touchX, string expected)
     {
         AddGround<Backdrop>();
         AddToy("a", toyX);
@@ -171,7 +185,7 @@ public sealed class PointerTests
 
         Touch(touchX, touchX + .3f, touchX);
 
-        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
+        Assert.Equal($"{expected} end (drag)", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
@@ -187,7 +201,7 @@ public sealed class PointerTests
 
         Touch(touchX, touchX + .3f);
 
-        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
+        Assert.Equal($"{expected} end (drag)", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
@@ -204,7 +218,7 @@ public sealed class PointerTests
         World.Simulate(secondsAgo);
         Touch(.8f, 1.2f);
 
-        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
+        Assert.Equal($"{expected} end (drag)", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
@@ -234,8 +248,7 @@ public sealed class PointerTests
         var first = AddBox("first").Add<TapListener>();
         AddBox("second", 1.8f).Add<TapListener>();
 
-        Pointers.Press(1, PixelAt(.8f));
-        World.Step();
+        PressAt(.8f);
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
         World.Simulate(.1f);
@@ -249,12 +262,10 @@ public sealed class PointerTests
         var swaying = AddToy("a");
         AddToy("behind", z: 3);
 
-        Pointers.Press(1, PixelAt(0));
-        World.Step();
+        PressAt(0);
         swaying.Transform.Position = new(2, 0, 0);
         World.Step();
-        Pointers.Release(1);
-        World.Step();
+        Release();
 
         Assert.Equal(["a down", "a up", "a click"], TakeEvents());
     }
@@ -264,14 +275,15 @@ public sealed class PointerTests
     {
         AddGround<Backdrop>();
         AddToy("a");
+        var wallSize = new Vector3(1.05f, 3, .1f);
         var wall = AddBox("wall", z: -2);
-        wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
-        wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), edgeRadius: .02f));
+        wall.Get<BoxCollider>()!.Size = wallSize;
+        wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(wallSize, edgeRadius: .02f));
 
         World.Simulate(.1f);
         Touch(.6f, 1.5f);
 
-        Assert.Equal("ground end*", TakeEvents()[^1]);
+        Assert.Equal("ground end (drag)", TakeEvents()[^1]);
     }
 
     [Fact]
@@ -300,35 +312,33 @@ public sealed class PointerTests
     [Fact]
     public void Several_fingers_can_drag_several_toys()
     {
-        PointerEventRecorder a = AddToy("a", -2);
-        PointerEventRecorder b = AddToy("b", 2);
+        var a = AddToy("a", -2);
+        var b = AddToy("b", 2);
 
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
         Pointers.Move(2, PixelAt(3));
         Pointers.Move(1, PixelAt(-3));
-        Pointers.Move(1, PixelAt(-4));
-        World.Step();
-        Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], TakeEvents());
-        Assert.Equal(new Vector2(-200, 0), a.pointer!.Delta);
-        Assert.Equal(new Vector2(100, 0), b.pointer!.Delta);
+        MoveTo(-4);
+        Assert.Equal(["a down", "b down", "a begin (drag)", "a drag (drag)", "b begin (drag)", "b drag (drag)"], TakeEvents());
+        Assert.Equal(new Vector2(-200, 0), a.pressedPointer!.Delta);
+        Assert.Equal(new Vector2(100, 0), b.pressedPointer!.Delta);
 
-        Pointers.Release(1);
-        World.Step();
-        Assert.Equal(Vector2.Zero, b.pointer.Delta);
-        Assert.False(a.pointer.IsDown);
-        Assert.True(b.pointer.IsDown);
-        Assert.Equal(["a up*", "a end*"], TakeEvents());
+        Release();
+        Assert.Equal(Vector2.Zero, b.pressedPointer.Delta);
+        Assert.False(a.pressedPointer.IsDown);
+        Assert.True(b.pressedPointer.IsDown);
+        Assert.Equal(["a up (drag)", "a end (drag)"], TakeEvents());
     }
 
     [Fact]
     public void Drag_can_be_transferred_to_a_new_object()
     {
-        PointerEventRecorder strip = AddToy("strip");
-        PointerEventRecorder other = AddToy("other", 4);
+        var strip = AddToy("strip");
+        var other = AddToy("other", 4);
         PointerEventRecorder? brick = null;
-        strip.dragged = pointer =>
+        strip.onDragged = pointer =>
         {
             brick = AddToy("brick", 0, -3);
             Pointers.Transfer(pointer, brick.Object);
@@ -340,21 +350,21 @@ public sealed class PointerTests
 
         string[] expected =
         [
-            "other down", "strip down", "strip begin*", "strip drag*",
-            "brick down*", "brick begin*", "strip end*",
-            "brick drag*", "brick drag*", "brick up*", "brick click*", "brick end*",
+            "other down", "strip down", "strip begin (drag)", "strip drag (drag)",
+            "brick down (drag)", "brick begin (drag)", "strip end (drag)",
+            "brick drag (drag)", "brick drag (drag)", "brick up (drag)", "brick click (drag)", "brick end (drag)",
         ];
         Assert.Equal(expected, TakeEvents());
-        Assert.Same(strip.pointer, brick!.pointer);
-        Assert.True(other.pointer!.IsDown);
+        Assert.Same(strip.pressedPointer, brick!.pressedPointer);
+        Assert.True(other.pressedPointer!.IsDown);
     }
 
     [Fact]
     public void Handler_can_redirect_a_touch()
     {
-        PointerEventRecorder dispenser = AddToy("dispenser");
-        PointerEventRecorder item = AddToy("item", 3);
-        dispenser.pressed = pointer =>
+        var dispenser = AddToy("dispenser");
+        var item = AddToy("item", 3);
+        dispenser.onPressed = pointer =>
         {
             pointer.Pressed = item.Object;
             pointer.Dragged = item.Object;
@@ -363,7 +373,9 @@ public sealed class PointerTests
 
         Touch(0, .5f);
 
-        Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], TakeEvents());
+        string[] expected =
+            ["dispenser down", "item down", "item begin (drag)", "item drag (drag)", "item up (drag)", "item end (drag)"];
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Fact]
@@ -376,7 +388,11 @@ public sealed class PointerTests
         Assert.Equal(["button down", "button up", "button click"], TakeEvents());
 
         Touch(0, .2f);
-        Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], TakeEvents());
+        string[] expected =
+        [
+            "button down", "list begin of another (drag)", "button up", "list drag of another (drag)", "list end of another (drag)",
+        ];
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Fact]
@@ -396,7 +412,7 @@ public sealed class PointerTests
     public void All_listeners_of_an_object_are_called_even_if_one_throws()
     {
         var toy = AddToy("toy", 0, 1);
-        toy.Add<PointerEventRecorder>().pressed = _ => throw new InvalidOperationException("Ouch");
+        toy.Add<PointerEventRecorder>().onPressed = _ => throw new InvalidOperationException("Ouch");
         toy.Add<PointerEventRecorder>();
         toy.Add<PointerEventRecorder>().IsEnabled = false;
         AddBox("skin", 0, 0, toy.Transform);
@@ -457,20 +473,17 @@ public sealed class PointerTests
     public void Disabling_an_object_ends_its_touches()
     {
         var toy = AddToy("toy");
-        Pointers.Press(1, PixelAt(0));
-        World.Step();
-        Pointers.Move(1, PixelAt(1));
-        World.Step();
+        PressAt(0);
+        MoveTo(1);
         PointerEventRecorder.events.Clear();
         toy.Object.IsActive = false;
         World.Step();
-        Assert.Equal(["toy up*", "toy end*"], TakeEvents());
-        Assert.True(toy.pointer!.IsDown);
+        Assert.Equal(["toy up (drag)", "toy end (drag)"], TakeEvents());
+        Assert.True(toy.pressedPointer!.IsDown);
 
         toy.Object.IsActive = true;
         Pointers.Move(1, PixelAt(0));
-        Pointers.Release(1);
-        World.Step();
+        Release();
         Assert.Empty(TakeEvents());
     }
 
@@ -478,13 +491,11 @@ public sealed class PointerTests
     public void Disabling_a_collider_ends_a_press()
     {
         var toy = AddToy("toy");
-        Pointers.Press(1, PixelAt(0));
-        World.Step();
+        PressAt(0);
 
         toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
-        Pointers.Release(1);
-        World.Step();
+        Release();
 
         Assert.Equal(["toy down", "toy up"], TakeEvents());
     }
@@ -493,22 +504,18 @@ public sealed class PointerTests
     public void Disabling_a_collider_does_not_end_a_drag_but_destroying_the_object_does()
     {
         var toy = AddToy("toy");
-        Pointers.Press(1, PixelAt(0));
-        World.Step();
-        Pointers.Move(1, PixelAt(.5f));
-        World.Step();
+        PressAt(0);
+        MoveTo(.5f);
 
         toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
-        Pointers.Move(1, PixelAt(.6f));
-        World.Step();
-        Assert.Equal(["toy down", "toy begin*", "toy drag*", "toy drag*"], TakeEvents());
+        MoveTo(.6f);
+        Assert.Equal(["toy down", "toy begin (drag)", "toy drag (drag)", "toy drag (drag)"], TakeEvents());
 
         toy.Object.Destroy();
         World.Step();
         Pointers.Move(1, PixelAt(.7f));
-        Pointers.Release(1);
-        World.Step();
+        Release();
         Assert.Empty(TakeEvents());
         Assert.Empty(errors);
     }
@@ -522,15 +529,13 @@ public sealed class PointerTests
         Pointers.Press(1, PixelAt(-2));
         Pointers.Press(2, PixelAt(2));
         World.Step();
-        Pointers.Move(1, PixelAt(-1.8f));
-        World.Step();
+        MoveTo(-1.8f);
         PointerEventRecorder.events.Clear();
         Keyboard.Press(Key.Space);
         World.SetFocus(false);
-        Assert.Equal(["b up", "a up*", "a end*"], TakeEvents());
+        Assert.Equal(["b up", "a up (drag)", "a end (drag)"], TakeEvents());
 
-        Pointers.Release(1);
-        World.Step();
+        Release();
         Assert.Empty(TakeEvents());
         Assert.False(Keyboard.IsAnyDown);
     }
@@ -542,10 +547,10 @@ public sealed class PointerTests
         basket.Add<Basket>();
         AddBox("bottom", 2, 4, basket.Transform);
         var egg = AddToy("egg");
-        egg.dragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
+        egg.onDragged = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
 
         Touch(0, 1, 2);
-        Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], TakeEvents()[^4..]);
+        Assert.Equal(["egg up (drag)", "egg click (drag)", "egg dropped", "egg end (drag)"], TakeEvents()[^4..]);
 
         egg.Object.IsActive = false;
         Touch(0, 2, 1.9f, 0);
@@ -596,8 +601,8 @@ public sealed class PointerTests
     [Fact]
     public void Quick_clicks_on_the_same_object_are_counted()
     {
-        PointerEventRecorder ball = AddToy("Ball");
-        PointerEventRecorder cup = AddToy("Cup", 3);
+        var ball = AddToy("Ball");
+        var cup = AddToy("Cup", 3);
 
         Assert.Equal(1, ClickAfter(.1f, ball));
         Assert.Equal(2, ClickAfter(.2f, ball));
@@ -610,7 +615,7 @@ public sealed class PointerTests
         {
             World.Simulate(seconds);
             Touch(toy.Transform.Position.X);
-            return toy.pointer!.ClickCount;
+            return toy.pressedPointer!.ClickCount;
         }
     }
 }

@@ -250,11 +250,11 @@ public sealed class MixerTests
     {
         Assert.Equal(PlayAndLog(isRecorded: false), PlayAndLog(isRecorded: true));
 
-        static string PlayAndLog(bool isRecorded)
+        static List<(double Position, bool IsPlaying)> PlayAndLog(bool isRecorded)
         {
             World.Start();
             if (isRecorded) Sound.StartRecording();
-            string log = "";
+            var log = new List<(double Position, bool IsPlaying)>();
             var hum = Sound.Play("hum_loop", pitch: 1.37f)!;
             Sound.Play("tone_1.5", pitch: .77f, delay: .123f);
             for (int frame = 0; frame < 200; frame++)
@@ -263,7 +263,7 @@ public sealed class MixerTests
                 if (frame == 40) hum.IsPaused = false;
                 if (frame == 60) hum.Position = .25;
                 World.Step();
-                log += $"{hum.Position:0.0000} {Sound.IsPlaying("tone_1.5")} ";
+                log.Add((Math.Round(hum.Position, 4), Sound.IsPlaying("tone_1.5")));
             }
             return log;
         }
@@ -281,15 +281,15 @@ public sealed class MixerTests
         var recording = Sound.StartRecording();
         Sound.Play("hum_loop", source);
         World.Simulate(.5f);
-        Assert.True(ChannelPeak(recording, Right) > 1.3f * ChannelPeak(recording, Left));
+        Assert.True(GetChannelPeak(recording, Right) > 1.3f * GetChannelPeak(recording, Left));
 
         source.Position = new(0, 0, 300);
         World.Simulate(.2f);
         recording = Sound.StartRecording();
         World.Simulate(.5f);
-        Assert.InRange(ChannelPeak(recording, Left), .01f, .15f);
+        Assert.InRange(GetChannelPeak(recording, Left), .01f, .15f);
 
-        static float ChannelPeak(Recording recording, int channel)
+        static float GetChannelPeak(Recording recording, int channel)
         {
             float max = 0;
             for (int i = channel; i < recording.Samples.Length; i += 2) max = MathF.Max(max, recording.Samples[i]);

@@ -178,12 +178,18 @@ public sealed class SoundGroupTests
         string sound, string source, bool isOwnSound)
     {
         var toy = new SceneObject(name: "Toy").Add<ModelRenderer>().Transform;
-        var other = new SceneObject(source);
-        if (source == "Passer-by") other.Add<ModelRenderer>();
         double start = Sound.Now;
-        Sound.Play(sound, source == "Toy" ? toy : other.Transform);
+
+        Sound.Play(sound, CreateSource(source, toy));
 
         Assert.Equal(isOwnSound, Sound.HasStartedSince(toy, start));
+
+        static Transform CreateSource(string kind, Transform toy) => kind switch
+        {
+            "Toy" => toy,
+            "Passer-by" => new SceneObject(kind).Add<ModelRenderer>().Transform,
+            _ => new SceneObject(kind).Transform,
+        };
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Toybox.Synth;
 
 namespace Toybox.Engine.Tests;
@@ -18,10 +19,13 @@ sealed class TestSoundLibrary : ISoundLibrary
     public SoundTraits GetTraits(string name)
     {
         var kind = SoundKind.Effect;
-        if (name.StartsWith("vo")) kind = SoundKind.Voice;
-        else if (name.StartsWith("mus")) kind = SoundKind.Music;
-        return new(kind, name.EndsWith("loop"), VariantCount: name.StartsWith("pop") ? 3 : 1,
-            Bus: name.StartsWith("train") ? "Train" : null);
+        if (name.StartsWith("vo", StringComparison.Ordinal)) kind = SoundKind.Voice;
+        else if (name.StartsWith("mus", StringComparison.Ordinal)) kind = SoundKind.Music;
+        return new(
+            kind,
+            Loops: name.EndsWith("loop", StringComparison.Ordinal),
+            VariantCount: name.StartsWith("pop", StringComparison.Ordinal) ? 3 : 1,
+            Bus: name.StartsWith("train", StringComparison.Ordinal) ? "Train" : null);
     }
 
     public SoundClip Find(string name, int take)
@@ -36,33 +40,33 @@ sealed class TestSoundLibrary : ISoundLibrary
     SoundClip CreateClip(string name)
     {
         var traits = GetTraits(name);
-        bool isQuiet = name.StartsWith("step") || name.StartsWith("vo_talk");
-        bool loops = name.EndsWith("loop");
-        double seconds = double.TryParse(name.Split('_')[^1], out double number) ? number : 1;
-        return new(name, () => Tone(seconds, loops), loops, traits.Kind)
+        bool isQuiet = name.StartsWith("step", StringComparison.Ordinal) || name.StartsWith("vo_talk", StringComparison.Ordinal);
+        double seconds = double.TryParse(name.Split('_')[^1], CultureInfo.InvariantCulture, out double number) ? number : 1;
+        return new(name, () => Tone(seconds, traits.Loops), traits.Loops, traits.Kind)
         {
             VariantCount = traits.VariantCount,
-            Cooldown = name.StartsWith("vo") ? 30 : 0,
+            Cooldown = name.StartsWith("vo", StringComparison.Ordinal) ? 30 : 0,
             BackgroundVolume = isQuiet ? .4f : 1,
-            IsInvitation = name.StartsWith("prompt"),
-            MatchesMusicKey = name.StartsWith("fanfare"),
+            IsInvitation = name.StartsWith("prompt", StringComparison.Ordinal),
+            MatchesMusicKey = name.StartsWith("fanfare", StringComparison.Ordinal),
         };
     }
 
-    public int GetMusicKey(string tune)
+    public int GetMusicKey(string tune) => tune.Split('_') switch
     {
-        if (tune.StartsWith("mus_f")) return 5;
-        return tune.StartsWith("mus_g") ? 7 : 0;
-    }
+        ["mus", "f", ..] => 5,
+        ["mus", "g", ..] => 7,
+        _ => 0,
+    };
 
     public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
-    public bool HasEvent(string name) => name.StartsWith("play_");
+    public bool HasEvent(string name) => name.StartsWith("play_", StringComparison.Ordinal);
 
     public void HandleEvent(string name, Transform? from)
     {
         HandledEvents.Add(name);
-        if (name.StartsWith("play_")) Sound.Play(name[5..], from);
+        if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Play(name[5..], from);
     }
 
     /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>

@@ -58,10 +58,9 @@ public sealed class VoiceLimiterTests
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
-    [Fact]
-    public void At_most_six_voices_are_played_per_minute_and_repeated_effects_become_quieter()
+    /// <summary>Plays another voice and the same knock in every second of a minute. Returns the last knock.</summary>
+    static PlayingSound PlayForOneMinute(SoundStatistics statistics)
     {
-        var statistics = new SoundStatistics();
         PlayingSound? lastKnock = null;
         for (int second = 0; second < 60; second++)
         {
@@ -73,10 +72,28 @@ public sealed class VoiceLimiterTests
                 statistics.Update();
             }
         }
+        return lastKnock!;
+    }
+
+    [Fact]
+    public void At_most_six_voices_are_played_per_minute()
+    {
+        var statistics = new SoundStatistics();
+
+        PlayForOneMinute(statistics);
 
         Assert.InRange(statistics.Voices, 4, 6);
+    }
+
+    [Fact]
+    public void Repeated_effect_becomes_quieter_but_is_always_played()
+    {
+        var statistics = new SoundStatistics();
+
+        var lastKnock = PlayForOneMinute(statistics);
+
         Assert.Equal(60, statistics.Heard.First().Count);
-        Assert.InRange(lastKnock!.CurrentGain, .1f, .5f);
+        Assert.InRange(lastKnock.CurrentGain, .1f, .5f);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Toybox.Engine.Tests;
 public sealed class BundleTests : IDisposable
 {
     readonly string previousFolder = Files.DataFolder;
+    readonly float previousTimeout = BundleDownload.TimeoutSeconds;
     readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
     readonly byte[] text = "Moo"u8.ToArray();
     readonly List<string> requests = [];
@@ -18,7 +19,7 @@ public sealed class BundleTests : IDisposable
 
     public void Dispose()
     {
-        BundleDownload.TimeoutSeconds = 30;
+        BundleDownload.TimeoutSeconds = previousTimeout;
         Directory.Delete(Files.DataFolder, recursive: true);
         Files.DataFolder = previousFolder;
     }

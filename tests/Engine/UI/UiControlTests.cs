@@ -34,17 +34,26 @@ public sealed class UiControlTests
     {
         var lower = AddButton("Lower", new(0, 0));
         AddButton("Upper", new(50, 0));
-        Time.Scale = 0;
 
         Tap(70, 50);
         Tap(20, 50);
         Assert.Equal(["Upper", "Lower"], events);
 
         events.Clear();
-
         lower.Transform.MoveToFront();
         Tap(70, 50);
         Assert.Equal(["Lower"], events);
+    }
+
+    [Fact]
+    public void Buttons_work_while_time_stands_still()
+    {
+        AddButton("Button", default);
+        Time.Scale = 0;
+
+        Tap(20, 50);
+
+        Assert.Equal(["Button"], events);
     }
 
     [Fact]
@@ -153,7 +162,7 @@ public sealed class UiControlTests
         page.ReceivesTouches = false;
         Assert.Equal(["Toy"], FindHitsInCentre());
 
-        static IEnumerable<string> FindHitsInCentre() => Pointers.FindHits(new(640, 360)).Select(static hit => hit.Object.Name);
+        static IEnumerable<string> FindHitsInCentre() => Pointers.FindHits(Screen.Size / 2).Select(static hit => hit.Object.Name);
     }
 
     UiToggle AddToggle(string name, UiToggleGroup? group, bool isOn = false)

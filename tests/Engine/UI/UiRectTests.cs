@@ -82,9 +82,9 @@ public sealed class UiRectTests
     [InlineData(600, 900)]
     public void Rectangle_follows_its_anchors_when_the_screen_size_changes(int width, int height)
     {
-        var badge = screen.AddChild("Badge", new(100, 50), new(-10, -20), Vector2.One);
+        var badge = screen.AddChild("Badge", size: new(100, 50), position: new(-10, -20), anchor: Vector2.One);
         var strip = screen.AddChild("Strip").FillParent(new(10, 20, 30, 40));
-        var inner = strip.AddChild("Inner", new(60), new(5, 0), new(0, .5f));
+        var inner = strip.AddChild("Inner", size: new(60), position: new(5, 0), anchor: new(0, .5f));
 
         Screen.Resize(width, height);
 
@@ -108,7 +108,7 @@ public sealed class UiRectTests
     [Fact]
     public void Changing_the_size_keeps_the_pivot_in_place()
     {
-        var badge = screen.AddChild("Badge", new(100, 50), new(-10, -20), Vector2.One);
+        var badge = screen.AddChild("Badge", size: new(100, 50), position: new(-10, -20), anchor: Vector2.One);
 
         badge.Size = new(200, 60);
 
@@ -119,7 +119,7 @@ public sealed class UiRectTests
     [Fact]
     public void Moving_the_transform_changes_the_anchored_position()
     {
-        var rect = screen.AddChild("Rect", new(100), new(7, 0), new(0, 0));
+        var rect = screen.AddChild("Rect", size: new(100), position: new(7, 0), anchor: new(0, 0));
 
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
         AssertNear(new(10, 4), rect.AnchoredPosition);
@@ -132,14 +132,14 @@ public sealed class UiRectTests
     [Fact]
     public void Changing_the_parent_keeps_the_world_position_or_the_local_values()
     {
-        UiRect left = screen.AddChild("Left", new(200), new(50, 50), Vector2.Zero);
-        UiRect right = screen.AddChild("Right", new(400), new(-50, 50), new(1, 0));
-        var item = left.AddChild("Item", new(20), new(10, 10), Vector2.Zero);
+        UiRect left = screen.AddChild("Left", size: new(200), position: new(50, 50), anchor: Vector2.Zero);
+        UiRect right = screen.AddChild("Right", size: new(400), position: new(-50, 50), anchor: new(1, 0));
+        var item = left.AddChild("Item", size: new(20), position: new(10, 10), anchor: Vector2.Zero);
         var previousCorner = LowerLeft(item);
 
         item.Transform.SetParent(right.Transform, keepWorld: true);
         AssertNear(previousCorner, LowerLeft(item));
-        AssertNear(new(60 - 830, 10), item.AnchoredPosition);
+        AssertNear(previousCorner - LowerLeft(right), item.AnchoredPosition);
 
         item.AnchoredPosition = new(10, 10);
         item.Transform.SetParent(left.Transform, keepWorld: false);

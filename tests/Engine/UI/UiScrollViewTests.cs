@@ -2,6 +2,9 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiScrollViewTests
 {
+    const int FirstFinger = 1;
+    const int SecondFinger = 2;
+
     readonly RecordingScrollView scroll;
     int clicks;
 
@@ -36,17 +39,17 @@ public sealed class UiScrollViewTests
         var cell = content.AddChild("Button", new(400, 100), new(0, -200), new(.5f, 1));
         cell.Add<UiImage>();
         cell.Add<UiButton>().Clicked += () => clicks++;
-        scroll = view.Add<RecordingScrollView>(scroll => scroll.Content = content);
+        scroll = view.Add<RecordingScrollView>(component => component.Content = content);
     }
 
     /// <summary>Touches the scroll view and moves the finger vertically, without lifting it.</summary>
-    static void Drag(float fromY, float toY, int frames)
+    static void PressAndMove(float fromY, float toY, int frames)
     {
-        Pointers.Press(1, new(200, fromY));
+        Pointers.Press(FirstFinger, new(200, fromY));
         World.Step();
         for (int i = 1; i <= frames; i++)
         {
-            Pointers.Move(1, new(200, fromY + (toY - fromY) * i / frames));
+            Pointers.Move(FirstFinger, new(200, fromY + (toY - fromY) * i / frames));
             World.Step();
         }
     }
@@ -57,12 +60,12 @@ public sealed class UiScrollViewTests
         Time.Scale = 0;
         Assert.Equal(1, scroll.ScrollFraction.Y);
 
-        Drag(fromY: 50, toY: 110, frames: 6);
+        PressAndMove(fromY: 50, toY: 110, frames: 6);
         World.Simulate(1);
         Assert.True(scroll.IsDragged);
         Assert.InRange(scroll.Content!.AnchoredPosition.Y, 49, 61);
 
-        Pointers.Release(1);
+        Pointers.Release(FirstFinger);
         World.Simulate(1);
         Assert.Equal(0, clicks);
         Assert.Equal(["begin", "end"], scroll.events);
@@ -72,9 +75,9 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Button_in_the_content_can_be_clicked()
     {
-        Pointers.Press(1, new(200, 50));
+        Pointers.Press(FirstFinger, new(200, 50));
         World.Step();
-        Pointers.Release(1);
+        Pointers.Release(FirstFinger);
         World.Step();
 
         Assert.Equal(1, clicks);
@@ -83,30 +86,30 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Finger_that_moves_controls_the_scroll_view()
     {
-        Drag(fromY: 50, toY: 110, frames: 6);
-        Pointers.Press(2, new(100, 50));
-        Move(pointerId: 2, fromY: 50, toY: 80);
-        Move(pointerId: 1, fromY: 110, toY: 170);
+        PressAndMove(fromY: 50, toY: 110, frames: 6);
+        Pointers.Press(SecondFinger, new(100, 50));
+        Move(SecondFinger, fromY: 50, toY: 80);
+        Move(FirstFinger, fromY: 110, toY: 170);
         // The first ten pixels of each movement only start the drag, and do not scroll.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
 
-        Pointers.Release(2);
-        Move(pointerId: 1, fromY: 170, toY: 200);
+        Pointers.Release(SecondFinger);
+        Move(FirstFinger, fromY: 170, toY: 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
 
         // Two fingers that move together scroll as fast as one finger.
-        Pointers.Press(2, new(100, 50));
-        Move(pointerId: 2, fromY: 50, toY: 60);
+        Pointers.Press(SecondFinger, new(100, 50));
+        Move(SecondFinger, fromY: 50, toY: 60);
         for (int i = 1; i <= 6; i++)
         {
-            Pointers.Move(1, new(200, 200 - i * 10));
-            Pointers.Move(2, new(100, 60 - i * 10));
+            Pointers.Move(FirstFinger, new(200, 200 - i * 10));
+            Pointers.Move(SecondFinger, new(100, 60 - i * 10));
             World.Step();
         }
         Assert.Equal(100, scroll.Content.AnchoredPosition.Y, 1f);
 
-        Pointers.Release(2);
-        Pointers.Release(1);
+        Pointers.Release(SecondFinger);
+        Pointers.Release(FirstFinger);
         World.Step();
         Assert.False(scroll.IsDragged);
 
@@ -114,7 +117,7 @@ public sealed class UiScrollViewTests
         {
             for (int i = 1; i <= 6; i++)
             {
-                Pointers.Move(pointerId, new(pointerId == 1 ? 200 : 100, fromY + (toY - fromY) * i / 6));
+                Pointers.Move(pointerId, new(pointerId == FirstFinger ? 200 : 100, fromY + (toY - fromY) * i / 6));
                 World.Step();
             }
         }
@@ -123,8 +126,8 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Flick_continues_and_slows_down()
     {
-        Drag(fromY: 50, toY: 150, frames: 5);
-        Pointers.Release(1);
+        PressAndMove(fromY: 50, toY: 150, frames: 5);
+        Pointers.Release(FirstFinger);
         World.Step();
         float speed = scroll.Velocity.Y;
         float position = scroll.ScrollFraction.Y;
@@ -146,7 +149,7 @@ public sealed class UiScrollViewTests
         World.Simulate(.2f);
         Assert.NotEqual(0, scroll.Velocity.Y);
 
-        Pointers.Press(1, new(200, 150));
+        Pointers.Press(FirstFinger, new(200, 150));
         World.Simulate(.1f);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
     }
@@ -154,15 +157,15 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Content_resists_beyond_its_edge_and_springs_back()
     {
-        Drag(fromY: 280, toY: 20, frames: 10);
+        PressAndMove(fromY: 280, toY: 20, frames: 10);
         Assert.InRange(scroll.ScrollFraction.Y, 1.05f, 1 + 250 / 600f);
 
-        Pointers.Release(1);
+        Pointers.Release(FirstFinger);
         World.Simulate(1.5f);
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
 
         scroll.ScrollMode = UiScrollMode.Clamped;
-        Drag(fromY: 280, toY: 20, frames: 10);
+        PressAndMove(fromY: 280, toY: 20, frames: 10);
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
     }
 

@@ -25,12 +25,12 @@ public sealed class WalkerTests
     }
 
     /// <summary>Simulates until the walker arrives. Returns the elapsed time in seconds, or infinity after a timeout.</summary>
-    static float MeasureWalk(Walker walker, float timeout = 30)
+    static float WalkToDestination(Walker walker, float timeout = 30)
     {
-        for (int frames = 1; frames < timeout * 60; frames++)
+        for (int frames = 1; frames < timeout / Time.FrameSeconds; frames++)
         {
             World.Step();
-            if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames / 60f;
+            if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames * Time.FrameSeconds;
         }
         return float.PositiveInfinity;
     }
@@ -59,7 +59,8 @@ public sealed class WalkerTests
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, direction), .001f);
 
         float length = Vector3.Distance(start, destination) - stoppingDistance;
-        Assert.Equal(length / Speed, 1 + MeasureWalk(walker), .4f);
+        float remainingSeconds = WalkToDestination(walker);
+        Assert.Equal(length / Speed, 1 + remainingSeconds, .4f);
         Assert.Equal(default, walker.Velocity);
 
         float remainingDistance = Vector3.Distance(destination, walker.Transform.Position);
@@ -163,7 +164,8 @@ public sealed class WalkerTests
 
         walker.Destination = new(7, 0, 7);
 
-        Assert.True(MeasureWalk(walker) < 10);
+        float seconds = WalkToDestination(walker);
+        Assert.True(seconds < 10, $"{seconds}");
         Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
         Assert.Equal(default, walker.Velocity);
     }
@@ -182,7 +184,8 @@ public sealed class WalkerTests
         var lastCorner = walker.Corners.SkipLast(1).Last();
         movedObstacle.Transform.Position = Vector3.Lerp(lastCorner, walker.Destination, progress);
 
-        Assert.True(MeasureWalk(walker) < 15);
+        float seconds = WalkToDestination(walker);
+        Assert.True(seconds < 15, $"{seconds}");
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
@@ -200,7 +203,8 @@ public sealed class WalkerTests
         });
         walker.Destination = new(-2.54f, 0, 2.18f);
 
-        Assert.InRange(MeasureWalk(walker), 1, 12);
+        float seconds = WalkToDestination(walker);
+        Assert.InRange(seconds, 1, 12);
     }
 
     [Fact]
@@ -218,7 +222,8 @@ public sealed class WalkerTests
                 walker.Speed = 2.8f;
             });
             walker.Destination = new(4.07f, 0, -2.52f);
-            Assert.InRange(MeasureWalk(walker), 0, 8);
+            float seconds = WalkToDestination(walker);
+            Assert.InRange(seconds, 0, 8);
             walker.Object.Destroy();
         }
     }
@@ -237,7 +242,7 @@ public sealed class WalkerTests
         {
             walker.Reset();
             walker.Destination = new(0, 0, 3);
-            bool hasArrived = MeasureWalk(walker, resetInterval) <= resetInterval;
+            bool hasArrived = WalkToDestination(walker, resetInterval) <= resetInterval;
             if (hasArrived) break;
         }
 
@@ -249,12 +254,12 @@ public sealed class WalkerTests
     {
         AddObstacle(-5.7f, 0, width: 10, depth: 3);
         AddObstacle(5.7f, 0, width: 10, depth: 3);
-        Walker first = AddWalker(0, -3, static walker =>
+        var first = AddWalker(0, -3, static walker =>
         {
             walker.Priority = 0;
             walker.Speed = 2.4f;
         });
-        Walker second = AddWalker(0, 3, static walker => walker.Speed = 3);
+        var second = AddWalker(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
 
@@ -293,7 +298,8 @@ public sealed class WalkerTests
 
         World.Simulate(.1f);
         walker.Velocity = default;
-        Assert.True(MeasureWalk(walker) < 2.5f);
+        float seconds = WalkToDestination(walker);
+        Assert.True(seconds < 2.5f, $"{seconds}");
     }
 
     [Fact]
@@ -322,21 +328,22 @@ public sealed class WalkerTests
 
         walker.IsEnabled = true;
         walker.Destination = new(1, 0, 0);
-        MeasureWalk(walker);
+        WalkToDestination(walker);
         Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
     }
 
     [Fact]
     public void Walker_with_the_higher_priority_does_not_give_way()
     {
-        Walker first = AddWalker(-5, 0, walker => walker.Priority = 0);
-        Walker second = AddWalker(5, .01f, walker => walker.Priority = 1);
+        var first = AddWalker(-5, 0, walker => walker.Priority = 0);
+        var second = AddWalker(5, .01f, walker => walker.Priority = 1);
         first.Destination = new(5, 0, 0);
         second.Destination = new(-5, 0, 0);
         float maxFirstOffset = 0;
         float maxSecondOffset = 0;
         float minDistance = 9;
-        for (int i = 0; i < 420; i++)
+        const int FramesUntilArrival = 7 * 60;
+        for (int i = 0; i < FramesUntilArrival; i++)
         {
             World.Step();
             maxFirstOffset = MathF.Max(maxFirstOffset, MathF.Abs(first.Transform.Position.Z));

@@ -159,16 +159,6 @@ public sealed class CoroutineTests
         World.Step();
         Assert.Equal(["end"], events[7..]);
 
-        // A coroutine that is started with the same reference stops the previous one.
-        events.Clear();
-        Coroutine? fade = null;
-        actor.Over(ref fade, seconds: 1, _ => events.Add("old"));
-        actor.Over(ref fade, seconds: 0, LogProgress, () => events.Add("done"));
-        actor.After(ref fade, seconds: .1f, () => events.Add("never"));
-        actor.After(ref fade, seconds: .1f, () => events.Add("later"));
-        World.Simulate(.2f);
-        Assert.Equal(["old", "1", "done", "later"], events);
-
         void LogProgress(float progress) => events.Add($"{progress:0.##}");
 
         IEnumerator<Wait> Play()
@@ -184,6 +174,20 @@ public sealed class CoroutineTests
             events.Add("steps");
             yield return actor.Over(0, LogProgress);
         }
+    }
+
+    [Fact]
+    public void New_call_with_the_same_reference_replaces_the_previous_one()
+    {
+        Coroutine? fade = null;
+
+        actor.Over(ref fade, seconds: 1, _ => events.Add("old"));
+        actor.Over(ref fade, seconds: 0, progress => events.Add($"{progress}"), () => events.Add("done"));
+        actor.After(ref fade, seconds: .1f, () => events.Add("never"));
+        actor.After(ref fade, seconds: .1f, () => events.Add("later"));
+        World.Simulate(.2f);
+
+        Assert.Equal(["old", "1", "done", "later"], events);
     }
 
     [Fact]

@@ -60,8 +60,16 @@ public sealed class SceneObjectTests
         child.SetParent(parent, keepWorld: false);
         AssertNear(new(1, 2, 3 - 10), child.Position);
         AssertNear(new(0, 120, 0), child.EulerAngles);
+    }
+
+    [Fact]
+    public void Object_cannot_become_a_child_of_its_own_child()
+    {
+        var parent = new SceneObject(name: "Parent").Transform;
+        var child = new SceneObject(name: "Child", parent).Transform;
 
         parent.SetParent(child, keepWorld: true);
+
         Assert.Null(parent.Parent);
     }
 

@@ -8,6 +8,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AppSoundTests : IDisposable
 {
+    // Difference in length between the recordings of two successive numbers.
+    const double SecondsPerNumber = .1;
+
     readonly ISoundLibrary previousLibrary = Sound.Library;
     readonly List<string> lines = [];
 
@@ -31,6 +34,59 @@ public sealed class AppSoundTests : IDisposable
     }
 
     static SoundClip CreateClip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
+
+    /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
+    static TestActivity CreateActivityWithMusic(string firstSubScene)
+    {
+        SoundClip farm = CreateClip("farm", seconds: 20);
+        SoundClip sea = CreateClip("sea", seconds: 20);
+        SoundClip wind = CreateClip("wind", seconds: 20);
+        var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
+        foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
+        {
+            activity.With(name, data =>
+            {
+                data.musicLoop = music;
+                data.ambientLoop = ambience;
+            });
+        }
+        return activity;
+    }
+
+    static IEnumerable<SoundSource> GetPlayingSources(TestActivity activity) =>
+        activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+
+    /// <summary>Returns the names and volumes of the playing sounds in alphabetical order.</summary>
+    static string DescribePlayingSounds(TestActivity activity) =>
+        string.Join(' ', GetPlayingSources(activity).Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
+
+    static void DisableMusic()
+    {
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+    }
+
+    static SoundSource AddSource(string name, SoundClip? clip = null) =>
+        new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
+
+    /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a prefab.</summary>
+    static AudioSourceAsset AddAudioAsset()
+    {
+        var sceneObject = new SceneObject(name: "Sounds");
+        sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
+        SoundClip[] clips = [CreateClip("1", seconds: 1), CreateClip("2", seconds: 2), CreateClip("3", seconds: 3)];
+        return sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
+        [
+            new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
+            new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = clips },
+            new()
+            {
+                AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
+                AudioClips = [CreateClip("engine", seconds: 4)], Volume = .8f,
+            },
+            new() { AudioID = "Nothing" },
+        ]);
+    }
 
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
@@ -65,31 +121,6 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal("farm 1.0 wind 1.0", DescribePlayingSounds(activity));
     }
 
-    /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
-    static TestActivity CreateActivityWithMusic(string firstSubScene)
-    {
-        SoundClip farm = CreateClip("farm", seconds: 20);
-        SoundClip sea = CreateClip("sea", seconds: 20);
-        SoundClip wind = CreateClip("wind", seconds: 20);
-        var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
-        foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
-        {
-            activity.With(name, data =>
-            {
-                data.musicLoop = music;
-                data.ambientLoop = ambience;
-            });
-        }
-        return activity;
-    }
-
-    /// <summary>Returns the names and volumes of the playing sounds in alphabetical order.</summary>
-    static string DescribePlayingSounds(TestActivity activity)
-    {
-        var playingSources = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
-        return string.Join(' ', playingSources.Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
-    }
-
     [Fact]
     public void Ambience_plays_without_music_if_music_is_disabled()
     {
@@ -103,15 +134,8 @@ public sealed class AppSoundTests : IDisposable
             });
         Scenes.Load("Row");
         World.Simulate(2);
-        var playing = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
 
-        Assert.Equal(["wind"], playing.Select(static source => source.Clip!.Name));
-    }
-
-    static void DisableMusic()
-    {
-        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
-        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        Assert.Equal(["wind"], GetPlayingSources(activity).Select(static source => source.Clip!.Name));
     }
 
     [Theory]
@@ -138,9 +162,6 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(1f, wind.Volume);
     }
 
-    static SoundSource AddSource(string name, SoundClip? clip = null) =>
-        new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
-
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -163,25 +184,6 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(count == 0 ? "" : "0", playedTunes[0]);
         Assert.All(playedTunes, name => Assert.Equal(Math.Min(count, 1), name.Length));
         if (count > 1) Assert.All(playedTunes.Zip(playedTunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
-    }
-
-    /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a prefab.</summary>
-    static AudioSourceAsset AddAudioAsset()
-    {
-        var sceneObject = new SceneObject(name: "Sounds");
-        sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
-        SoundClip[] clips = [CreateClip("1", seconds: 1), CreateClip("2", seconds: 2), CreateClip("3", seconds: 3)];
-        return sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
-        [
-            new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
-            new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = clips },
-            new()
-            {
-                AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
-                AudioClips = [CreateClip("engine", seconds: 4)], Volume = .8f,
-            },
-            new() { AudioID = "Nothing" },
-        ]);
     }
 
     [Fact]
@@ -270,10 +272,18 @@ public sealed class AppSoundTests : IDisposable
     public void Numbers_are_read_aloud_if_there_are_recordings()
     {
         var reader = new NumberReader(AddSource("Numbers"));
-        Assert.Equal([1, 2, 10], new[] { 1, 2, 10 }.Select(number => (int)MathF.Round(10 * reader.Read(number))));
+        foreach (int number in new[] { 1, 2, 10 }) Assert.Equal(number * SecondsPerNumber, reader.Read(number), .01);
         Assert.Empty(lines);
-        Assert.Equal([0, 0], new[] { 0, 11 }.Select(reader.Read));
-        Assert.Equal("[NumberReader::ReadNumber] Number to read is out of 1-10 range (11)", lines[^1]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(11)]
+    public void Number_out_of_range_is_not_read_aloud(int number)
+    {
+        var reader = new NumberReader(AddSource("Numbers"));
+        Assert.Equal(0, reader.Read(number));
+        Assert.Equal([$"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})"], lines);
     }
 
     [Fact]
@@ -336,7 +346,9 @@ public sealed class AppSoundTests : IDisposable
         public SoundClip Find(string name, int take) => CreateClip(name);
 
         public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
-            path == "VO/English" ? [.. numbers.Select((name, i) => CreateClip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
+            path == "VO/English"
+                ? [.. numbers.Select((name, i) => CreateClip($"VO_{name.ToUpperInvariant()}", SecondsPerNumber * (i + 1)))]
+                : [];
 
         public bool HasEvent(string name) => false;
 

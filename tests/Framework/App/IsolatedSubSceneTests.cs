@@ -86,8 +86,10 @@ public sealed class IsolatedSubSceneTests
     [Fact]
     public void Code_of_a_hidden_sub_scene_finds_only_its_own_objects()
     {
+        // Number of objects that FindObjects looks for.
+        const int SearchCount = 6;
         var (current, next, _) = Open();
-        foreach (var page in new[] { next, current }) page.Add<BrickBuilding>();
+        foreach (var scene in new[] { next, current }) scene.Add<BrickBuilding>();
         var foundScenes = new List<object?>();
         RunIn(next, () =>
         {
@@ -97,7 +99,7 @@ public sealed class IsolatedSubSceneTests
         });
         play.Wait(.3f);
 
-        Assert.Equal(18, foundScenes.Count);
+        Assert.Equal(3 * SearchCount, foundScenes.Count);
         Assert.All(foundScenes, scene => Assert.Same(next, scene));
         Assert.Same(current, new SceneObject().Scene);
 
@@ -144,7 +146,7 @@ public sealed class IsolatedSubSceneTests
         do
         {
             float[] leftEdges =
-                [.. pages.Where(static page => page.IsOnScreen).Select(static page => page.MainCamera!.PixelViewport.X).Order()];
+                [.. pages.Where(static scene => scene.IsOnScreen).Select(static scene => scene.MainCamera!.PixelViewport.X).Order()];
             if (leftEdges is not [0])
             {
                 Assert.Equal(2, leftEdges.Length);
@@ -154,7 +156,7 @@ public sealed class IsolatedSubSceneTests
             play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
-        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsOnScreen));
+        Assert.Equal([pages[neighbour]], pages.Where(scene => scene.IsOnScreen));
         Assert.Equal(0, pages[neighbour].SlideOffset);
     }
 
@@ -227,7 +229,7 @@ public sealed class IsolatedSubSceneTests
         var (current, next, _) = Open();
         next.LightingZone.Lighting = LightingPresets.Night;
         current.LightingZone.Lighting = LightingPresets.Night;
-        foreach (var page in new[] { current, next }) page.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
+        foreach (var scene in new[] { current, next }) scene.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
         Component light = isGlow ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
         if (light is Glow glow) glow.Range = 10;
         using SKBitmap currentLit = CaptureAt(0);
@@ -268,9 +270,9 @@ public sealed class IsolatedSubSceneTests
         return (pages[0], pages[1], pages[2]);
     }
 
-    void RunIn(Page page, Action action)
+    void RunIn(Page scene, Action action)
     {
-        page.Block.action = action;
+        scene.Block.action = action;
         play.Wait(Time.FrameSeconds);
     }
 

@@ -22,21 +22,28 @@ public sealed class RigCoordinatesTests
     public void Camera_position_is_converted_to_a_transition_value(float x, float value) =>
         Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-5f);
 
+    static Vector3 GetCameraPosition(float transitionValue) =>
+        RigCoordinates.GetPose(poses, transitionValue, RingGap)!.Value.CameraPosition;
+
     [Fact]
     public void Transition_value_is_converted_to_a_camera_pose()
     {
-        for (float value = -.49f; value < 3.5f; value += .07f)
-        {
-            float x = RigCoordinates.GetPose(poses, value, RingGap)!.Value.CameraPosition.X;
-            Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-4f);
-        }
-
         Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
         // Between the last sub-scene and the first, the height is interpolated, too.
-        Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.CameraPosition.NearlyEquals(new(110, 5.6f, -24)));
-        Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.CameraPosition.NearlyEquals(new(-20, 6.4f, -24)));
-        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
+        Assert.True(GetCameraPosition(3.4f).NearlyEquals(new(110, 5.6f, -24)));
+        Assert.True(GetCameraPosition(-.4f).NearlyEquals(new(-20, 6.4f, -24)));
     }
+
+    [Fact]
+    public void Converted_transition_value_can_be_converted_back()
+    {
+        for (float value = -.49f; value < 3.5f; value += .07f)
+            Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, GetCameraPosition(value).X, RingGap)!.Value, 1e-4f);
+    }
+
+    [Fact]
+    public void Rig_jumps_by_the_length_of_the_whole_ring() =>
+        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
 
     [Fact]
     public void Sub_scenes_that_are_not_loaded_are_skipped()

@@ -15,7 +15,7 @@ public sealed class SceneLoadingTests : IDisposable
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
     readonly string previousFolder = Files.DataFolder;
-    readonly List<string> questions = [];
+    readonly List<string> offeredAnswers = [];
     readonly List<string> errors = [];
 
     /// <summary>Highest progress that the loading bar has shown, from 0 to 1, or null if the bar was never visible.</summary>
@@ -50,7 +50,10 @@ public sealed class SceneLoadingTests : IDisposable
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, questions));
+    void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
+
+    static void Load(string scene) =>
+        SceneLoadingService.Instance.LoadScene(scene, showLoadingAnimation: true, isRemoteContent: false, product: null);
 
     /// <summary>Waits until the loading scene has been replaced. Waits in real time, because assets may be downloading.</summary>
     void WaitUntilLoaded()
@@ -107,7 +110,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Veil_opens_gradually_after_the_loading_animation()
     {
-        SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        Load("Farm");
         World.Step();
         World.Simulate(.5f);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
@@ -121,9 +124,9 @@ public sealed class SceneLoadingTests : IDisposable
     public void Loading_scene_stays_until_the_first_sub_scene_is_loaded()
     {
         using var isBuilt = new ManualResetEventSlim();
-        new TestActivity(2).With("A", _ => isBuilt.Wait());
+        new TestActivity(count: 2).With("A", _ => isBuilt.Wait());
         Scenes.LoadsInBackground = true;
-        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        Load("Row");
         WaitUntil(static () => Scenes.Find("Row") is not null);
         World.Simulate(5);
         Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
@@ -143,8 +146,8 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Play_begins_when_the_scene_is_visible()
     {
-        var activity = new TestActivity(2);
-        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        var activity = new TestActivity(count: 2);
+        Load("Row");
         World.Simulate(1);
         Assert.Empty(activity.TakeEvents());
 
@@ -166,8 +169,8 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Player_can_go_to_the_next_sub_scene_before_play_has_begun()
     {
-        var activity = new TestActivity(2);
-        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        var activity = new TestActivity(count: 2);
+        Load("Row");
         World.Simulate(1.5f);
         activity.System.TransitionRight();
         World.Simulate(3);
@@ -249,11 +252,11 @@ public sealed class SceneLoadingTests : IDisposable
         OpenRemoteFarm(server);
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
-        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+        Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
         Assert.InRange(maxProgress!.Value, .05f, 1);
 
         maxProgress = null;
-        questions.Clear();
+        offeredAnswers.Clear();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
         Connectivity.SimulatedConnection = ConnectionType.Mobile;
@@ -261,7 +264,7 @@ public sealed class SceneLoadingTests : IDisposable
             new() { labelReference = "farm" });
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
-        Assert.Empty(questions);
+        Assert.Empty(offeredAnswers);
         Assert.Null(maxProgress);
     }
 
@@ -280,7 +283,7 @@ public sealed class SceneLoadingTests : IDisposable
         OpenRemoteFarm(server);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
-        Assert.Equal(expectedDialogs, string.Join(' ', questions));
+        Assert.Equal(expectedDialogs, string.Join(' ', offeredAnswers));
 
         // The navigation history must not contain the activity that was not loaded.
         NavigationService.Instance.PopNavigationCommand();
@@ -292,13 +295,13 @@ public sealed class SceneLoadingTests : IDisposable
     public void Activity_without_any_loadable_sub_scene_shows_an_error_and_the_menu()
     {
         SetAnswer(DialogResult.Ok);
-        var activity = new TestActivity(2);
+        var activity = new TestActivity(count: 2);
         activity.brokenSubScenes.UnionWith(activity.Names);
-        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        Load("Row");
         WaitUntilLoaded();
 
         Assert.Equal(Menu, LoadedScenes);
-        Assert.Equal("Ok", string.Join(' ', questions));
+        Assert.Equal("Ok", string.Join(' ', offeredAnswers));
     }
 
     [Fact]
@@ -312,9 +315,9 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
 
-        SceneLoadingService.Instance.LoadScene("Nowhere", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        Load("Nowhere");
         World.Simulate(.1f);
-        Assert.Equal("Ok", string.Join(' ', questions));
+        Assert.Equal("Ok", string.Join(' ', offeredAnswers));
 
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
@@ -341,11 +344,11 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     /// <summary>Test double of the dialog service, which answers all questions immediately with the same result.</summary>
-    sealed class AnsweringDialogService(DialogResult result, List<string> questions) : IDialogService
+    sealed class AnsweringDialogService(DialogResult result, List<string> offeredAnswers) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)
         {
-            questions.Add($"{options}");
+            offeredAnswers.Add($"{options}");
             onClosed!(result);
         }
 

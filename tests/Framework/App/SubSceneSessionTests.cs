@@ -88,7 +88,7 @@ public sealed class SubSceneSessionTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Camera_movements_belong_to_their_sub_scene(bool sharesLandscape)
+    public void Camera_follows_an_object_within_limits(bool sharesLandscape)
     {
         Open(sharesLandscape);
         var defaultPosition = CameraPosition;
@@ -97,16 +97,33 @@ public sealed class SubSceneSessionTests
         camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
         boat.LocalPosition = new(5, -9, 0);
         play.Wait(3);
-        AssertNear(defaultPosition.Add(y: -4), CameraPosition);
 
-        // Leaves the sub-scene in the middle of a camera movement.
-        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, dip: 1.4f);
-        CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), duration: 2);
-        Camera.Main!.Overlay = new(OverlayShaders.Splats);
-        play.Wait(.5f).Tap("Right arrow").Wait(4);
+        AssertNear(defaultPosition.Add(y: -4), CameraPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Camera_is_reset_when_the_next_sub_scene_is_entered(bool sharesLandscape)
+    {
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
+        LeaveDuringCameraMovement();
+
         Assert.Equal(1, Transitions.CurrentTransitionIndex);
         Assert.Null(Camera.Main!.Overlay);
         AssertNear(defaultPosition, CameraPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Camera_movement_is_restored_when_the_player_returns(bool sharesLandscape)
+    {
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
+        var camera = CurrentSession.Camera;
+        LeaveDuringCameraMovement();
 
         CurrentSession.GoToNeighbour(direction: -1);
         WaitForTransition();
@@ -116,6 +133,16 @@ public sealed class SubSceneSessionTests
         camera.ReturnToDefault(seconds: 1);
         play.Wait(1.2f);
         AssertNear(defaultPosition, CameraPosition);
+    }
+
+    /// <summary>Moves the camera by 6 units to the right, and goes to the next sub-scene in the middle of the movement.</summary>
+    void LeaveDuringCameraMovement()
+    {
+        var camera = CurrentSession.Camera;
+        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, dip: 1.4f);
+        CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), duration: 2);
+        Camera.Main!.Overlay = new(OverlayShaders.Splats);
+        play.Wait(.5f).Tap("Right arrow").Wait(4);
     }
 
     [Theory]

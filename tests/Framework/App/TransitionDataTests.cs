@@ -2,8 +2,12 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class TransitionDataTests
+public sealed class TransitionDataTests : IDisposable
 {
+    public void Dispose() => Screen.Resize(width: 1280, height: 720);
+
+    static TransitionData CreatePlace(Action<TransitionData>? configure = null) => new SceneObject(name: "Place").Add(configure);
+
     [Theory]
     [InlineData(1600, 900, 0)]
     [InlineData(2000, 900, 0)]
@@ -14,7 +18,7 @@ public sealed class TransitionDataTests
     {
         World.Start();
         new SceneObject(name: "Camera").Add<Camera>();
-        var data = new SceneObject(name: "Place").Add<TransitionData>(data =>
+        var data = CreatePlace(static data =>
         {
             data.cameraRef = new SceneObject(name: "Eye").Transform;
             data.gyroPivotRef = new SceneObject(name: "Pivot").Transform;
@@ -24,8 +28,6 @@ public sealed class TransitionDataTests
         Screen.Resize(width, height);
 
         Assert.True(Vector3.Distance(new(5, 0, -24 - additionalDistance), data.GetCamRefPosOffsetByScreenRatio()) < 1e-3f);
-
-        Screen.Resize(width: 1280, height: 720);
     }
 
     [Theory]
@@ -42,7 +44,7 @@ public sealed class TransitionDataTests
     public void Sub_scene_without_an_activity_is_active()
     {
         World.Start();
-        var data = new SceneObject(name: "Place").Add<TransitionData>();
+        var data = CreatePlace();
         Assert.True(data.IsActiveScene);
     }
 
@@ -50,7 +52,7 @@ public sealed class TransitionDataTests
     public void Sub_scene_without_a_sky_has_the_default_sky_colour()
     {
         World.Start();
-        var data = new SceneObject(name: "Place").Add<TransitionData>();
+        var data = CreatePlace();
         data.SkyAvgColor = RgbaColour.Black;
         data.UpdateSkyTransition(1);
 

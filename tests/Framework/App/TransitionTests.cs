@@ -60,13 +60,7 @@ public sealed class TransitionTests
         activity.TakeEvents();
         string last = activity.Names[^1];
         activity.System.TransitionLeft();
-        float lowestTransitionValue = 0;
-        for (int i = 0; i < 180 && !activity.IsIdle; i++)
-        {
-            lowestTransitionValue = MathF.Min(lowestTransitionValue, activity.System.floatTransitionValue);
-            play.Wait(Time.FrameSeconds);
-        }
-        Assert.InRange(lowestTransitionValue, -.6f, -.4f);
+        Assert.InRange(WaitAndGetLowestTransitionValue(activity, play), -.6f, -.4f);
         Assert.Equal(["SceneChanged", "OnTransitionStart", "A left", $"{last} entered", $"OnTransitionTo {last}", $"{last} reached",
             "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal(count - 1, activity.System.currentTransitionIndex);
@@ -77,6 +71,18 @@ public sealed class TransitionTests
         Assert.Equal(0, activity.System.currentTransitionIndex);
         Assert.Equal(count - 1, activity.System.previousTransitionIndex);
         Assert.Equal(0, activity.System.floatTransitionValue, .001f);
+    }
+
+    /// <summary>Waits for the end of the transition, and returns the lowest transition value on the way, which is at most 0.</summary>
+    static float WaitAndGetLowestTransitionValue(TestActivity activity, PlaySession play)
+    {
+        float lowestTransitionValue = 0;
+        for (int i = 0; i < 180 && !activity.IsIdle; i++)
+        {
+            lowestTransitionValue = MathF.Min(lowestTransitionValue, activity.System.floatTransitionValue);
+            play.Wait(Time.FrameSeconds);
+        }
+        return lowestTransitionValue;
     }
 
     [Theory]
@@ -94,17 +100,22 @@ public sealed class TransitionTests
         {
             if (random.Next(2) == 0) activity.System.TransitionLeft();
             else activity.System.TransitionRight();
-            for (int touches = random.Next(1, 4); touches > 0; touches--)
-            {
-                play.Wait(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
-                int pointerId = play.Press(new Vector2(640, 400));
-                play.Wait(random.NextSingle() * .2f);
-                if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
-                if (random.Next(3) == 0) activity.System.TransitionRight();
-                play.Release(pointerId);
-            }
+            TouchRandomly(activity, play, random, maxPause: round % 2 == 0 ? .3f : 1.2f);
             play.WaitUntil(() => activity.IsIdle, timeout: 5);
             CheckInvariants(activity);
+        }
+    }
+
+    static void TouchRandomly(TestActivity activity, PlaySession play, Random random, float maxPause)
+    {
+        for (int touches = random.Next(1, 4); touches > 0; touches--)
+        {
+            play.Wait(random.NextSingle() * maxPause);
+            int pointerId = play.Press(new Vector2(640, 400));
+            play.Wait(random.NextSingle() * .2f);
+            if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
+            if (random.Next(3) == 0) activity.System.TransitionRight();
+            play.Release(pointerId);
         }
     }
 

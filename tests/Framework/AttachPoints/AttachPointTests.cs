@@ -103,12 +103,20 @@ public sealed class AttachPointTests
         Assert.False(shelf.Attach(jug));
         Assert.True(shelf.Attach(cup));
         Assert.True(shelf.IsReservedFor(cup));
+    }
 
-        // Releasing the item also cancels the reservation.
+    [Fact]
+    public void Detaching_an_item_also_cancels_a_reservation()
+    {
+        shelf.Attach(cup);
         shelf.ReserveFor(jug);
         Assert.True(shelf.Detach(cup));
         Assert.True(shelf.IsAvailable);
+    }
 
+    [Fact]
+    public void Point_can_be_reserved_without_an_item()
+    {
         var reservation = new NullReservable();
         Assert.True(shelf.ReserveFor(reservation));
         Assert.False(shelf.Attach(cup));

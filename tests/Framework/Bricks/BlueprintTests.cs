@@ -5,6 +5,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BlueprintTests
 {
+    // Time after which an idle player has been prompted once, in seconds.
+    const float PromptSeconds = 9;
+
     readonly BlueprintTestScene yard = new();
 
     BuildBlueprint Model => yard.Model;
@@ -167,7 +170,7 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 1", -.5f, -2);
         Assert.False(yard.Highlighter.IsActive);
 
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
         Assert.False(yard.Highlighter.IsActive);
 
         yard.Wait(8);
@@ -194,7 +197,7 @@ public sealed class BlueprintTests
         yard.Explode();
 
         yard.Play.Press("Yellow 1");
-        yard.Wait(9);
+        yard.Wait(PromptSeconds);
 
         Assert.Equal("", yard.TakeEvents());
     }
@@ -207,7 +210,7 @@ public sealed class BlueprintTests
 
         World.SetFocus(false);
         World.SetFocus(true);
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
 
         Assert.Contains("prompt", yard.events);
     }
@@ -221,7 +224,7 @@ public sealed class BlueprintTests
         yard.events.Clear();
 
         yard.Play.Release(pointerId);
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
 
         Assert.Contains("prompt", yard.events);
     }
@@ -306,20 +309,20 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Red 2", -.5f, -1);
         yard.events.Clear();
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
         Assert.Equal("prompt", yard.TakeEvents());
 
         // If another brick covers the misplaced brick, the covering brick shows the prompt.
         yard.DragAndRelease("Yellow 1", -.5f, 0);
         yard.events.Clear();
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
         Assert.Equal("prompt", yard.TakeEvents());
 
         // Two bricks show the prompt: a loose brick that fits, and the brick that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.RemoveFromBuilding(name);
         yard.DragAndRelease("Yellow 1", .5f, -2);
         yard.events.Clear();
-        yard.Wait(8.5f);
+        yard.Wait(PromptSeconds);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
     }
 
@@ -432,22 +435,23 @@ public sealed class BlueprintTests
         Assert.False(Brick("Red 1").Rigidbody!.IsDynamic);
     }
 
-    [Theory]
-    [InlineData(typeof(AlternativeSnapHolePlasticBrick), 2f)]
-    [InlineData(typeof(AlternativeSnapHoleAndPegPlasticBrick), 2f)]
-    [InlineData(typeof(KiroPlasticBrick), 1f)]
-    public void Bricks_with_alternative_holes_snap_only_to_alternative_pegs(Type type, float expectedHeight)
+    [Fact]
+    public void Brick_with_an_alternative_hole_snaps_only_to_the_alternative_peg() => AssertSnapsAt<AlternativeSnapHolePlasticBrick>(2);
+
+    [Fact]
+    public void Brick_with_an_alternative_hole_and_peg_snaps_only_to_the_alternative_peg() =>
+        AssertSnapsAt<AlternativeSnapHoleAndPegPlasticBrick>(2);
+
+    [Fact]
+    public void Normal_brick_snaps_only_to_the_normal_peg() => AssertSnapsAt<KiroPlasticBrick>(1);
+
+    /// <summary>Asserts the height at which a brick snaps to a brick that has its normal peg at 1 and an alternative peg at 2.</summary>
+    void AssertSnapsAt<TBrick>(float expectedHeight) where TBrick : KiroBrick, new()
     {
         var model = new SceneObject(name: "Other").Add<BuildBlueprint>().Transform;
         var lowBrick = BrickTestScene.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
-        KiroBrick brick = type.Name switch
-        {
-            nameof(KiroPlasticBrick) => BrickTestScene.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model),
-            nameof(AlternativeSnapHolePlasticBrick) =>
-                BrickTestScene.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
-            _ => BrickTestScene.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
-        };
+        var brick = BrickTestScene.AddBrick<TBrick>("Brick", 4, 0, parent: model);
 
         yard.Wait(Time.FrameSeconds);
         yard.BrickYard.Building.AnchorBrick(lowBrick);

@@ -176,24 +176,29 @@ public sealed class BrickBuildingTests
     public void Brick_that_lands_as_the_vacuum_starts_is_removed_too()
     {
         var yard = new BrickTestScene(static building => building.catchesBricks = true);
-        int framesToLand = 0;
-
-        DropBrick();
-        while (yard.AnchoredNames.Count() == 1)
-        {
-            yard.Play.Wait(Time.FrameSeconds);
-            framesToLand++;
-        }
+        int lastFrameInAir = CountFramesToLand() - 1;
         yard.Building.Reset();
         yard.Play.Wait(3);
         // The vacuum cleaner takes this brick first.
         yard.AddToBuilding("Nearer to the corner", 1.5f, -2);
         DropBrick();
-        yard.Play.Wait((framesToLand - 1) * Time.FrameSeconds);
+        yard.Play.Wait(lastFrameInAir * Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(.1f);
 
         Assert.Equal(["Base"], yard.AnchoredNames);
+
+        int CountFramesToLand()
+        {
+            int frames = 0;
+            DropBrick();
+            while (yard.AnchoredNames.Count() == 1)
+            {
+                yard.Play.Wait(Time.FrameSeconds);
+                frames++;
+            }
+            return frames;
+        }
 
         static void DropBrick()
         {

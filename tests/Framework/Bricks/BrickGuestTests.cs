@@ -10,6 +10,9 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class BrickGuestTests
 {
+    const float GroundY = -3;
+    const float FigureZ = -1;
+
     readonly BrickTestScene yard;
     readonly MobbiTottle kid;
     readonly MobbiTottle friend;
@@ -27,12 +30,12 @@ public sealed class BrickGuestTests
     /// <summary>Adds a figure that stands on the floor in front of the building.</summary>
     static MobbiTottle AddGuest(string name, float x)
     {
-        var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
+        var figure = TestFigures.Create<MobbiTottle>(name, x, GroundY, sceneObject =>
         {
-            sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
+            sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: FigureZ);
             sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f));
         });
-        figure.groundLevel = -3;
+        figure.groundLevel = GroundY;
         return figure;
     }
 
@@ -56,7 +59,7 @@ public sealed class BrickGuestTests
 
     bool IsAtHome(MobbiTottle figure, float x) =>
         figure is { IsIdle: true, IsAttached: false, IsTouchable: true }
-            && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
+            && Vector3.Distance(figure.Transform.Position, new(x, GroundY, FigureZ)) < .2f;
 
     [Fact]
     public void Figure_cannot_be_placed_where_a_menu_would_hide_its_face()
@@ -182,7 +185,7 @@ public sealed class BrickGuestTests
         Play.Move(Play.Press("Kid"), PixelAt(-5, 1), seconds: .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Wait(3);
-        Assert.Equal(-3, kid.Transform.Position.Y);
+        Assert.Equal(GroundY, kid.Transform.Position.Y);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsTouchable);
     }

@@ -50,8 +50,18 @@ public sealed class BrickMenuTests
         return element;
     }
 
+    static Vector2 RedButton => GetButtonPixel(380);
+
     // Returns the screen position of a menu button, in pixels. Buttons are 100 pixels below the upper edge of the screen.
     static Vector2 GetButtonPixel(float x) => new(x, 620);
+
+    /// <summary>Presses the red button and pulls the finger down, out of the menu. Returns the pointer ID.</summary>
+    int DragOutOfMenu()
+    {
+        int pointerId = Play.Press(RedButton);
+        Play.Move(pointerId, RedButton - new Vector2(0, 80), seconds: .2f);
+        return pointerId;
+    }
 
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
@@ -60,8 +70,7 @@ public sealed class BrickMenuTests
     {
         int scrollingPointer = Play.Press(GetButtonPixel(1100));
         Play.Move(scrollingPointer, GetButtonPixel(1060), seconds: .1f);
-        int menuPointer = Play.Press(GetButtonPixel(380));
-        Play.Move(menuPointer, GetButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
+        DragOutOfMenu();
 
         Assert.Empty(FindBricks("Red"));
     }
@@ -72,8 +81,7 @@ public sealed class BrickMenuTests
         var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
         int carryingPointer = yard.DragAndHold(carriedBrick, 4, 0);
 
-        int menuPointer = Play.Press(GetButtonPixel(380));
-        Play.Move(menuPointer, GetButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
+        int menuPointer = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
         Assert.True(newBrick.IsDragged);
         Assert.True(carriedBrick.IsDragged);
@@ -83,6 +91,15 @@ public sealed class BrickMenuTests
         Play.Move(carryingPointer, PixelAt(5, 1), seconds: .2f).Move(menuPointer, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(new(2, 1, 0), newBrick.Transform.Position);
         Assert.Equal(5, carriedBrick.Transform.Position.X, 1e-3f);
+    }
+
+    [Fact]
+    public void Brick_from_the_menu_and_a_carried_one_end_where_their_fingers_release_them()
+    {
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        int carryingPointer = yard.DragAndHold(carriedBrick, 4, 0);
+        int menuPointer = DragOutOfMenu();
+        var newBrick = Assert.Single(FindBricks("Red"));
 
         Play.Move(menuPointer, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Release(menuPointer);
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
@@ -105,8 +122,8 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
-        int pointerId = Play.Press(GetButtonPixel(380));
-        Play.Move(pointerId, GetButtonPixel(380) + new Vector2(x, y), seconds: .1f);
+        int pointerId = Play.Press(RedButton);
+        Play.Move(pointerId, RedButton + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
 
@@ -118,23 +135,23 @@ public sealed class BrickMenuTests
     [Fact]
     public void Tap_drops_a_brick_and_disables_the_button_until_it_has_grown_again()
     {
-        Play.Tap(GetButtonPixel(380));
+        Play.Tap(RedButton);
         var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
 
-        Play.Tap(GetButtonPixel(380)).Wait(.3f);
+        Play.Tap(RedButton).Wait(.3f);
         Assert.Single(FindBricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
 
-        Play.Tap(GetButtonPixel(380));
+        Play.Tap(RedButton);
         Assert.Equal(2, FindBricks("Red").Length);
 
         // A button that was deactivated in the meantime supplies bricks again.
         button.Object.IsActive = false;
         button.Object.IsActive = true;
-        Play.Tap(GetButtonPixel(380));
+        Play.Tap(RedButton);
         Assert.Equal(3, FindBricks("Red").Length);
     }
 
@@ -182,25 +199,29 @@ public sealed class BrickMenuTests
     public void Buttons_wobble_until_the_player_builds()
     {
         const float JustBefore = .05f;
-        var wobble = new SceneObject(name: "Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
+        var wobble = new SceneObject(name: "Wobble").Add<WobbleController>(controller => controller.wobbleChance = 1);
         wobble.AddElement(button);
         float interval = wobble.delayInSeconds;
 
         wobble.OnTransitionComplete();
-        Assert.InRange(MeasureMaxTilt(), 8, 18);
+        AssertWobbles();
 
         Play.Wait(5);
         wobble.WobbleDelay();
         Play.Wait(interval - 2 * MeasuringTime);
-        Assert.Equal(0, MeasureMaxTilt());
+        AssertStill();
 
         Play.Wait(MeasuringTime - JustBefore);
-        Assert.InRange(MeasureMaxTilt(), 8, 18);
+        AssertWobbles();
 
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
         Play.Wait(interval - MeasuringTime - 2 * JustBefore);
-        Assert.Equal(0, MeasureMaxTilt());
+        AssertStill();
     }
+
+    void AssertWobbles() => Assert.InRange(MeasureMaxTilt(), 8, 18);
+
+    void AssertStill() => Assert.Equal(0, MeasureMaxTilt());
 
     /// <summary>Returns the maximum tilt of a menu button within the measuring time, in degrees.</summary>
     float MeasureMaxTilt()

@@ -18,9 +18,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void Stack_can_be_taken_apart_only_from_the_top()
     {
-        KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
-        KiroBrick middle = yard.AddToBuilding("Middle", .5f, -1);
-        KiroBrick top = yard.AddToBuilding("Top", .5f, 0);
+        var low = yard.AddToBuilding("Low", .5f, -2);
+        var middle = yard.AddToBuilding("Middle", .5f, -1);
+        var top = yard.AddToBuilding("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
             Play.Release(yard.DragAndHold(covered, -3, 0));
@@ -60,8 +60,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Tap_sound_also_plays_on_a_covered_brick()
     {
-        KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
-        KiroBrick top = yard.AddToBuilding("Top", .5f, -1);
+        var low = yard.AddToBuilding("Low", .5f, -2);
+        var top = yard.AddToBuilding("Top", .5f, -1);
 
         foreach (var brick in new[] { top, low })
         {
@@ -75,11 +75,9 @@ public sealed class KiroBrickTests
     public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        yard.Building.aSource = new SceneObject(name: "Clicks").Add<SoundSource>();
-        yard.Building.clickAudioClip = CreateLongClip("click");
 
         // The x coordinates of the pegs are .5 and 1.5.
-        int pointerId = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
+        yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
@@ -87,23 +85,39 @@ public sealed class KiroBrickTests
         Play.Wait(.6f);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
-        Assert.True(yard.Building.aSource.IsPlaying);
+    }
 
-        // Drags the brick to the next peg and then into the air.
-        yard.Building.aSource.Stop();
+    [Fact]
+    public void Building_makes_a_sound_when_a_brick_snaps_and_when_it_is_lifted()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var source = new SceneObject(name: "Clicks").Add<SoundSource>();
+        yard.Building.aSource = source;
+        yard.Building.clickAudioClip = CreateLongClip("click");
+        int pointerId = yard.DragAndHold(brick, 1.5f, -1.9f, seconds: .3f);
+        Play.Wait(.6f);
+        Assert.True(source.IsPlaying);
+
+        source.Stop();
         yard.Building.clickAudioClip = null;
         yard.Building.unclickAudioClip = CreateLongClip("unclick");
-        Play.Move(pointerId, PixelAt(.6f, -1.5f), seconds: .1f);
+        Play.Move(pointerId, PixelAt(1.5f, 2), seconds: .1f).Wait(.1f);
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Snapped_brick_can_be_dragged_to_the_next_peg_and_into_the_air()
+    {
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        int pointerId = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
+        Play.Wait(.7f).Move(pointerId, PixelAt(.6f, -1.5f), seconds: .1f);
         Assert.False(brick.IsClicked);
-        Assert.True(yard.Building.aSource.IsPlaying);
 
         Play.Wait(.6f);
         Assert.True(brick.IsClicked);
 
-        yard.Building.aSource.Stop();
         Play.Move(pointerId, PixelAt(.6f, 2), seconds: .1f).Wait(.1f);
         Assert.False(brick.IsClicked);
-        Assert.True(yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
 
@@ -205,8 +219,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
     {
-        KiroBrick lying = BrickTestScene.AddBrick("Lying", .6f, 1);
-        KiroBrick brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var lying = BrickTestScene.AddBrick("Lying", .6f, 1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(2);
@@ -226,8 +240,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void Loose_bricks_are_removed_outside_the_view_but_the_building_stays()
     {
-        KiroBrick loose = BrickTestScene.AddBrick("Loose", 4, -3);
-        KiroBrick standing = yard.AddToBuilding("Standing", .5f, -2);
+        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        var standing = yard.AddToBuilding("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
 
         Play.Wait(.1f);

@@ -7,6 +7,8 @@ namespace Toybox.Framework.Tests;
 sealed class MazeTestScene : Scene
 {
     const float Cell = 150;
+    const int Columns = 7;
+    const int Rows = 3;
 
     public UiRect Board { get; private set; } = null!;
 
@@ -29,28 +31,18 @@ sealed class MazeTestScene : Scene
             root.HeightMatchWeight = 1;
             root.PlaneDistance = 10;
         });
-        Board = root.Rect.AddChild("Board", new(7 * Cell, 3 * Cell));
+        Board = root.Rect.AddChild("Board", new(Columns * Cell, Rows * Cell));
         Board.Pivot = default;
-        Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
+        Board.AnchoredPosition = -Board.Size / 2;
         Settings = Add<MobbiMazeSettings>();
         Settings.mazeParent = Board;
-        Settings.mazeSize = new(Width: 7, Height: 3);
-        var player = AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece => ConfigurePlayer(piece, camera));
-        var target = AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true);
-        var path = AddTemplate<MobbiPathMazePiece>("Path", 0);
-        var wall = AddTemplate<MobbiWallMazePiece>("Wall", Cell);
+        Settings.mazeSize = new(Columns, Rows);
+        var player = AddTemplate<MobbiDraggableMazePiece>("Player", colliderSize: 120, piece => ConfigurePlayer(piece, camera));
+        var target = AddTemplate<MobbiTargetMazePiece>("Target", colliderSize: 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true);
+        var path = AddTemplate<MobbiPathMazePiece>("Path", colliderSize: 0);
+        var wall = AddTemplate<MobbiWallMazePiece>("Wall", colliderSize: Cell);
         Pool = new(player, target, path, wall, Board.Transform);
-        Pool.Init(21);
-    }
-
-    void ConfigurePlayer(MobbiDraggableMazePiece piece, Camera camera)
-    {
-        piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
-        piece.Add<PhysicsBody>(body => body.IsDynamic = false);
-        piece.ParentTransform = Board;
-        piece.MazeCamera = camera;
-        piece.Settings = Settings;
-        piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
+        Pool.Init(Columns * Rows);
     }
 
     /// <summary>Replaces the maze on the board.</summary>
@@ -72,6 +64,16 @@ sealed class MazeTestScene : Scene
         }
         Player.Transform.MoveToFront();
         Player.Init();
+    }
+
+    void ConfigurePlayer(MobbiDraggableMazePiece piece, Camera camera)
+    {
+        piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
+        piece.Add<PhysicsBody>(body => body.IsDynamic = false);
+        piece.ParentTransform = Board;
+        piece.MazeCamera = camera;
+        piece.Settings = Settings;
+        piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
     }
 
     MobbiMazePiece TakePiece(char symbol)

@@ -49,30 +49,35 @@ public sealed class MultipleBlueprintsTests
 
     BuildBlueprint GetModel(int index) => level.multipleBuildBlueprints[index];
 
-    IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
+    IEnumerable<bool> ModelVisibilities => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
     /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
     void CompleteModel(int index)
     {
         var model = GetModel(index);
-        foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
+        LetBricksOverlap(model);
         model.FullyExploded = true;
         yard.Wait(1);
         foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
     }
 
+    static void LetBricksOverlap(BuildBlueprint model)
+    {
+        foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(static box => box.IsTrigger = true);
+    }
+
     [Fact]
     public void Next_model_appears_at_a_free_place_and_explodes()
     {
-        Assert.Equal([false, false, false], AreShown);
+        Assert.Equal([false, false, false], ModelVisibilities);
 
         level.Initialize(yard);
-        Assert.Equal([true, false, false], AreShown);
+        Assert.Equal([true, false, false], ModelVisibilities);
 
         yard.events.Clear();
         CompleteModel(0);
         yard.Wait(.2f);
-        Assert.Equal([true, true, false], AreShown);
+        Assert.Equal([true, true, false], ModelVisibilities);
         Assert.Equal("complete, next model", yard.TakeEvents());
         // The middle position is taken, so the model appears at the next one.
         Assert.Equal(3, GetModel(1).SpawnPosition);
@@ -86,7 +91,7 @@ public sealed class MultipleBlueprintsTests
         Assert.True(GetModel(1).FullyExploded);
 
         level.ResetMultipleBuild();
-        Assert.Equal([false, false, false], AreShown);
+        Assert.Equal([false, false, false], ModelVisibilities);
     }
 
     [Fact]

@@ -43,7 +43,13 @@ public sealed class AnimalTests
         // A point straight above counts as reached.
         pony.WalkTo(pony.Transform.Position + Vector3.UnitY, () => arrivals++);
         Assert.Equal(2, arrivals);
+    }
 
+    [Fact]
+    public void Stopped_walk_never_arrives()
+    {
+        var pony = TestCharacters.Add<Animal>("Pony", x: 3);
+        int arrivals = 0;
         pony.WalkTo(new(-3, 0, 0), () => arrivals++);
         play.Wait(1);
         pony.WalkTo(new(5, 0, 0), () => arrivals++);
@@ -52,7 +58,7 @@ public sealed class AnimalTests
 
         pony.StopWalking();
         play.Wait(5);
-        Assert.Equal(2, arrivals);
+        Assert.Equal(0, arrivals);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.True(pony.IsIdle());
     }
@@ -73,7 +79,8 @@ public sealed class AnimalTests
         Assert.Equal(1, owl.blinks);
 
         play.Wait(1.4f);
-        Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
+        float expectedNeckAngle = float.RadiansToDegrees(MathF.Atan2(5, .5f));
+        Assert.Equal(expectedNeckAngle, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
 
         // A walking animal looks ahead.
         owl.WalkTo(new(20, 0, 0));

@@ -4,6 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterBrickTests
 {
+    const float FloorY = -3;
+
     readonly BrickTestScene yard;
     readonly KiroBrick brick;
     readonly BaseSnapPeg seat;
@@ -20,10 +22,10 @@ public sealed class CharacterBrickTests
 
     HumanBrick Ann => (HumanBrick)yard.Building.humanBricks[0];
 
-    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, -3, person =>
+    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, FloorY, person =>
     {
         person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, width: .8f);
-        person.floorLevel = -3;
+        person.floorLevel = FloorY;
         person.zPos = -1;
     });
 
@@ -46,7 +48,7 @@ public sealed class CharacterBrickTests
     }
 
     [Fact]
-    public void Character_hops_off_to_the_floor_in_front_and_can_be_caught_on_the_way()
+    public void Character_hops_off_to_the_floor_in_front()
     {
         DragToSeat("Ann");
         Ann.JumpOff();
@@ -54,13 +56,18 @@ public sealed class CharacterBrickTests
 
         yard.Play.Wait(.25f);
         // Halfway, the hop is one unit above the straight line.
-        Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
+        float heightHalfwayThroughHop = (seat.Transform.Position.Y + FloorY) / 2 + 1;
+        Assert.Equal(heightHalfwayThroughHop, Ann.Transform.Position.Y, .1f);
 
         yard.Play.Wait(.3f);
-        Assert.Equal(new Vector3(1, -3, -1), Ann.Transform.Position);
+        Assert.Equal(new Vector3(1, FloorY, -1), Ann.Transform.Position);
         Assert.Equal(180, Ann.YawOf().Rounded());
         Assert.True(Ann.IsWaving());
+    }
 
+    [Fact]
+    public void Character_can_be_caught_while_it_hops_off()
+    {
         Ann.Transform.Position = new(-2, -1, 0);
         Ann.JumpOff();
         int pointerId = yard.Play.Press("Ann");
@@ -91,10 +98,10 @@ public sealed class CharacterBrickTests
     public void Animal_moves_with_the_brick_that_it_stands_on_until_it_is_taken_off()
     {
         seat.IsMountPegForHuman = true;
-        var cat = TestCharacters.Add<AnimalBrick>("Cat", -1, -3, cat =>
+        var cat = TestCharacters.Add<AnimalBrick>("Cat", -1, FloorY, cat =>
         {
             cat.polygonCollider2d = BrickTestScene.AddOutline(cat.Object, width: .8f);
-            cat.floorLevel = -3;
+            cat.floorLevel = FloorY;
         });
 
         DragToSeat("Cat");

@@ -22,13 +22,26 @@ public sealed class CharacterStressTests
     static string? RunStressTest(int seed)
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
-        AbstractCharacter[] figures =
-        [
-            TestCharacters.Add<Human>("Leo", -3),
-            TestCharacters.Add<ComplexCharacter>("Mia", 1, configure: character => character.Object.Add<Walker>()),
-            TestCharacters.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()),
-            TestCharacters.Add<Animal>("Pig", 4),
-        ];
+        var figures = AddFigures();
+        var pegs = AddPegs(figures);
+        play.Wait(Time.FrameSeconds);
+        DisturbFigures(play, figures, pegs, seed);
+        play.Wait(12);
+        if (FindLostPeg(pegs) is { } lostPeg) return $"{lostPeg.Name} is still reserved.";
+        return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
+    }
+
+    static AbstractCharacter[] AddFigures() =>
+    [
+        TestCharacters.Add<Human>("Leo", -3),
+        TestCharacters.Add<ComplexCharacter>("Mia", 1, configure: character => character.Object.Add<Walker>()),
+        TestCharacters.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()),
+        TestCharacters.Add<Animal>("Pig", 4),
+    ];
+
+    /// <summary>Adds two pegs on which all figures can be placed.</summary>
+    static BaseSnapPeg[] AddPegs(AbstractCharacter[] figures)
+    {
         BaseSnapPeg[] pegs =
             [TestCharacters.CreatePeg<BaseSnapPeg>("Stool", -2, .4f), TestCharacters.CreatePeg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
@@ -36,7 +49,11 @@ public sealed class CharacterStressTests
             (figure as Animal)?.AddSnapPegs(pegs);
             figure.Get<DraggableItem>()?.AddSnapPegs(pegs);
         }
-        play.Wait(Time.FrameSeconds);
+        return pegs;
+    }
+
+    static void DisturbFigures(PlaySession play, AbstractCharacter[] figures, BaseSnapPeg[] pegs, int seed)
+    {
         var fuzzer = new TouchFuzzer(seed);
         Pointers.Simulator = fuzzer;
         for (int i = 0; i < 30; i++)
@@ -47,11 +64,10 @@ public sealed class CharacterStressTests
             figure.Object.IsActive = true;
         }
         fuzzer.Stop();
-        play.Wait(12);
-        var lostPeg = Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable);
-        if (lostPeg is not null) return $"{lostPeg.Name} is still reserved.";
-        return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
+
+    static BaseSnapPeg? FindLostPeg(BaseSnapPeg[] pegs) =>
+        Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable);
 
     // Starts a random task or event on a character, which a scene could also start at any time.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)

@@ -4,6 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ComplexCharacterTests
 {
+    /// <summary>Duration of a quarter turn.</summary>
+    const float TurnSeconds = .5f;
+
     sealed class Shopkeeper : ComplexCharacter
     {
         public new Station? destinationStation => base.destinationStation;
@@ -55,8 +58,6 @@ public sealed class ComplexCharacterTests
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
 
         play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5);
-        // A quarter turn takes half a second.
-        const float TurnSeconds = .5f;
         play.Wait(.9f * TurnSeconds);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
@@ -65,7 +66,6 @@ public sealed class ComplexCharacterTests
         Assert.Equal([keeper], arrived);
         Assert.Equal(180, keeper.YawOf().Rounded());
         Assert.Null(keeper.destinationStation);
-
     }
 
     [Fact]

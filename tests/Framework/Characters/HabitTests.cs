@@ -54,12 +54,15 @@ public sealed class HabitTests
             play.Wait(moment);
             int pointerId = play.Press("Figure");
             play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), seconds: .3f);
-            Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
+            Assert.True(figure.IsDragged, $"at {moment}");
+            Assert.True(figure.IsInAir, $"at {moment}");
             float dropX = figure.Transform.Position.X;
             play.Release(pointerId);
             play.Wait(2.5f);
             Assert.Null(chair.AttachedItem);
-            Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
+            Assert.False(isBusy, $"at {moment}");
+            Assert.False(figure.IsBusy, $"at {moment}");
+            Assert.False(figure.IsInAir, $"at {moment}");
             Assert.Equal(0, figure.Transform.Position.Y);
             Assert.Equal(dropX, figure.Transform.Position.X, .01f);
         }
@@ -71,9 +74,12 @@ public sealed class HabitTests
     public void Character_that_is_dropped_on_another_one_steps_aside_and_the_others_stay(float width, float minDistance)
     {
         var leo = TestCharacters.Add<Human>("Leo", 3);
-        Human[] others = [TestCharacters.Add<Human>("Mia"), TestCharacters.Add<Human>("Sitter"), TestCharacters.Add<Human>("Tom")];
-        others[0].Require<BoxCollider>().Size = new(width, 1, width);
-        others[1].SitOn(AddChair());
+        var mia = TestCharacters.Add<Human>("Mia");
+        var sitter = TestCharacters.Add<Human>("Sitter");
+        var tom = TestCharacters.Add<Human>("Tom");
+        mia.Require<BoxCollider>().Size = new(width, 1, width);
+        sitter.SitOn(AddChair());
+        Human[] others = [mia, sitter, tom];
         List<Vector3> startPositions = [.. Positions()];
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
@@ -89,11 +95,10 @@ public sealed class HabitTests
     }
 
     [Theory]
-    [InlineData("Sitter")]
-    [InlineData("Bucket")]
-    public void Character_that_hides_a_sitting_one_or_a_held_item_steps_aside(string hidden)
+    [InlineData("Sitter", -2)]
+    [InlineData("Bucket", 1.9f)]
+    public void Character_that_hides_a_sitting_one_or_a_held_item_steps_aside(string hidden, float dropX)
     {
-        float dropX = hidden == "Sitter" ? -2 : 1.9f;
         var stool = TestCharacters.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
         stool.IsSitPegForHuman = true;
         stool.Transform.Position = new(-2, 0, 1.5f);
@@ -333,7 +338,8 @@ public sealed class HabitTests
     [Fact]
     public void Latest_expression_replaces_the_previous_one_and_ends_in_a_smile()
     {
-        var mei = TestCharacters.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
+        var mei = TestCharacters.Add<Human>("Mei",
+            configure: static human => human.faceExpressionTracker = human.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, seconds: 1);
         play.Wait(.5f);
         mei.ExpressionChange(HumanExpression.Screaming, seconds: 1);
@@ -345,7 +351,7 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Aliases_work_for_parameters_and_states_and_a_misspelt_one_throws()
+    public void Aliases_work_for_parameters_and_states()
     {
         var animator = TestCharacters.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
@@ -359,7 +365,13 @@ public sealed class HabitTests
         play.Wait(.1f);
         Assert.True(animator.IsInState("Wave"));
         Assert.False(animator.IsInState("Sitting"));
-        Assert.Throws<ArgumentException>(() => animator.Controller.WithAliases("DoWave = Waev").States);
+    }
+
+    [Fact]
+    public void Misspelt_alias_throws()
+    {
+        var controller = TestCharacters.Add<Human>("Mei").animator!.Controller;
+        Assert.Throws<ArgumentException>(() => controller.WithAliases("DoWave = Waev").States);
     }
 
     static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg chair)

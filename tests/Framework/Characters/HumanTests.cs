@@ -42,19 +42,19 @@ public sealed class HumanTests
         Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
-    // The camera is straight in front of the human, who turns only halfway towards it.
+    // The camera is straight in front of the human, at a yaw of 180 degrees.
     [Theory]
-    [InlineData(90, 135)]
-    [InlineData(0, 135)]
-    [InlineData(170, 170)]
-    public void Human_turns_halfway_towards_a_target(float startYaw, int expectedYaw)
+    [InlineData(90, 135, 0)]
+    [InlineData(0, 135, 0)]
+    [InlineData(170, 170, 1)]
+    public void Human_turns_to_within_45_degrees_of_a_target(float startYaw, int expectedYaw, int turnsCompletedAtOnce)
     {
         var child = TestCharacters.Add<Child>("Child");
         child.Transform.EulerAngles = new(0, startYaw, 0);
         int completedTurns = 0;
 
         child.TurnTo(Camera.Main!.Transform, () => completedTurns++);
-        Assert.Equal(startYaw == expectedYaw ? 1 : 0, completedTurns);
+        Assert.Equal(turnsCompletedAtOnce, completedTurns);
 
         play.Wait(.7f);
         Assert.Equal(1, completedTurns);

@@ -26,8 +26,6 @@ public sealed class SeasonalTests
     public void Rabbit_continues_a_single_series_of_hops_however_often_it_is_tapped()
     {
         var garden = AddGardenWithRabbit(hopDistance: 0);
-        int hops = 0;
-        garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
 
         play.Wait(.5f);
         for (int i = 0; i < 8; i++)
@@ -40,7 +38,8 @@ public sealed class SeasonalTests
         Assert.Equal(0, garden.rabbit.Position.Y, 1e-4f);
 
         // The rabbit hops even if it is already at its target. Further hops follow every 15 to 30 seconds.
-        hops = 0;
+        int hops = 0;
+        garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
         play.Wait(90);
         Assert.InRange(hops, 2, 12);
     }

@@ -4,30 +4,39 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BezierTests
 {
+    static readonly BezierPoint[] wave =
+    [
+        new(new(0, 0, 0), leftTangent: default, rightTangent: new(1, 1, 0)),
+        new(new(4, 0, 0), leftTangent: new(3, 1, 0), rightTangent: new(5, -1, 0)),
+        new(new(8, 0, 0), leftTangent: new(7, -1, 0), rightTangent: default),
+    ];
+
     [Fact]
-    public void Line_passes_through_its_points_and_is_recalculated_in_the_same_array()
+    public void Line_passes_through_its_points()
     {
-        BezierPoint[] points =
-        [
-            new(new(0, 0, 0), default, new(1, 1, 0)), new(new(4, 0, 0), new(3, 1, 0), new(5, -1, 0)),
-            new(new(8, 0, 0), new(7, -1, 0), default),
-        ];
         Vector3[]? line = null;
-        Bezier.GenerateLinePoints(points, 10, ref line);
-        var first = line;
+        Bezier.GenerateLinePoints(wave, 10, ref line);
         Assert.Equal(21, line.Length);
-        Assert.Equal(points[0].Position, line[0]);
-        Assert.Equal(points[1].Position, line[10]);
-        Assert.Equal(points[2].Position, line[20]);
+        Assert.Equal(wave[0].Position, line[0]);
+        Assert.Equal(wave[1].Position, line[10]);
+        Assert.Equal(wave[2].Position, line[20]);
         Assert.True(line[5].NearlyEquals(new(2, .75f, 0)), $"{line[5]}");
 
-        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        Bezier.GenerateLinePoints(points, 10, ref line);
-        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
-        Assert.Same(first, line);
-
-        Bezier.GenerateLinePoints(points[..1], 10, ref line);
+        Bezier.GenerateLinePoints(wave[..1], 10, ref line);
         Assert.Single(line);
+    }
+
+    [Fact]
+    public void Line_is_recalculated_in_the_same_array()
+    {
+        Vector3[]? line = null;
+        Bezier.GenerateLinePoints(wave, 10, ref line);
+        var firstLine = line;
+
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
+        Bezier.GenerateLinePoints(wave, 10, ref line);
+        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Same(firstLine, line);
     }
 
     [Fact]

@@ -51,20 +51,29 @@ public sealed class LineTests
         Assert.Equal(distance, line.GetDistanceFromStart(new(x, 0, z)), 1e-5f);
 
     [Fact]
-    public void Line_follows_its_transforms_and_may_contain_a_point_twice()
+    public void Line_follows_its_transforms()
     {
         var transforms = new[] { new SceneObject().Transform, new SceneObject().Transform, new SceneObject().Transform };
         transforms[0].Rotation = right;
+        transforms[1].Position = new(0, 1, 0);
         transforms[2].Position = new(0, 4, 0);
         var movedLine = new Line(transforms);
         Assert.Equal(4, movedLine.Length);
         Assert.Equal(new(0, 2, 0), movedLine.GetPoint(2));
-        Assert.Equal(right, movedLine.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
-        Assert.Equal(2, movedLine.GetDistanceFromStart(new(1, 2, 0)));
+        Assert.Equal(Quaternion.Identity, movedLine.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations));
 
-        movedLine.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
+        movedLine.SetPositions([new(0, 1, 0), new(0, 2, 0)]);
         Assert.Equal(3, movedLine.Length);
         Assert.Equal(new(0, 4, 0), movedLine.Positions[2]);
+    }
+
+    [Fact]
+    public void Line_may_contain_a_point_twice()
+    {
+        var lineWithPause = new Line([new Vector3(0, 0, 0), new Vector3(0, 0, 0), new Vector3(0, 4, 0)]);
+        Assert.Equal(4, lineWithPause.Length);
+        Assert.Equal(new(0, 2, 0), lineWithPause.GetPoint(2));
+        Assert.Equal(2, lineWithPause.GetDistanceFromStart(new(1, 2, 0)));
     }
 
     /// <summary>Adds an attach point to the left of the z axis, another to the right, and a third at twice the depth.</summary>

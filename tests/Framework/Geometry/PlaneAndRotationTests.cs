@@ -16,7 +16,9 @@ public sealed class PlaneAndRotationTests
     [InlineData(0, 1, 0, 0, 0, 0)]
     public void Ray_hits_a_plane_or_zero_is_returned(float x, float y, float z, float hitX, float hitY, float hitZ)
     {
-        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(new(new(0, 0, -1), 4), new(new(1, 2, 0), new(x, y, z)));
+        var plane = new Plane(new Vector3(0, 0, -1), 4);
+        var ray = new Ray(new(1, 2, 0), new(x, y, z));
+        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, ray);
         Assert.True(hit.NearlyEquals(new(hitX, hitY, hitZ)), $"{hit}");
     }
 
@@ -53,8 +55,9 @@ public sealed class PlaneAndRotationTests
 
         Assert.Equal(quarterTurn, rotation);
         Assert.Equal(0, speed);
-        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, smoothTime: 0),
-            quarterTurn) < .01f);
+
+        var undampedRotation = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, smoothTime: 0);
+        Assert.True(Angle.Between(undampedRotation, quarterTurn) < .01f);
     }
 
     [Fact]

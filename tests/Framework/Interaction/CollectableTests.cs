@@ -84,33 +84,55 @@ public sealed class CollectableTests
     }
 
     [Fact]
+    public void Row_has_a_slot_for_every_reward()
+    {
+        var row = AddStars(3).collectables;
+        Assert.Equal(new(900, 100), row.CollectionPositionLayoutGroup.Size);
+        Assert.Equal(3, row.CollectionPositions.Count(static slot => slot.Object.IsActive));
+    }
+
+    [Fact]
+    public void Reveals_and_taps_in_quick_succession_count_only_once()
+    {
+        var stars = AddStars(3);
+        stars.RevealCollectableObject();
+        stars.RevealCollectableObject();
+        stars.ObjectTapTrigger();
+        stars.ObjectTapTrigger();
+        Assert.Equal("appear, tapped", TakeEvents());
+
+        play.Wait(.4f);
+        stars.ObjectTapTrigger();
+        Assert.Equal("tapped", TakeEvents());
+    }
+
+    [Fact]
     public void Reward_appears_and_flies_to_its_slot()
     {
         var stars = AddStars(3);
-        var parts = stars.collectables;
-        Assert.Equal(new(900, 100), parts.CollectionPositionLayoutGroup.Size);
-        Assert.Equal(3, parts.CollectionPositions.Count(slot => slot.Object.IsActive));
-
+        var row = stars.collectables;
         stars.RevealCollectableObject();
-        stars.RevealCollectableObject();
-        stars.ObjectTapTrigger();
-        stars.ObjectTapTrigger();
-        play.Wait(.4f);
-        stars.ObjectTapTrigger();
-        Assert.Equal("appear, tapped, tapped", TakeEvents());
-
-        play.Wait(2.7f);
-        Assert.Equal("", TakeEvents());
+        play.Wait(3.1f);
+        Assert.Equal("appear", TakeEvents());
 
         play.Wait(1.1f);
         Assert.Equal("to row", TakeEvents());
-        Assert.True(Vector3.Distance(parts.CollectionPositions[0].Position, parts.CollectableObjectContainer.Position) < .5f);
+        Assert.True(Vector3.Distance(row.CollectionPositions[0].Position, row.CollectableObjectContainer.Position) < .5f);
+    }
+
+    [Fact]
+    public void Next_reveal_collects_a_reward_that_is_about_to_reach_its_slot()
+    {
+        var stars = AddStars(3);
+        stars.RevealCollectableObject();
+        play.Wait(4.2f);
+        events.Clear();
 
         stars.RevealCollectableObject();
         play.Wait(.1f);
         Assert.Equal("collected", TakeEvents());
         Assert.Equal(1, CountCollected(stars));
-        Assert.False(parts.CollectableObjectContainer.Object.IsActive);
+        Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
     }
 
     [Theory]

@@ -238,12 +238,18 @@ public sealed class DraggableItemTests
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
 
+    /// <summary>Lets the teddy bear find a transition system that was added after it.</summary>
+    void ReconnectToTransitions()
+    {
+        teddy.Item.IsEnabled = false;
+        teddy.Item.IsEnabled = true;
+    }
+
     [Fact]
     public void Scene_transition_drops_the_item_where_it_is()
     {
         var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
-        teddy.Item.IsEnabled = false;
-        teddy.Item.IsEnabled = true;
+        ReconnectToTransitions();
         var peg = AddPeg("a", 2, y: -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
 
@@ -252,9 +258,16 @@ public sealed class DraggableItemTests
         play.Move(pointerId, PixelAt(4), seconds: 0).Release(pointerId);
         Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
+    }
 
-        // A press without a drag drops nothing.
-        play.Press(PixelAt(2));
+    [Fact]
+    public void Scene_transition_drops_nothing_if_the_item_is_pressed_but_not_dragged()
+    {
+        var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
+        ReconnectToTransitions();
+        AddPeg("a", 0, y: -.5f).onItemAssign += _ => teddy.events.Add("a has it");
+
+        play.Press(PixelAt(0));
         system.OnTransitionStart?.Invoke();
         Assert.Equal("end", teddy.TakeEvents());
     }
@@ -264,7 +277,7 @@ public sealed class DraggableItemTests
     {
         teddy.Item.CanDrag = false;
         Drag(2);
-        play.Touch(PixelAt(0), 2);
+        play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("tap", teddy.TakeEvents());
         Assert.Equal(default, teddy.Transform.Position);
     }
@@ -278,7 +291,7 @@ public sealed class DraggableItemTests
         teddy.Item.IsEnabled = true;
         Assert.Equal("begin, end", teddy.TakeEvents());
 
-        play.Touch(PixelAt(2), 2, PixelAt(3));
+        play.Touch(PixelAt(2), frames: 2, PixelAt(3));
         Assert.Equal("begin, end", teddy.TakeEvents());
     }
 

@@ -6,6 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PathTests
 {
+    const int FramesPerSecond = 60;
+
     public PathTests() => World.Start();
 
     /// <summary>Creates a straight path along the x axis at a height of 1, with two segments of six units each.</summary>
@@ -60,8 +62,12 @@ public sealed class PathTests
         road.SetControlPointMode(3, PathControlPointMode.Aligned);
         road.SetControlPoint(2, new(2, 0, 0));
         Assert.Equal(new(5, 0, 0), road.GetControlPoint(4));
+    }
 
-        // The control points at the ends of the path have no opposite control point.
+    [Fact]
+    public void End_of_an_open_path_has_no_opposite_handle()
+    {
+        var road = CreateRoad();
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.SetControlPoint(1, new(1, 9, 0));
         Assert.Equal(new(5, 0, 0), road.GetControlPoint(5));
@@ -113,11 +119,13 @@ public sealed class PathTests
         });
     }
 
+    // The end is reported in every frame after the arrival, which are one and a half seconds.
     [Theory]
-    [InlineData(PathFollowMode.Once, 12, 12, 89)]
+    [InlineData(PathFollowMode.Once, 12, 12, 3 * FramesPerSecond / 2)]
     [InlineData(PathFollowMode.Loop, 6, 6, 2)]
     [InlineData(PathFollowMode.PingPong, 6, 6, 2)]
-    public void Follower_stops_restarts_or_returns_at_the_end_of_the_path(PathFollowMode mode, float x, float laterX, int pathEnds)
+    public void Follower_stops_restarts_or_returns_at_the_end_of_the_path(PathFollowMode mode, float positionAfterEnd, float laterPosition,
+        int reportedEnds)
     {
         var sledge = AddSledge(mode);
         World.Simulate(.5f);
@@ -125,12 +133,12 @@ public sealed class PathTests
         Assert.Equal(90, sledge.Transform.EulerAngles.Y, .1f);
 
         World.Simulate(1);
-        Assert.Equal(x, sledge.Transform.Position.X, .5f);
+        Assert.Equal(positionAfterEnd, sledge.Transform.Position.X, .5f);
         Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.EulerAngles.Y, .1f);
 
         World.Simulate(1);
-        Assert.Equal(laterX, sledge.Transform.Position.X, .7f);
-        Assert.Equal(pathEnds, sledge.pathEnds, 2f);
+        Assert.Equal(laterPosition, sledge.Transform.Position.X, .7f);
+        Assert.Equal(reportedEnds, sledge.pathEnds, 2f);
     }
 
     [Fact]

@@ -52,14 +52,18 @@ public sealed class SteeringTests
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Fact]
-    public void Steering_calculations_do_not_change_the_height()
+    public void Angles_and_sides_ignore_the_height()
     {
         Assert.Equal(MathF.PI / 2, new Vector3(0, 7, 3).Angle(), 1e-5f);
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
 
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
+    }
 
+    [Fact]
+    public void Changes_of_a_vector_keep_its_height()
+    {
         Vector3 original = new(3, 4, 0);
         Vector3 truncated = original;
         Vector3 rotated = original;
@@ -186,27 +190,35 @@ public sealed class SteeringTests
     }
 
     [Fact]
-    public void Path_is_followed_repeatedly_or_only_to_its_end()
+    public void Looping_path_is_followed_repeatedly()
     {
-        SteeredAgent loopingAgent = AddAgent(FollowPath);
-        SteeredAgent singleAgent = AddAgent(FollowPath);
-        singleAgent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
-        loopingAgent.Path = singleAgent.Path;
-        singleAgent.LoopPath = false;
-        MoveAgents(11, loopingAgent, singleAgent);
+        const int RoundSeconds = 9;
+        var agent = AddAgent(FollowPath);
+        agent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        // The agent walks to the path, and then once around it.
+        MoveAgents(2 + RoundSeconds, agent);
         var visitedPoints = new HashSet<int>();
-        for (int second = 11; second < 20; second++)
+        for (int second = 0; second < RoundSeconds; second++)
         {
-            MoveAgents(1, loopingAgent, singleAgent);
+            MoveAgents(1, agent);
             for (int i = 0; i < 3; i++)
             {
-                Vector3 point = loopingAgent.Path[i].Position with { Y = 0 };
-                if (Vector3.Distance(loopingAgent.Position, point) < 2) visitedPoints.Add(i);
+                Vector3 point = agent.Path[i].Position with { Y = 0 };
+                if (Vector3.Distance(agent.Position, point) < 2) visitedPoints.Add(i);
             }
         }
 
         Assert.Equal(3, visitedPoints.Count);
-        AssertNear(new(0, 0, 5), singleAgent.Position, tolerance: .2f);
+    }
+
+    [Fact]
+    public void Single_path_ends_at_its_last_point()
+    {
+        var agent = AddAgent(FollowPath);
+        agent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        agent.LoopPath = false;
+        MoveAgents(20, agent);
+        AssertNear(new(0, 0, 5), agent.Position, tolerance: .2f);
     }
 
     [Fact]

@@ -47,6 +47,15 @@ public sealed class TapReactionTests
         return flower;
     }
 
+    void TapFlower(int times, float pause)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            if (i > 0) play.Wait(pause);
+            play.Tap("Flower");
+        }
+    }
+
     [Fact]
     public void Tap_spins_the_parts_which_stop_one_after_the_other()
     {
@@ -61,10 +70,10 @@ public sealed class TapReactionTests
         // Three slow taps cause three spins, while three quick taps cause a longer and faster one.
         const float MaxSlowTapRatio = 3.1f;
         const float MinQuickTapRatio = 3.9f;
-        float[] slowTaps = MeasureRotation(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
+        float[] slowTaps = MeasureRotation(flower, () => TapFlower(times: 3, pause: .6f));
         Assert.True(slowTaps[0] < singleTap[0] * MaxSlowTapRatio);
 
-        float[] quickTaps = MeasureRotation(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
+        float[] quickTaps = MeasureRotation(flower, () => TapFlower(times: 3, pause: .2f));
         Assert.True(quickTaps[0] > singleTap[0] * MinQuickTapRatio);
     }
 
@@ -73,8 +82,8 @@ public sealed class TapReactionTests
     {
         var flower = AddFlower();
         var outer = flower.Transform.Children[1];
-        for (int i = 0; i < 3; i++) play.Tap("Flower").Wait(.1f);
-        int pointerId = play.Press("Flower");
+        TapFlower(times: 3, pause: .1f);
+        int pointerId = play.Wait(.1f).Press("Flower");
         play.Wait(10);
         var rotation = outer.LocalRotation;
         play.Wait(Time.FrameSeconds);
@@ -89,12 +98,12 @@ public sealed class TapReactionTests
     [Fact]
     public void Heart_bursts_when_it_is_touched()
     {
-        var heart = AddBox("Heart");
-        var source = heart.Add<SoundSource>();
+        var heartObject = AddBox("Heart");
+        var source = heartObject.Add<SoundSource>();
         var burst = AnimatorState.WhenTriggered("Burst", Clip.Once("Burst", seconds: 1, (_, _) => { }));
         var controller = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
-        var animator = heart.Add<Animator>(animator => animator.Controller = controller);
-        heart.Add<KissHeart>(heart =>
+        var animator = heartObject.Add<Animator>(animator => animator.Controller = controller);
+        heartObject.Add<KissHeart>(heart =>
         {
             heart.animator = animator;
             heart.aSource = source;

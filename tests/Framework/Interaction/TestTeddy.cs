@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Test double of a teddy bear that follows its <see cref="DraggableItem"/>, and records the events of the item.</summary>
 sealed class TestTeddy : Component, ISnappable, IHoldable
 {
-    public List<string> events = [];
+    public readonly List<string> events = [];
 
     public DraggableItem Item => this.Get<DraggableItem>()!;
 

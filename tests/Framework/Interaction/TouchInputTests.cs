@@ -9,15 +9,6 @@ public sealed class TouchInputTests
     readonly List<string> events = [];
     readonly MobbiTouchInput toy;
 
-    [Flags]
-    public enum Gestures
-    {
-        None = 0,
-        Tap = 1,
-        LongPress = 2,
-        Drag = 4,
-    }
-
     public TouchInputTests() => toy = LogTouches(AddBox("Toy").Add<MobbiTouchInput>());
 
     MobbiTouchInput LogTouches(MobbiTouchInput toy)
@@ -25,13 +16,13 @@ public sealed class TouchInputTests
         toy.OnTouch += (_, value, type) => events.Add(Describe(type, value));
         return toy;
     }
+
     // The value of a drag event is a squared distance on the screen.
     static string Describe(MobbiTouchInputType type, float value)
     {
         if (type is MobbiTouchInputType.DragUpdate or MobbiTouchInputType.DragEnd) return $"{type} {MathF.Sqrt(value):0} px";
         return value == 0 ? $"{type}" : $"{type} {value:0.##}";
     }
-
 
     string TakeEvents() => events.JoinAndClear();
 
@@ -71,6 +62,15 @@ public sealed class TouchInputTests
         Assert.StartsWith("TouchBegin, Tap", TakeEvents());
     }
 
+    [Flags]
+    public enum Gestures
+    {
+        None = 0,
+        Tap = 1,
+        LongPress = 2,
+        Drag = 4,
+    }
+
     [Theory]
     [InlineData(Gestures.LongPress | Gestures.Drag, 2, 0, "TouchBegin, TouchEnd")]
     [InlineData(Gestures.Tap | Gestures.Drag, 30, 0, "TouchBegin, TouchEnd")]
@@ -107,7 +107,7 @@ public sealed class TouchInputTests
         toy.isDraggable = true;
         toy.isSwipeable = true;
 
-        play.Touch(PixelAt(0), 2, PixelAt(3));
+        play.Touch(PixelAt(0), frames: 2, PixelAt(3));
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 300 px, DragEnd 300 px, TouchEnd", TakeEvents());
 
         toy.ToggleOffSwiping();
@@ -146,7 +146,7 @@ public sealed class TouchInputTests
         Assert.False(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
 
-        play.Move(pointerId, PixelAt(0), seconds: 0).Release(pointerId).Touch(PixelAt(0), 2);
+        play.Move(pointerId, PixelAt(0), seconds: 0).Release(pointerId).Touch(PixelAt(0), frames: 2);
         toy.SetInteractive(false);
         Assert.Equal("", TakeEvents());
 
@@ -176,12 +176,12 @@ public sealed class TouchInputTests
     }
 
     [Theory]
-    [InlineData(0, "TouchBegin, Tap 0.03, TouchEnd")]
-    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
-    public void Losing_the_focus_ends_a_touch(int moves, string expected)
+    [InlineData(false, "TouchBegin, Tap 0.03, TouchEnd")]
+    [InlineData(true, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
+    public void Losing_the_focus_ends_a_touch(bool isDragged, string expected)
     {
         int pointerId = play.Press(PixelAt(0));
-        if (moves > 0) play.Move(pointerId, PixelAt(1), seconds: 0);
+        if (isDragged) play.Move(pointerId, PixelAt(1), seconds: 0);
         else play.Wait(Time.FrameSeconds);
         World.SetFocus(false);
         World.SetFocus(true);
@@ -197,7 +197,7 @@ public sealed class TouchInputTests
         play.Wait(.1f).Release(pointerId);
         events.Clear();
         toy.IsEnabled = true;
-        play.Touch(PixelAt(0), 2);
+        play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("DragEnd 20 px, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
 
         pointerId = play.Press(PixelAt(0));
@@ -245,7 +245,7 @@ public sealed class TouchInputTests
         toy.SetInteractive(false);
         var copy = LogTouches(toy.Object.Copy(position: new(3, 0, 0)).Get<MobbiTouchInput>()!);
         copy.SetInteractive(true);
-        play.Touch(PixelAt(3), 2);
+        play.Touch(PixelAt(3), frames: 2);
         Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
     }
 }

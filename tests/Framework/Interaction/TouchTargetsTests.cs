@@ -10,18 +10,24 @@ public sealed class TouchTargetsTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly TouchRecorder toy = AddBox("Toy").Add<TouchRecorder>();
 
+    void EnableTouchFeedback()
+    {
+        new SceneObject(name: "Place").Add<TouchFeedback>();
+        toy.Object.Add<ModelRenderer>();
+    }
+
     [Fact]
     public void Every_gesture_raises_its_event_before_it_calls_its_handler()
     {
-        play.Touch(PixelAt(0), 2);
+        play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
 
-        play.Touch(PixelAt(0), 30, PixelAt(1));
+        play.Touch(PixelAt(0), frames: 30, PixelAt(1));
         Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
             + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.TakeEvents());
 
         toy.IsSwipeable = true;
-        play.Touch(PixelAt(0), 2, PixelAt(0, 3));
+        play.Touch(PixelAt(0), frames: 2, PixelAt(0, 3));
         Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
 
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
@@ -37,16 +43,16 @@ public sealed class TouchTargetsTests
             if (entry == "drag update") toy.IsTouchable = false;
         };
 
-        play.Touch(PixelAt(0), 2, PixelAt(1), PixelAt(2));
+        play.Touch(PixelAt(0), frames: 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
             toy.TakeEvents());
 
-        play.Touch(PixelAt(0), 2);
+        play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("", toy.TakeEvents());
 
         toy.recorded = null;
         toy.IsTouchable = true;
-        play.Touch(PixelAt(0), 2);
+        play.Touch(PixelAt(0), frames: 2);
         Assert.StartsWith("touch begin", toy.TakeEvents());
     }
 
@@ -77,7 +83,7 @@ public sealed class TouchTargetsTests
     public void Removed_touchable_receives_no_events()
     {
         toy.Remove();
-        play.Wait(Time.FrameSeconds).Touch(PixelAt(0), 2);
+        play.Wait(Time.FrameSeconds).Touch(PixelAt(0), frames: 2);
         Assert.Equal("", toy.TakeEvents());
     }
 
@@ -87,7 +93,7 @@ public sealed class TouchTargetsTests
         var copy = toy.Object.Copy(position: new(3, 0, 0)).Get<TouchRecorder>()!;
         int taps = 0;
         copy.recorded = entry => taps += entry == "Tap" ? 1 : 0;
-        play.Touch(PixelAt(3), 2);
+        play.Touch(PixelAt(3), frames: 2);
         Assert.Equal(1, taps);
         Assert.Equal("", toy.TakeEvents());
     }
@@ -110,34 +116,34 @@ public sealed class TouchTargetsTests
         Assert.False(bell.IsDraggable);
         Assert.False(bell.IsSwipeable);
 
-        play.Touch(PixelAt(3), 2);
+        play.Touch(PixelAt(3), frames: 2);
         Assert.Equal(1, bell.rings);
 
-        play.Touch(PixelAt(3), 2, PixelAt(4));
+        play.Touch(PixelAt(3), frames: 2, PixelAt(4));
         Assert.Equal(1, bell.rings);
     }
 
     [Fact]
     public void Long_press_is_also_a_tap_unless_it_was_handled()
     {
-        const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
-        play.Touch(PixelAt(0), 30);
-        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.TakeEvents());
+        const string LongPressEvents = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
+        play.Touch(PixelAt(0), frames: 30);
+        Assert.Equal(LongPressEvents + "tap, Tap, touch end, TouchEnd", toy.TakeEvents());
 
         toy.recorded = entry =>
         {
             if (entry == "press begin") Pointers.Fingers[0].CanClick = false;
         };
-        play.Touch(PixelAt(0), 30);
-        Assert.Equal(Held + "touch end, TouchEnd", toy.TakeEvents());
+        play.Touch(PixelAt(0), frames: 30);
+        Assert.Equal(LongPressEvents + "touch end, TouchEnd", toy.TakeEvents());
     }
 
     [Fact]
     public void Short_drag_on_a_tappable_is_a_tap_unless_the_touch_was_cancelled()
     {
         var bell = AddBox("Bell", 3).Add<Bell>();
-        play.Touch(PixelAt(3), 2, PixelAt(3.2f));
-        play.Touch(PixelAt(3), 30, PixelAt(3, .2f));
+        play.Touch(PixelAt(3), frames: 2, PixelAt(3.2f));
+        play.Touch(PixelAt(3), frames: 30, PixelAt(3, .2f));
         Assert.Equal(2, bell.rings);
 
         int pointerId = play.Press(PixelAt(3));
@@ -165,7 +171,7 @@ public sealed class TouchTargetsTests
         };
         cup.OnTap += _ => events.Add("tapped");
 
-        play.Touch(PixelAt(3), 2, PixelAt(3 + distance), PixelAt(3 + endDistance));
+        play.Touch(PixelAt(3), frames: 2, PixelAt(3 + distance), PixelAt(3 + endDistance));
         Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], events);
     }
 
@@ -173,7 +179,7 @@ public sealed class TouchTargetsTests
     public void Drag_that_was_handled_at_its_beginning_is_no_tap()
     {
         toy.OnDragBegin += static (_, pointer) => pointer.CanClick = false;
-        play.Touch(PixelAt(0), 2, PixelAt(.2f));
+        play.Touch(PixelAt(0), frames: 2, PixelAt(.2f));
         Assert.DoesNotContain("tap", toy.TakeEvents());
     }
 
@@ -206,11 +212,11 @@ public sealed class TouchTargetsTests
     public void Object_can_be_untouchable_from_the_start()
     {
         var bell = AddBox("Bell", 3).Add<Bell>(bell => bell.IsTouchable = false);
-        play.Touch(PixelAt(3), 2);
+        play.Touch(PixelAt(3), frames: 2);
         Assert.Equal(0, bell.rings);
 
         bell.IsTouchable = true;
-        play.Touch(PixelAt(3), 2);
+        play.Touch(PixelAt(3), frames: 2);
         Assert.Equal(1, bell.rings);
         Assert.Single(bell.GetAll<MobbiTouchInput>());
     }
@@ -248,9 +254,8 @@ public sealed class TouchTargetsTests
     [InlineData("Passer-by", true)]
     public void Touched_object_yields_and_makes_a_soft_sound_unless_another_sound_answers(string? soundSource, bool isTapHeard)
     {
-        new SceneObject(name: "Place").Add<TouchFeedback>();
+        EnableTouchFeedback();
         var target = toy.Transform;
-        toy.Object.Add<ModelRenderer>();
         if (soundSource is not null)
         {
             var source = GetSoundSource(soundSource);
@@ -277,14 +282,14 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Object_that_makes_a_sound_when_the_finger_comes_down_never_makes_the_soft_tap_sound()
     {
-        new SceneObject(name: "Place").Add<TouchFeedback>();
-        toy.Object.Add<ModelRenderer>();
+        const int Attempts = 40;
+        EnableTouchFeedback();
         toy.recorded = entry =>
         {
             if (entry == "touch begin") Sound.Play("drum", toy.Transform);
         };
         // The test is repeated, because the sound clock is not equally exact in every step.
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < Attempts; i++)
         {
             Pointers.Press(0, PixelAt(0));
             play.Wait(.1f);
@@ -296,8 +301,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Figure_greets_when_it_is_tapped_but_not_when_it_is_lifted()
     {
-        new SceneObject(name: "Place").Add<TouchFeedback>();
-        toy.Object.Add<ModelRenderer>();
+        EnableTouchFeedback();
         var figure = toy.Object.Add<Greeter>();
         Pointers.Press(0, PixelAt(0));
         Pointers.Move(0, PixelAt(1));
@@ -308,15 +312,14 @@ public sealed class TouchTargetsTests
         play.Wait(.3f);
         Assert.Equal(0, figure.greetings);
 
-        play.Wait(1).Touch(PixelAt(0), 2).Wait(.15f);
+        play.Wait(1).Touch(PixelAt(0), frames: 2).Wait(.15f);
         Assert.Equal(1, figure.greetings);
     }
 
     [Fact]
     public void Object_that_hops_when_it_is_touched_is_not_held_down()
     {
-        new SceneObject(name: "Place").Add<TouchFeedback>();
-        toy.Object.Add<ModelRenderer>();
+        EnableTouchFeedback();
         toy.recorded = entry =>
         {
             if (entry == "touch begin") toy.Transform.Wobble();

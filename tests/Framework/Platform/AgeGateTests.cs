@@ -7,6 +7,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AgeGateTests
 {
+    /// <summary>Stands for the key that deletes a digit.</summary>
+    const char Backspace = '<';
+
     readonly List<string> answers = [];
     readonly IAgeGateService gate;
 
@@ -27,16 +30,18 @@ public sealed class AgeGateTests
 
     static void Press(string keys)
     {
-        foreach (char key in keys) Scenes.FindObject(key == '<' ? "Delete" : $"{key}")!.Get<UiButton>()!.Click();
+        foreach (char key in keys) Scenes.FindObject(key == Backspace ? "Delete" : $"{key}")!.Get<UiButton>()!.Click();
     }
+
+    static Key KeyFor(char character) => character == Backspace ? Key.Backspace : Key.D0 + (character - '0');
 
     [Fact]
     public void Year_can_be_typed_on_a_keyboard()
     {
         Open();
-        foreach (char character in "7<" + BirthYear(40))
+        foreach (char character in $"7{Backspace}{BirthYear(40)}")
         {
-            var key = character == '<' ? Key.Backspace : Key.D0 + (character - '0');
+            var key = KeyFor(character);
             Keyboard.Press(key);
             Keyboard.Release(key);
             World.Simulate(.1f);
@@ -51,7 +56,7 @@ public sealed class AgeGateTests
     {
         Open();
         World.Step();
-        foreach (char digit in "1990") Keyboard.Press(Key.D0 + (digit - '0'));
+        foreach (char digit in "1990") Keyboard.Press(KeyFor(digit));
         World.Step();
         Assert.Equal("1 9 9 0", Input);
     }
@@ -114,9 +119,16 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void Only_one_gate_can_be_open_at_a_time()
+    public void Back_button_does_nothing_before_the_gate_is_opened()
     {
         gate.BackButton();
+        Assert.True(Open());
+        Assert.Empty(answers);
+    }
+
+    [Fact]
+    public void Only_one_gate_can_be_open_at_a_time()
+    {
         Assert.True(Open());
         Assert.False(gate.ShowAgeGate(_ => Assert.Fail("The rejected gate has answered.")));
         gate.BackButton();
@@ -137,29 +149,35 @@ public sealed class AgeGateTests
         Assert.Equal("error", Assert.Single(answers));
     }
 
+    void ShowGate() => NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
+
     [Fact]
-    public void Answer_calls_the_action_for_success_or_failure()
+    public void Correct_year_calls_the_action_for_success()
     {
-        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
+        ShowGate();
         Assert.True(NavigationUtils.IsAgeGateOpen);
 
         World.Step();
         Press(BirthYear(40));
         World.Simulate(.3f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
-
-        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
-        NavigationUtils.CloseAgeGate();
-        ServiceContainer.RemoveService<IAgeGateService>();
-        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("no gate"));
-        Assert.Equal(["in", "out", "no gate"], answers);
+        Assert.Equal(["in"], answers);
     }
 
-    sealed class FakeDevice : IOstrelPlugin
+    [Fact]
+    public void Closed_gate_calls_the_action_for_failure()
     {
-        public int Prompts;
-        public void ShowPinPrompt() => Prompts++;
-        public bool IsInKidsMode() => true;
+        ShowGate();
+        NavigationUtils.CloseAgeGate();
+        Assert.Equal(["out"], answers);
+    }
+
+    [Fact]
+    public void Missing_gate_calls_the_action_for_failure()
+    {
+        ServiceContainer.RemoveService<IAgeGateService>();
+        ShowGate();
+        Assert.Equal(["out"], answers);
     }
 
     [Fact]
@@ -179,5 +197,12 @@ public sealed class AgeGateTests
         Assert.Equal("success", Assert.Single(answers));
         Assert.Equal(1, device.Prompts);
         Assert.Equal("OstrelPinAgegate", handler.Name);
+    }
+
+    sealed class FakeDevice : IOstrelPlugin
+    {
+        public int Prompts;
+        public void ShowPinPrompt() => Prompts++;
+        public bool IsInKidsMode() => true;
     }
 }

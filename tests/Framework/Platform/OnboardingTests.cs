@@ -9,6 +9,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OnboardingTests
 {
+    const string PlaybackCountKey = "PlaybackCountSinceLastVideo";
+
     readonly FakeAnalytics analytics = new();
 
     public OnboardingTests()
@@ -71,14 +73,14 @@ public sealed class OnboardingTests
         Open(isForced: false);
         Assert.Equal("Landing", CurrentScene);
         Assert.Empty(analytics.Events);
-        Assert.False(Preferences.Has("PlaybackCountSinceLastVideo"));
+        Assert.False(Preferences.Has(PlaybackCountKey));
     }
 
     [Fact]
-    public void Video_cannot_be_skipped_the_first_time_but_later()
+    public void First_video_cannot_be_skipped()
     {
         Open(isForced: true);
-        Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", defaultValue: -1));
+        Assert.Equal(0, Preferences.GetInt(PlaybackCountKey, defaultValue: -1));
         Assert.Equal(1, Preferences.GetInt("OnboardingVideoViewed"));
         Assert.False(SkipButton.IsActiveInHierarchy);
 
@@ -87,17 +89,20 @@ public sealed class OnboardingTests
 
         World.Simulate(.3f);
         Assert.Equal("Landing", CurrentScene);
+        Assert.Equal(["onboarding_video_played", "onboarding_video_completed"], analytics.Events);
+    }
 
-        World.Start();
-        ServiceContainer.AddService<AnalyticsService>(analytics);
+    [Fact]
+    public void Later_video_can_be_skipped()
+    {
+        Preferences.Set("OnboardingVideoViewed", 1);
         Open(isForced: true);
         Assert.True(SkipButton.IsActiveInHierarchy);
 
         SkipButton.Get<UiButton>()!.Click();
         World.Step();
         Assert.Equal("Landing", CurrentScene);
-        Assert.Equal(["onboarding_video_played", "onboarding_video_completed", "onboarding_video_played", "onboarding_video_skipped"],
-            analytics.Events);
+        Assert.Equal(["onboarding_video_played", "onboarding_video_skipped"], analytics.Events);
     }
 
     static SceneObject SkipButton => Scenes.FindObject("Skip button")!;

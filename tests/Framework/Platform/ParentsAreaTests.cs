@@ -26,22 +26,7 @@ public sealed class ParentsAreaTests
                 new("Credits/sound"),
             ],
         };
-        var root = new SceneObject(name: "Screen").Add<UiRoot>();
-        var section = CreateTemplate("Section").Add<CreditsSection>();
-        section.titleField = AddLabel(section);
-        section.creditsCategoryTemplate = CreateTemplate("Category");
-        section.creditsCategoryTemplate.Add<CreditsCategory>(category =>
-        {
-            category.categoryField = AddLabel(category);
-            category.creditsField = AddLabel(category);
-        });
-        var panel = root.Rect.AddChild("Panel").Add<CreditsPanel>(panel =>
-        {
-            panel.titleField = AddLabel(panel);
-            panel.creditsParent = panel.Transform;
-            panel.creditsSectionTemplate = section.Object;
-            panel.creditsData = credits;
-        });
+        var panel = CreateCreditsPanel(credits);
 
         for (int i = 0; i < 2; i++)
         {
@@ -57,11 +42,31 @@ public sealed class ParentsAreaTests
             "Sound",
         ];
         Assert.Equal(expectedTexts, panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
-
-        static SceneObject CreateTemplate(string name) => new(name, isActive: false);
-
-        static UiLabel AddLabel(Component parent) => parent.Object.AddChild("Label").Add<UiLabel>();
     }
+
+    static CreditsPanel CreateCreditsPanel(MobbiCreditData credits)
+    {
+        var root = new SceneObject(name: "Screen").Add<UiRoot>();
+        var section = CreateTemplate("Section").Add<CreditsSection>();
+        section.titleField = AddLabel(section);
+        section.creditsCategoryTemplate = CreateTemplate("Category");
+        section.creditsCategoryTemplate.Add<CreditsCategory>(static category =>
+        {
+            category.categoryField = AddLabel(category);
+            category.creditsField = AddLabel(category);
+        });
+        return root.Rect.AddChild("Panel").Add<CreditsPanel>(panel =>
+        {
+            panel.titleField = AddLabel(panel);
+            panel.creditsParent = panel.Transform;
+            panel.creditsSectionTemplate = section.Object;
+            panel.creditsData = credits;
+        });
+    }
+
+    static SceneObject CreateTemplate(string name) => new(name, isActive: false);
+
+    static UiLabel AddLabel(Component parent) => parent.Object.AddChild("Label").Add<UiLabel>();
 
     [Fact]
     public void Known_apps_have_translated_names()

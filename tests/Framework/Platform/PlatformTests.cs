@@ -116,7 +116,7 @@ public sealed class PlatformTests
     /// <summary>
     /// Shows the launch screen and waits until the scene "Next" has been loaded. Only later loads of that scene are counted.
     /// </summary>
-    VantaroLoadNextScene CompleteLaunch()
+    VantaroLoadNextScene LaunchWithLoader()
     {
         RegisterCountedScene("Next");
         var (_, loader) = AddLaunchScreen("Next");
@@ -128,7 +128,7 @@ public sealed class PlatformTests
     [Fact]
     public void Next_scene_is_loaded_only_once_if_a_login_is_reported_twice()
     {
-        CompleteLaunch();
+        LaunchWithLoader();
         VantaroGamesSdk.FinishLaunch();
         VantaroGamesSdk.FinishLaunch();
         World.Step();
@@ -138,7 +138,8 @@ public sealed class PlatformTests
     [Fact]
     public void Login_loads_no_scene_if_it_is_to_be_ignored()
     {
-        CompleteLaunch().ignoreLoginEvent = true;
+        var loader = LaunchWithLoader();
+        loader.ignoreLoginEvent = true;
         VantaroGamesSdk.FinishLaunch();
         World.Step();
         Assert.Equal(0, loadCount);
@@ -147,7 +148,7 @@ public sealed class PlatformTests
     [Fact]
     public void Another_scene_can_be_loaded_after_a_missing_one_was_requested()
     {
-        var loader = CompleteLaunch();
+        var loader = LaunchWithLoader();
         loader.nextSceneName = "Nowhere";
         loader.LoadScene();
         loader.nextSceneName = "Next";

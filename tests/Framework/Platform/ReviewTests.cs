@@ -7,10 +7,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ReviewTests
 {
-    public ReviewTests()
-    {
-        World.Start();
-    }
+    const uint NoRequest = 0;
+    const uint FirstRequestId = 1;
+    const uint SecondRequestId = 2;
+
+    public ReviewTests() => World.Start();
 
     static double DaysUntilNext =>
         (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
@@ -27,16 +28,17 @@ public sealed class ReviewTests
     public void Review_is_requested_from_the_second_day_on_and_not_again_for_a_year_after_the_third_request()
     {
         int requests = 0;
-        Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+        Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
 
-        foreach (var (days, daysUntilNext, views) in new[] { (1, 2, 1), (2, 2, 2), (2, 365, 0) })
+        (int Days, int DaysUntilNext, int Views)[] schedule = [(1, 2, 1), (2, 2, 2), (2, 365, 0)];
+        foreach (var (days, daysUntilNext, views) in schedule)
         {
             RestartAfter(days + .01);
-            Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => requests++));
+            Assert.Equal(FirstRequestId, InAppReview.Instance.ShowInAppReview(() => requests++));
             World.Simulate(.1f);
             Assert.Equal(daysUntilNext, (int)Math.Round(DaysUntilNext));
             Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
-            Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+            Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
         }
         Assert.Equal(3, requests);
     }
@@ -48,7 +50,7 @@ public sealed class ReviewTests
     public void Unreadable_schedule_is_replaced_by_a_new_one(string stored)
     {
         Preferences.Set(InAppReview.PrefKeys.NextView, stored);
-        Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+        Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
         Assert.Equal(1, DaysUntilNext, .01);
     }
 
@@ -59,7 +61,7 @@ public sealed class ReviewTests
         var menu = new SceneObject().Add<InAppReviewController>();
         menu.ShowInAppReview();
         int requests = 0;
-        Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => requests++));
+        Assert.Equal(SecondRequestId, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => requests++));
 
         menu.Object.DestroyNow();
         World.Simulate(.1f);

@@ -28,20 +28,27 @@ public sealed class SeasonTests
         Assert.Equal(expected, year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0)));
 
     [Fact]
-    public void Objects_and_icons_match_the_season()
+    public void Seasonal_object_is_active_only_in_its_seasons()
     {
         World.Start();
         var lookup = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
         new SceneObject().Add<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = lookup);
-        Assert.True(new SceneObject()
-            .Add<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
-        Assert.False(new SceneObject().Add<SeasonalObject>().Object.IsActive);
+        var pumpkin = new SceneObject().Add<SeasonalObject>(static item => item.seasonsActive = [Seasons.Summer, Seasons.Halloween]);
+        var objectWithoutSeason = new SceneObject().Add<SeasonalObject>();
 
+        Assert.Equal(Seasons.Halloween, VantaroSeasonManager.currentSeason);
+        Assert.True(pumpkin.Object.IsActive);
+        Assert.False(objectWithoutSeason.Object.IsActive);
+    }
+
+    [Fact]
+    public void Icon_matches_the_season()
+    {
         Texture normalIcon = Texture.FromPixels(width: 1, height: 1, new byte[4]);
         Texture halloweenIcon = Texture.FromPixels(width: 1, height: 1, new byte[4]);
         var icons = new VantaroCarouselIconSO { icons = [new(halloweenIcon, Seasons.Halloween), new(normalIcon, Seasons.Normal)],
             normalIconIndex = 1 };
-        Assert.Equal(halloweenIcon, icons.GetIconForSeason(VantaroSeasonManager.currentSeason));
+        Assert.Equal(halloweenIcon, icons.GetIconForSeason(Seasons.Halloween));
         Assert.Equal(normalIcon, icons.GetIconForSeason(Seasons.Easter));
     }
 }

@@ -43,10 +43,15 @@ public sealed class SettingsTests
         Assert.Equal("18:30:00", Preferences.GetString(BedtimeStart));
         Assert.Equal(false, settings.GetSetting(Music));
         Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(BedtimeStart));
+    }
 
+    [Fact]
+    public void Invalid_stored_values_are_replaced_by_defaults()
+    {
         Preferences.Set(Music, 2);
         Preferences.Set(BedtimeStart, "soon");
         Preferences.Set(BedtimeEnd, "");
+        // Only 1 stands for true.
         Assert.Equal(false, settings.GetSetting(Music));
         Assert.Equal(TimeSpan.FromHours(19), settings.GetSetting(BedtimeStart));
         Assert.Equal(TimeSpan.FromHours(7), settings.GetSetting(BedtimeEnd));

@@ -23,7 +23,7 @@ public sealed class PropTests
         return cup;
     }
 
-    static AttachPoint AddShelf(string name, float x, float y = 0)
+    static AttachPoint AddAttachPoint(string name, float x, float y = 0)
     {
         var sceneObject = new SceneObject(name);
         sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
@@ -36,8 +36,8 @@ public sealed class PropTests
     /// <summary>Adds a cup that is attached to its home position, with a free shelf above.</summary>
     (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
     {
-        AttachPoint home = AddShelf("home", -3);
-        AttachPoint shelf = AddShelf("shelf", 0, 1);
+        AttachPoint home = AddAttachPoint("home", -3);
+        AttachPoint shelf = AddAttachPoint("shelf", 0, 1);
         var cup = AddCup(configure: cup =>
         {
             cup.attachPoints = [home, shelf];
@@ -128,7 +128,7 @@ public sealed class PropTests
     public void Prop_stops_returning_home_when_it_is_attached()
     {
         var cup = AddReturningCup();
-        var shelf = AddShelf("shelf", 5);
+        var shelf = AddAttachPoint("shelf", 5);
 
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
@@ -222,7 +222,7 @@ public sealed class PropTests
         Assert.Equal(0, prop.Transform.EulerAngles.X);
         Assert.Equal(0, prop.Transform.EulerAngles.Z);
 
-        var hand = AddShelf("hand", 2, 1);
+        var hand = AddAttachPoint("hand", 2, 1);
         prop.AttachToPoint(hand);
         play.Wait(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
@@ -298,7 +298,7 @@ public sealed class PropTests
         var (ball, body) = AddBall();
         body.IsDynamic = true;
 
-        ball.AttachToPoint(AddShelf("shelf", 0));
+        ball.AttachToPoint(AddAttachPoint("shelf", 0));
         play.Wait(.5f);
 
         Assert.False(body.IsDynamic);
@@ -317,12 +317,12 @@ public sealed class PropTests
         Assert.Equal(default, toss.Velocity);
 
         toss.Stamp(new(1, 1.2f, 0), 10.06, isInitalPosition: false);
-        Assert.Equal(4, MathF.Round(toss.Velocity.Y, 3));
+        Assert.Equal(4, toss.Velocity.Y, .001f);
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
 
         toss.Stamp(new(1, -9, 5), 10.2, isInitalPosition: false);
-        Assert.Equal(10, MathF.Round(toss.Velocity.Length(), 3));
+        Assert.Equal(10, toss.Velocity.Length(), .001f);
         Assert.False(toss.IsThrown);
     }
 

@@ -17,13 +17,16 @@ public sealed class AnnouncementRulesTests : IDisposable
 
     static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
 
-    /// <summary>Stores IDs of announcements, and returns how many of them were new.</summary>
-    int StoreIds(int first, int count)
+    INewGuidsSet FindNewIds(int first, int count)
     {
         var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), Capacity);
-        var newIds = storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
-        newIds.Save();
-        // The second call has no further effect.
+        return storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
+    }
+
+    /// <summary>Stores IDs of announcements, and returns how many of them were new.</summary>
+    int StoreAndCountNew(int first, int count)
+    {
+        var newIds = FindNewIds(first, count);
         newIds.Save();
         return newIds.Count;
     }
@@ -37,26 +40,35 @@ public sealed class AnnouncementRulesTests : IDisposable
     }
 
     [Fact]
+    public void Saving_twice_stores_the_ids_once()
+    {
+        var newIds = FindNewIds(first: 1, count: 3);
+        newIds.Save();
+        newIds.Save();
+        AssertRing(slotCount: 3, nextSlot: 3);
+    }
+
+    [Fact]
     public void Ring_of_seen_ids_grows_to_its_full_size_and_then_replaces_the_oldest()
     {
-        Assert.Equal(3, StoreIds(first: 1, count: 3));
+        Assert.Equal(3, StoreAndCountNew(first: 1, count: 3));
         AssertRing(slotCount: 3, nextSlot: 3);
         Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[HeaderBytes..(HeaderBytes + IdBytes)]);
 
-        Assert.Equal(199, StoreIds(first: 1, count: 202));
+        Assert.Equal(Capacity - 1, StoreAndCountNew(first: 1, count: Capacity + 2));
         AssertRing(Capacity, nextSlot: 2);
 
-        Assert.Equal(0, StoreIds(first: 3, count: 200));
-        Assert.Equal(2, StoreIds(first: 1, count: 2));
+        Assert.Equal(0, StoreAndCountNew(first: 3, count: Capacity));
+        Assert.Equal(2, StoreAndCountNew(first: 1, count: 2));
         AssertRing(Capacity, nextSlot: 4);
     }
 
     [Fact]
     public void Only_the_last_ids_are_kept_of_more_than_fit_into_the_ring()
     {
-        Assert.Equal(250, StoreIds(first: 1, count: 250));
+        Assert.Equal(Capacity + 50, StoreAndCountNew(first: 1, count: Capacity + 50));
         AssertRing(Capacity, nextSlot: 0);
-        Assert.Equal(0, StoreIds(first: 51, count: 200));
+        Assert.Equal(0, StoreAndCountNew(first: 51, count: Capacity));
     }
 
     [Theory]
@@ -68,9 +80,9 @@ public sealed class AnnouncementRulesTests : IDisposable
     public void Damaged_ring_is_repaired_in_whole_slots(int length, ushort header, int expectedSlotCount, int expectedNextSlot)
     {
         File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - HeaderBytes]]);
-        Assert.Equal(1, StoreIds(7, 1));
+        Assert.Equal(1, StoreAndCountNew(7, 1));
         AssertRing(expectedSlotCount, expectedNextSlot);
-        Assert.Equal(0, StoreIds(7, 1));
+        Assert.Equal(0, StoreAndCountNew(7, 1));
     }
 
     [Theory]

@@ -4,21 +4,25 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RaycastSensorTests
 {
+    const int DetectedLayer = 3;
+
     readonly RaycastSensor sensor;
 
     public RaycastSensorTests()
     {
         World.Start();
-        sensor = new SceneObject(name: "Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
+        sensor = new SceneObject(name: "Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << DetectedLayer);
     }
 
-    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = 3)
+    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = DetectedLayer)
     {
         var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
         box.Transform.Position = position;
         box.Add<BoxCollider>(shape => shape.Size = size);
         return box;
     }
+
+    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
 
     string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 
@@ -40,8 +44,6 @@ public sealed class RaycastSensorTests
         Assert.Equal("wall 2.5", DescribeDetected());
     }
 
-    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
-
     [Fact]
     public void Sensor_data_describe_the_detected_object()
     {
@@ -50,7 +52,7 @@ public sealed class RaycastSensorTests
         Assert.Equal(wall.Transform, sensorData.Transform);
         Assert.Equal(new(0, 0, 2.5f), sensorData.Position);
         Assert.Equal("Toy", sensorData.Tag);
-        Assert.Equal(3, sensorData.Layer);
+        Assert.Equal(DetectedLayer, sensorData.Layer);
         Assert.Equal(0, sensorData.TimeStamp);
         Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
     }

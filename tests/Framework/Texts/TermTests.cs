@@ -13,8 +13,9 @@ public sealed class TermTests
     [Fact]
     public void List_of_terms_is_complete()
     {
-        Assert.Equal(1263, Terms.All.Count);
-        Assert.Equal(1263, Terms.All.Distinct().Count());
+        const int TermCount = 1263;
+        Assert.Equal(TermCount, Terms.All.Count);
+        Assert.Equal(TermCount, Terms.All.Distinct().Count());
         Assert.Equal(66, typeof(LocalizationKey).GetNestedTypes().Length);
 
         var scriptCategories = typeof(ScriptTerms).GetNestedTypes();

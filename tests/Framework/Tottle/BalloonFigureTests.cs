@@ -26,6 +26,22 @@ public sealed class BalloonFigureTests
     static (float Left, float Right) GetArmLifts(MobbiTottle figure) =>
         (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
+    static List<string> CaptureLog(Action action)
+    {
+        var lines = new List<string>();
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        Log.LineWritten += AddLine;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Log.LineWritten -= AddLine;
+        }
+        return lines;
+    }
+
     [Fact]
     public void Figure_lifts_an_arm_for_one_balloon_and_lowers_it_afterwards()
     {
@@ -154,6 +170,8 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Figures_that_rise_at_the_same_spot_float_side_by_side_inside_the_view()
     {
+        const float MinSpacing = .89f;
+        const float MaxX = 5.95f;
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
             TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i,
                 configure: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
@@ -163,8 +181,6 @@ public sealed class BalloonFigureTests
         float[] positions = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
         string message = string.Join(" ", positions);
 
-        const float MinSpacing = .89f;
-        const float MaxX = 5.95f;
         Assert.True(positions[1] - positions[0] >= MinSpacing, message);
         Assert.True(positions[2] - positions[1] >= MinSpacing, message);
         Assert.True(positions[2] <= MaxX, message);
@@ -175,14 +191,13 @@ public sealed class BalloonFigureTests
     {
         var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
         leo.Transform.Position = new(0, 2, 0);
-        var lines = new List<string>();
-        void AddLine(Log.Line line) => lines.Add(line.Text);
-        Log.LineWritten += AddLine;
 
-        leo.TrySetState(new FloatWithBalloonState());
-        leo.TrySetState(new Floating());
+        var lines = CaptureLog(() =>
+        {
+            leo.TrySetState(new FloatWithBalloonState());
+            leo.TrySetState(new Floating());
+        });
 
-        Log.LineWritten -= AddLine;
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.IsType<FallingState>(leo.CurrentState!.Update(0));
     }

@@ -100,7 +100,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Figure_that_is_dropped_at_the_edge_of_the_screen_can_be_touched_again()
     {
-        int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
+        int pointerId = play.Press(PixelAt(-4.4f, 0));
         play.Move(pointerId, PixelAt(6.3f, 2), seconds: 1).Release(pointerId);
         play.StatesUntilIdle(leo);
         const float RightEdge = 6.4f;
@@ -130,14 +130,16 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Figure_falls_at_the_usual_speed_and_stays_on_its_feet_with_a_prop_in_its_hand()
     {
+        const float FallHeight = 3;
+        const float Gravity = 30;
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
-        leo.Transform.Position = new(0, 3, 0);
+        leo.Transform.Position = new(0, FallHeight, 0);
         leo.animator.IsInAir = true;
         leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
         play.WaitUntil(() => leo.Transform.Position.Y == 0);
 
-        Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
+        Assert.Equal(MathF.Sqrt(2 * FallHeight / Gravity), (float)(Time.Now - start), .03f);
         Assert.Equal("TurnToObjectWhileHolding", leo.StateName());
         Assert.False(leo.animator.IsInAir);
     }
@@ -148,7 +150,7 @@ public sealed class DraggedFigureTests
     [InlineData("drag")]
     public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
-        if (motion == "drag") play.Move(play.Press("Leo"), FlatTestScene.PixelAt(0, 3), seconds: .3f);
+        if (motion == "drag") play.Move(play.Press("Leo"), PixelAt(0, 2.5f), seconds: .3f);
         else if (motion == "jump") leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
         else
         {
@@ -312,8 +314,8 @@ public sealed class DraggedFigureTests
 
         play.Wait(.3f + .5f);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
-            frames * Time.FrameSeconds).Release(pointerId);
+        play.Move(pointerId, PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + .5f), frames * Time.FrameSeconds)
+            .Release(pointerId);
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);

@@ -25,7 +25,7 @@ public sealed class FigureQueueTests
         play.Wait(.1f);
     }
 
-    string JoinedEvents => string.Join(", ", events);
+    string EventLog => string.Join(", ", events);
 
     static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
 
@@ -46,7 +46,7 @@ public sealed class FigureQueueTests
         play.Wait(4);
         AssertStandsAt(-3, ben);
         AssertStandsAt(-1, cem);
-        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", JoinedEvents);
+        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", EventLog);
     }
 
     [Fact]

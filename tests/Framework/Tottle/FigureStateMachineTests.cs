@@ -52,17 +52,22 @@ public sealed class FigureStateMachineTests
         leo.WhenIdle(LogOnce);
         leo.WhenIdle(() =>
         {
-            events.Add($"off {leo.Seek(Camera.Main!.Transform)}");
-            leo.WhenIdle(() => events.Add("at last"));
+            events.Add(leo.Seek(Camera.Main!.Transform) ? "seek accepted" : "seek refused");
+            leo.WhenIdle(() => events.Add("nested action"));
         });
         leo.WhenIdle(LogOnce);
-        leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
+        leo.WhenIdle(() => events.Add(leo.TurnTo(Camera.Main!.Transform) ? "turn accepted" : "turn refused"));
         play.Wait(.9f);
         Assert.Equal("", TakeEvents());
 
         play.WaitUntil(() => events.Count > 0);
-        Assert.Equal("once, off True, turn False, at last", TakeEvents());
+        Assert.Equal("once, seek accepted, turn refused, nested action", TakeEvents());
+    }
 
+    [Fact]
+    public void Queued_calls_can_be_cleared()
+    {
+        leo.Laugh();
         leo.WhenIdle(() => events.Add("never"));
         leo.ClearWhenIdleActions();
         leo.TrySetState(new IdleState());

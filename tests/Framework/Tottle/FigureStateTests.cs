@@ -60,7 +60,7 @@ public sealed class FigureStateTests
     {
         var curve = new KeyframeCurve((0, 0), (.5f, 1), (1, 0));
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, duration: 1, curve, curveMultiplier: 2, () => events.Add("there"), () => events.Add("over")));
+        Assert.True(leo.JumpTo(target, duration: 1, curve, curveMultiplier: 2, () => events.Add("arrived"), () => events.Add("ended")));
 
         target.Position = new(9, 9, 9);
         play.Wait(.25f);
@@ -72,19 +72,19 @@ public sealed class FigureStateTests
 
         play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
-        Assert.Equal("there, over", TakeEvents());
+        Assert.Equal("arrived, ended", TakeEvents());
     }
 
     [Fact]
     public void Jump_can_be_interrupted_by_a_fall_but_not_by_the_idle_state()
     {
         target.Position = new(2, 1, 0);
-        leo.JumpTo(target, duration: 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
+        leo.JumpTo(target, duration: 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("arrived"), () => events.Add("ended"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
 
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
-        Assert.Equal("over", TakeEvents());
+        Assert.Equal("ended", TakeEvents());
     }
 
     [Fact]
@@ -103,14 +103,21 @@ public sealed class FigureStateTests
     public void Celebration_lasts_as_long_as_its_animation(bool isSitting, float seconds)
     {
         if (isSitting) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        Assert.True(leo.Celebrate());
+        Assert.Equal(seconds, SecondsUntilIdle(), .04f);
+    }
+
+    [Fact]
+    public void Arm_sinks_if_its_prop_is_taken_away_during_a_celebration()
+    {
         var flag = TestFigures.CreateProp<RotatingTouchable>("Flag");
         leo.Hand(RightHand).Attach(flag);
         play.Wait(.2f);
-        Assert.True(leo.Celebrate());
-
+        leo.Celebrate();
         play.Wait(.2f);
         flag.Detach();
-        Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
+
+        Assert.Equal(1 - .2f, SecondsUntilIdle(), .04f);
         Assert.Equal(0, ArmLifts.Right);
     }
 
@@ -287,7 +294,7 @@ public sealed class FigureStateTests
         var slide = new SceneObject(name: "Slide");
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
         slide.Add<SlidePath>(slidePath => slidePath.path = slide.Require<WayPath>())
-            .SlideAlongPath(leo, duration: 1, () => events.Add("down"), () => events.Add("over"));
+            .SlideAlongPath(leo, duration: 1, () => events.Add("down"), () => events.Add("ended"));
 
         play.Wait(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
@@ -296,7 +303,7 @@ public sealed class FigureStateTests
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
 
         play.Wait(.55f);
-        Assert.Equal("down, over", TakeEvents());
+        Assert.Equal("down, ended", TakeEvents());
         Assert.Equal("Idle", leo.StateName());
         Assert.Null(leo.Get<PathFollowerController>());
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);

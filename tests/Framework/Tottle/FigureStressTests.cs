@@ -9,6 +9,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureStressTests
 {
+    const int DisturbanceCount = 30;
+
+    /// <summary>Time after which all figures should be idle.</summary>
+    const float SettleSeconds = 12;
+
     [Fact]
     public void Figures_become_idle_after_random_touches_and_commands()
     {
@@ -27,26 +32,36 @@ public sealed class FigureStressTests
     static string? RunStressTest(int seed)
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
-        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>(name: "Leo", -3), TestFigures.Create<SkittishTottle>(name: "Mia", 1)];
         AttachPoint[] seats =
             [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3), TestFigures.CreateSeat("Swing", 5, 2)];
-        BaseProp[] props =
-            [TestFigures.CreateProp<Food>("Apple", x: -5), TestFigures.CreateProp<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
-        foreach (var figure in figures)
-        {
-            figure.AddAttachPoints(seats);
-            foreach (var prop in props) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
-        }
+        var figures = CreateFigures(seats);
+        CreateProps(figures);
         var fuzzer = new TouchFuzzer(seed);
         Pointers.Simulator = fuzzer;
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < DisturbanceCount; i++)
         {
             DisturbRandomly(GameRandom.Pick(figures), GameRandom.Pick(seats));
             play.Wait(GameRandom.Range(.1f, 1));
         }
         fuzzer.Stop();
-        play.Wait(12);
+        play.Wait(SettleSeconds);
         return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
+    }
+
+    static MobbiTottle[] CreateFigures(AttachPoint[] seats)
+    {
+        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>(name: "Leo", -3), TestFigures.Create<SkittishTottle>(name: "Mia", 1)];
+        foreach (var figure in figures) figure.AddAttachPoints(seats);
+        return figures;
+    }
+
+    /// <summary>Creates props that all figures can hold.</summary>
+    static void CreateProps(MobbiTottle[] figures)
+    {
+        BaseProp[] props =
+            [TestFigures.CreateProp<Food>("Apple", x: -5), TestFigures.CreateProp<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+        foreach (var prop in props)
+            foreach (var figure in figures) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
     }
 
     // Gives a figure a random command that a scene could also give at any time.

@@ -16,6 +16,18 @@ public sealed class SkittishFigureTests
         mum.animator.IsSitting = true;
     }
 
+    /// <summary>Returns the states that a figure has in the next five seconds.</summary>
+    string RecordStates(MobbiTottle figure)
+    {
+        var states = new List<string> { figure.StateName() };
+        for (int frame = 0; frame < 300; frame++)
+        {
+            play.Wait(Time.FrameSeconds);
+            if (figure.StateName() != states[^1]) states.Add(figure.StateName());
+        }
+        return string.Join(", ", states);
+    }
+
     [Theory]
     [InlineData(false, "Freaking, Jumping, Idle")]
     [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
@@ -25,28 +37,25 @@ public sealed class SkittishFigureTests
         stool.shouldTriggerSit = false;
         if (isTaken) TestFigures.Create<MobbiTottle>(name: "Dad", 3).AttachToPoint(stool);
         mum.Alarm(stool, ball);
-        var states = new List<string> { mum.StateName() };
-        for (int i = 0; i < 300; i++)
-        {
-            play.Wait(Time.FrameSeconds);
-            if (mum.StateName() != states[^1]) states.Add(mum.StateName());
-        }
 
-        Assert.Equal(expectedStates, string.Join(", ", states));
+        Assert.Equal(expectedStates, RecordStates(mum));
         Assert.Equal(isTaken ? null : stool, mum.AttachPoint);
         Assert.False(mum.IsSitting);
         if (isTaken) Assert.Equal(0, mum.Transform.Position.Y);
     }
 
     [Fact]
-    public void Sitting_figure_does_not_turn_and_a_dragged_one_cannot_be_frightened()
+    public void Sitting_figure_does_not_turn()
     {
         Assert.False(mum.TurnTo(ball));
 
         mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
+    }
 
-        play.Wait(2);
+    [Fact]
+    public void Dragged_figure_cannot_be_frightened()
+    {
         int pointerId = play.Press("Mum");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
         Assert.False(mum.Freak());

@@ -5,6 +5,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TottleAnimatorTests
 {
+    const int RightArmLayer = 1;
+    const int LeftArmLayer = 2;
+
     readonly BaseTottleAnimator animator;
 
     public TottleAnimatorTests()
@@ -13,9 +16,9 @@ public sealed class TottleAnimatorTests
         animator = TestFigures.Create<MobbiTottle>().animator;
     }
 
-    (float Amount, float Weight) LeftArm => (animator.GetFloat(LeftArmLiftAmountId), animator.animator.GetLayerWeight(2));
+    (float Amount, float Weight) LeftArm => (animator.GetFloat(LeftArmLiftAmountId), animator.animator.GetLayerWeight(LeftArmLayer));
 
-    (float Amount, float Weight) RightArm => (animator.GetFloat(RightArmLiftAmountId), animator.animator.GetLayerWeight(1));
+    (float Amount, float Weight) RightArm => (animator.GetFloat(RightArmLiftAmountId), animator.animator.GetLayerWeight(RightArmLayer));
 
     [Fact]
     public void Arms_are_raised_and_lowered_independently()

@@ -41,6 +41,16 @@ public sealed class WalkingFigureTests
         return target;
     }
 
+    /// <summary>Adds a guest to the test scene that has been reset and waits to enter.</summary>
+    Guest AddWaitingGuest()
+    {
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        guest.ResetCameo();
+        return guest;
+    }
+
+    static Transform AddGuestTarget(bool isSeat) => isSeat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+
     [Theory]
     [InlineData(null)]
     [InlineData(typeof(NavmeshAiAgent))]
@@ -281,8 +291,7 @@ public sealed class WalkingFigureTests
         agent.GroundY = 2;
         agent.ResetVelocityAndPosition(new(5, 0, 0), default);
         var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
-        agent.AddObstacles([tree, tree]);
-        Assert.Single(agent.obstacles);
+        agent.AddObstacles([tree]);
 
         agent.UpdateBehavior();
         Assert.Equal(new Vector3(5, 0, 0), agent.Velocity);
@@ -290,6 +299,15 @@ public sealed class WalkingFigureTests
         tree.Transform.Position = new(2, 0, .1f);
         agent.UpdateBehavior();
         Assert.True(agent.Velocity.Z < -.3f);
+    }
+
+    [Fact]
+    public void Obstacle_is_added_only_once()
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
+        var tree = AddSpot(-1).Add<AgentObstacle>();
+        agent.AddObstacles([tree, tree]);
+        Assert.Single(agent.obstacles);
     }
 
     [Fact]
@@ -353,23 +371,12 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
     }
 
-    /// <summary>Adds a guest to the test scene that has been reset and waits to enter.</summary>
-    Guest AddWaitingGuest()
-    {
-        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
-        guest.ResetCameo();
-        return guest;
-    }
-
-    static Transform AddGuestTarget(bool isSeat) => isSeat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Guest_enters_stays_and_leaves(bool isSitting)
+    public void Guest_is_ready_once_it_has_reached_its_place(bool isSitting)
     {
         var guest = AddWaitingGuest();
-        guest.OnTimeout = _ => guest.events.Add("timeout");
         Assert.False(guest.TrySetState(new IdleState()));
         Assert.False(guest.Object.IsActive);
 
@@ -379,17 +386,34 @@ public sealed class WalkingFigureTests
         Assert.False(guest.IsReadyToInteract);
 
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
-        Assert.Equal("ready IdleState", string.Join(", ", guest.events));
+        Assert.Equal(["ready IdleState"], guest.events);
         Assert.Equal(isSitting, guest.IsSitting);
         Assert.True(guest.IsTouchable);
+    }
 
-        play.Wait(5);
+    [Fact]
+    public void Guest_reports_a_timeout_eight_seconds_after_the_last_reset()
+    {
+        var guest = AddWaitingGuest();
+        guest.OnTimeout = _ => guest.events.Add("timeout");
+        guest.EnterScene(AddGuestTarget(isSeat: false), doRun: false);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5).Wait(5);
         guest.ResetTimeout();
         play.Wait(7.9f);
         Assert.Single(guest.events);
 
         play.Wait(.2f);
         Assert.Equal("timeout", guest.events[^1]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Guest_cannot_be_touched_while_it_leaves(bool isSitting)
+    {
+        var guest = AddWaitingGuest();
+        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
 
         guest.ExitScene(AddSpot(-4), doRun: true, immediate: false);
         Assert.True(guest.IsExiting);

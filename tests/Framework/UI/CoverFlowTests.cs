@@ -19,24 +19,35 @@ public sealed class CoverFlowTests
         camera.Transform.Position = new(0, 0, -9);
         var ground = new SceneObject(name: "Ground");
         ground.Add<BoxCollider>().Size = new(30, 2, .1f);
-        var template = new SceneObject(name: "Cell", isActive: false);
-        template.Add<BoxCollider>();
-        var cellTemplate = template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
-        var flow = new SceneObject(name: "Row", isActive: false);
-        layout = flow.Add<CoverFlowLayout>();
-        layout.pool = flow.Add<CoverFlowCellPool>();
-        layout.OnCurrentIndexSet += currentIndices.Add;
-        view = flow.Add<CoverFlowView>();
-        view.inputCamera = camera;
-        view.layout = layout;
-        view.template = cellTemplate;
+        view = CreateFlow(camera, CreateCellTemplate());
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
+        layout = view.Get<CoverFlowLayout>()!;
+        layout.OnCurrentIndexSet += currentIndices.Add;
+    }
+
+    static MainMenuCoverFlowCell CreateCellTemplate()
+    {
+        var template = new SceneObject(name: "Cell", isActive: false);
+        template.Add<BoxCollider>();
+        return template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
+    }
+
+    static CoverFlowView CreateFlow(Camera camera, MainMenuCoverFlowCell template)
+    {
+        var flow = new SceneObject(name: "Row", isActive: false);
+        var layout = flow.Add<CoverFlowLayout>();
+        layout.pool = flow.Add<CoverFlowCellPool>();
+        var view = flow.Add<CoverFlowView>();
+        view.inputCamera = camera;
+        view.layout = layout;
+        view.template = template;
         flow.Add<CarouselSetup>(setup =>
         {
             setup.coverFlowView = view;
             setup.coverFlowLayout = layout;
         });
+        return view;
     }
 
     void Open(int count)
@@ -57,11 +68,12 @@ public sealed class CoverFlowTests
 
     static void Drag(float progress, float height = 360)
     {
-        var start = new Vector2(640, height);
+        const int Steps = 20;
+        var start = new Vector2(Screen.Width / 2f, height);
         Pointers.Press(1, start);
-        for (int i = 0; i <= 20; i++)
+        for (int i = 0; i <= Steps; i++)
         {
-            Pointers.Move(1, start - new Vector2(1280 * progress * i / 20, 0));
+            Pointers.Move(1, start - new Vector2(Screen.Width * progress * i / Steps, 0));
             World.Step();
         }
         Pointers.Release(1);

@@ -20,6 +20,13 @@ public sealed class GestureTests
         protected override void Build() => Add<Camera>();
     }
 
+    UiRect AddTouchArea()
+    {
+        var area = root.Rect.AddChild("Area").FillParent();
+        area.Add<UiImage>();
+        return area;
+    }
+
     /// <summary>Drags a pointer horizontally, by one step in each frame.</summary>
     /// <param name="steps">Distances in pixels.</param>
     void Drag(params int[] steps)
@@ -44,8 +51,7 @@ public sealed class GestureTests
     [InlineData("none", 60, 60, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0)]
     public void Swipes_are_distinguished_from_other_touches(string expected, params int[] steps)
     {
-        var area = root.Rect.AddChild("Area").FillParent();
-        area.Add<UiImage>();
+        var area = AddTouchArea();
         var events = new List<string>();
         var swipe = area.Add<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
         swipe.Swiped += direction => events.Add($"{direction}");
@@ -59,8 +65,7 @@ public sealed class GestureTests
     [Fact]
     public void Panels_can_be_changed_by_flicks_and_taps_and_dragged_beyond_the_end()
     {
-        var area = root.Rect.AddChild("Area").FillParent();
-        area.Add<UiImage>();
+        var area = AddTouchArea();
         var navigation = area.Add<FlickNavigation>(navigation =>
         {
             navigation.wraperRect = area;

@@ -5,6 +5,11 @@ namespace Toybox.Framework.Tests;
 public sealed class ReorderableListTests
 {
     const int ItemHeight = 100;
+    const int ListWidth = 300;
+    const int ScreenHeight = 720;
+
+    /// <summary>Duration of a press after which an item can be dragged.</summary>
+    const float GrabSeconds = 1.2f;
 
     readonly List<string> raisedEvents = [];
     readonly UiRoot root;
@@ -12,43 +17,52 @@ public sealed class ReorderableListTests
     public ReorderableListTests()
     {
         World.Start();
-        Screen.Resize(width: 1280, height: 720);
+        Screen.Resize(width: 1280, ScreenHeight);
         new SceneObject(name: "Camera").Add<Camera>();
         root = new SceneObject(name: "Screen").Add<UiRoot>();
     }
 
     // Adds a reorderable list with a number of items, from top to bottom.
-    ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? configure = null)
+    ZeltReorderableList AddList(string name, float x, int itemCount, Action<ZeltReorderableList>? configure = null)
     {
-        var frame = root.Rect.AddChild(name, new(300, 720), new(x, 0), new(0, .5f));
+        var frame = root.Rect.AddChild(name, new(ListWidth, ScreenHeight), new(x, 0), new(0, .5f));
         frame.Add<UiImage>();
-        var content = frame.AddChild("Content", new(300, 720), default, new(.5f, 1));
+        var content = frame.AddChild("Content", new(ListWidth, ScreenHeight), default, new(.5f, 1));
         frame.Add<UiScrollView>().Content = content;
         content.FitsHeight = true;
         var column = content.Add<UiColumn>();
-        for (int i = 0; i < items; i++)
-        {
-            var item = content.AddChild($"{name}{i}", new(200, ItemHeight));
-            item.Add<UiImage>();
-            item.Add<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
-        }
+        for (int i = 0; i < itemCount; i++) AddItem(content, $"{name}{i}");
         var list = frame.Add<ZeltReorderableList>(list =>
         {
             list.ContentLayout = column;
             configure?.Invoke(list);
         });
+        RecordEvents(list);
+        World.Simulate(.1f);
+        return list;
+    }
+
+    static void AddItem(UiRect content, string name)
+    {
+        var item = content.AddChild(name, new(200, ItemHeight));
+        item.Add<UiImage>();
+        item.Add<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
+    }
+
+    void RecordEvents(ZeltReorderableList list)
+    {
         list.OnElementRemoved += item => raisedEvents.Add($"removed {item.FromIndex}");
         list.OnElementGrabbed += _ => raisedEvents.Add("grabbed");
         list.OnElementRepositioned += _ => raisedEvents.Add("moved");
         list.OnElementDropped += item => raisedEvents.Add($"dropped {item.FromIndex}>{item.ToIndex}");
         list.OnElementAdded += item => raisedEvents.Add($"added {item.FromIndex}>{item.ToIndex}");
-        World.Simulate(.1f);
-        return list;
     }
 
     static string GetOrder(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
-    static Vector2 GetItemPixel(int item, float x = 150) => new(x, 720 - ItemHeight * (item + .5f));
+    static Vector2 GetItemPixel(int item, float x = 150) => new(x, ScreenHeight - ItemHeight * (item + .5f));
+
+    static void DragItem(Vector2 from, Vector2 to) => Drag(from, to, GrabSeconds);
 
     static void Drag(Vector2 from, Vector2 to, float holdSeconds, float seconds = 1)
     {
@@ -98,12 +112,12 @@ public sealed class ReorderableListTests
 
         list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
-        Drag(GetItemPixel(1), GetItemPixel(3), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(1), GetItemPixel(3));
         Assert.Equal("a0 a2 a3 a1 a4", GetOrder(list)[..14]);
         Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
 
         raisedEvents.Clear();
-        Drag(GetItemPixel(0), GetItemPixel(5), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(0), GetItemPixel(5));
         Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
     }
 
@@ -114,13 +128,13 @@ public sealed class ReorderableListTests
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
         element.OnDragEnd += (_, _) => raisedEvents.Add("end");
 
-        Drag(GetItemPixel(2), new(900, 300), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(2), new(900, 300));
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
 
         // The item can be dragged again.
-        Drag(GetItemPixel(2), GetItemPixel(0), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(2), GetItemPixel(0));
         Assert.Equal("a2 a0 a1 a3", GetOrder(list));
     }
 
@@ -130,38 +144,54 @@ public sealed class ReorderableListTests
         var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
 
-        Drag(GetItemPixel(0), GetItemPixel(2), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(0), GetItemPixel(2));
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
 
         raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
-        Drag(GetItemPixel(0), GetItemPixel(2), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(0), GetItemPixel(2));
         Assert.Equal("a0 a1 a2 a3", GetOrder(list));
         Assert.Equal("removed 0", string.Join(' ', raisedEvents));
     }
 
     [Fact]
-    public void Items_can_be_moved_to_another_list_while_it_has_room()
+    public void Item_can_be_moved_to_another_list()
     {
         ZeltReorderableList source = AddList("a", 0, 3);
         ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
 
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+
         Assert.Equal("a1 a2", GetOrder(source));
         Assert.Equal("b0 a0 b1", GetOrder(target));
+    }
 
+    [Fact]
+    public void Full_list_rejects_further_items()
+    {
+        ZeltReorderableList source = AddList("a", 0, 2);
+        ZeltReorderableList target = AddList("b", 400, 3, static list => list.maxItems = 3);
         bool isRejected = false;
         target.OnElementDroppedWithMaxItems += _ => isRejected = true;
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
-        Assert.Equal("a1 a2", GetOrder(source));
-        Assert.Equal("b0 a0 b1", GetOrder(target));
-        Assert.True(isRejected);
 
-        // A full list whose items can be displaced returns one of them in exchange.
+        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+
+        Assert.Equal("a0 a1", GetOrder(source));
+        Assert.Equal("b0 b1 b2", GetOrder(target));
+        Assert.True(isRejected);
+    }
+
+    [Fact]
+    public void Full_list_whose_items_can_be_displaced_returns_one_of_them_in_exchange()
+    {
+        ZeltReorderableList source = AddList("a", 0, 2);
+        ZeltReorderableList target = AddList("b", 400, 3, static list => list.maxItems = 3);
         target.IsDisplacable = true;
-        Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
-        Assert.Equal("a0 a2", GetOrder(source));
-        Assert.Equal("b0 a1 b1", GetOrder(target));
+
+        DragItem(GetItemPixel(0), GetItemPixel(1, 550));
+
+        Assert.Equal("b1 a1", GetOrder(source));
+        Assert.Equal("b0 a0 b2", GetOrder(target));
     }
 
     [Fact]
@@ -170,11 +200,11 @@ public sealed class ReorderableListTests
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);
 
-        Drag(GetItemPixel(1), GetItemPixel(0, 550), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(1), GetItemPixel(0, 550));
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("a1 b0", GetOrder(basket));
 
-        Drag(GetItemPixel(0, 550), GetItemPixel(1, 550), holdSeconds: 1.2f);
+        DragItem(GetItemPixel(0, 550), GetItemPixel(1, 550));
         Assert.Equal("a0 a1", GetOrder(shop));
         Assert.Equal("b0 a1", GetOrder(basket));
     }

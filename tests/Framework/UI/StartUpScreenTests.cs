@@ -60,16 +60,17 @@ public sealed class StartUpScreenTests
     [Fact]
     public void Object_that_pops_in_ends_at_its_own_size()
     {
+        const float PopInScale = 1.34f;
         var parent = new SceneObject(name: "Parent").Transform;
         parent.LocalScale = new(.5f);
         var sceneObject = new SceneObject(name: "Thing");
         sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
-        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
+        Assert.Equal(PopInScale, sceneObject.Transform.LocalScale.X, .001f);
 
         World.Simulate(.2f);
         sceneObject.IsActive = false;
         sceneObject.IsActive = true;
-        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
+        Assert.Equal(PopInScale, sceneObject.Transform.LocalScale.X, .001f);
 
         World.Simulate(.25f);
         Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);

@@ -204,7 +204,12 @@ public sealed class UiTests
         var shown = renderer.Mesh;
         mesh.UpdateMesh();
         Assert.Same(shown, renderer.Mesh);
+    }
 
-        new SceneObject().Add<CombinedMesh>().UpdateMesh();
+    [Fact]
+    public void Combined_mesh_without_properties_can_be_updated()
+    {
+        var mesh = new SceneObject().Add<CombinedMesh>();
+        Assert.Null(Record.Exception(mesh.UpdateMesh));
     }
 }

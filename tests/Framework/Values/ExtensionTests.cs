@@ -16,8 +16,11 @@ public sealed class ExtensionTests
         Assert.Equal(new(0, 2), new Vector2(1, 2).With(x: 0));
         Assert.Equal(new(1, 4), new Vector2(1, 2).Add(y: 2));
         Assert.Equal(new(.1f, .2f, .3f, Alpha: 0), new RgbaColour(.1f, .2f, .3f).With(a: 0));
-        Assert.Equal(new(-1, -2, -3, -4), new Quaternion(1, 2, 3, 4).ScaleBy(-1));
     }
+
+    [Fact]
+    public void Quaternion_is_scaled_in_all_of_its_components() =>
+        Assert.Equal(new(-1, -2, -3, -4), new Quaternion(1, 2, 3, 4).ScaleBy(-1));
 
     [Fact]
     public void Children_count_as_active_only_if_all_their_parents_are_active()
@@ -48,13 +51,15 @@ public sealed class ExtensionTests
         Assert.Equal("b", empty.LastElement(defaultValue: "b"));
         Assert.Equal("c", empty.RandomElement(defaultValue: "c"));
         Assert.Null(empty.RandomElement());
-        Assert.Equal("x-y", new[] { "x", "y" }.Join("-"));
 
         static IEnumerable<int> Numbers()
         {
             for (int i = 1; i <= 3; i++) yield return i;
         }
     }
+
+    [Fact]
+    public void Words_are_joined_with_a_separator() => Assert.Equal("x-y", new[] { "x", "y" }.Join("-"));
 
     [Fact]
     public void Sequence_is_emitted_at_intervals_for_a_number_of_rounds()

@@ -62,17 +62,27 @@ public sealed class CrosserTests
         });
 
         play.Wait(.1f);
-        for (float chance = -.85f; chance < 0; chance += .1f)
+        for (int absences = 1; absences < 10; absences++)
         {
             play.Wait(1);
-            Assert.Equal(chance, balloon.chanceToAppear, .01f);
+            Assert.Equal(-.95f + .1f * absences, balloon.chanceToAppear, .01f);
         }
         play.WaitUntil(() => balloon.isMoving);
         Assert.Equal(-.95f, balloon.chanceToAppear);
+    }
 
-        // An object that is hidden on its way appears again later.
+    [Fact]
+    public void Object_that_is_hidden_on_its_way_appears_again_later()
+    {
+        var balloon = AddBox("Balloon").Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = 1;
+            balloon.timeBetweenAppearances = 1;
+        });
+        play.WaitUntil(() => balloon.isMoving);
+
         balloon.Object.IsActive = false;
-        balloon.chanceToAppear = 1;
         play.Wait(1.1f);
         Assert.True(balloon.isMoving);
     }
@@ -107,15 +117,18 @@ public sealed class CrosserTests
         Assert.True(puffs.IsPlaying);
     }
 
+    static AnimatorController CreateGullController()
+    {
+        var flying = AnimatorState.Else(Clip.Loop("Flying", seconds: 1, static (_, _) => { }));
+        return new("Gull", new AnimatorLayer("All", flying)) { Triggers = ["Bounce", "WagTail"] };
+    }
+
     [Fact]
     public void Gull_finishes_its_reaction_before_it_answers_the_next_tap()
     {
+        const float SecondsUntilMidScreen = 40;
         var sceneObject = AddBox("Gull");
-        var animator = sceneObject.Add<Animator>(static animator => animator.Controller = new("Gull",
-            new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", seconds: 1, static (_, _) => { }))))
-        {
-            Triggers = ["Bounce", "WagTail"],
-        });
+        var animator = sceneObject.Add<Animator>(static animator => animator.Controller = CreateGullController());
         var voice = new SceneObject(name: "Voice").Add<SoundSource>();
         sceneObject.Add<ScreenCrossingSeagull>(gull =>
         {
@@ -127,7 +140,7 @@ public sealed class CrosserTests
             gull.squawkSounds = [new("squawk", Audio.Silence(.15f))];
         });
 
-        play.Wait(40).Tap("Gull");
+        play.Wait(SecondsUntilMidScreen).Tap("Gull");
         Assert.True(voice.IsPlaying);
         Assert.True(animator.GetBool("Bounce") || animator.GetBool("WagTail"));
 

@@ -10,32 +10,47 @@ public sealed class GradientSkyTests
     public GradientSkyTests()
     {
         World.Start();
-        this.camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
+        camera = new SceneObject(name: "Camera").Add<Camera>(static added =>
         {
-            camera.Background = RgbaColour.White;
-            camera.DrawsSky = false;
+            added.Background = RgbaColour.White;
+            added.DrawsSky = false;
         });
-        sky = this.camera.Add<GradientSkyboxMaterial>();
+        sky = camera.Add<GradientSkyboxMaterial>();
+    }
+
+    void AssertPositions(float topEnd, float bottomStart)
+    {
+        Assert.Equal(topEnd, sky.TopColorEndPosition, 1e-5f);
+        Assert.Equal(bottomStart, sky.BottomColorStartPosition, 1e-5f);
+        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
     }
 
     [Theory]
-    [InlineData(1.5f, null, 1.099f, 1.1f)]
-    [InlineData(null, -3f, .9f, .901f)]
-    [InlineData(-1f, null, 0, 1.1f)]
+    [InlineData(1.5f, 1.099f)]
+    [InlineData(-1, 0)]
+    public void Upper_colour_ends_above_the_lower_one(float topEnd, float expectedTopEnd)
+    {
+        sky.TopColorEndPosition = topEnd;
+        AssertPositions(expectedTopEnd, 1.1f);
+    }
+
+    [Fact]
+    public void Lower_colour_starts_below_the_upper_one()
+    {
+        sky.BottomColorStartPosition = -3;
+        AssertPositions(.9f, .901f);
+    }
+
+    [Theory]
     [InlineData(.5f, .5f, .5f, .501f)]
-    [InlineData(3f, 4f, 2, 2)]
-    [InlineData(2f, 1f, 2, 2)]
-    public void Colour_positions_keep_their_order_and_their_range(float? topEnd, float? bottomStart, float expectedTopEnd,
+    [InlineData(3, 4, 2, 2)]
+    [InlineData(2, 1, 2, 2)]
+    public void Colour_positions_keep_their_order_and_their_range(float topEnd, float bottomStart, float expectedTopEnd,
         float expectedBottomStart)
     {
-        if (topEnd is null) sky.BottomColorStartPosition = bottomStart!.Value;
-        else if (bottomStart is null) sky.TopColorEndPosition = topEnd.Value;
-        else sky.SetPositions(topEnd.Value, bottomStart.Value);
-
-        Assert.Equal(expectedTopEnd, sky.TopColorEndPosition, 1e-5f);
-        Assert.Equal(expectedBottomStart, sky.BottomColorStartPosition, 1e-5f);
-        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
-        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
+        sky.SetPositions(topEnd, bottomStart);
+        AssertPositions(expectedTopEnd, expectedBottomStart);
     }
 
     [Fact]

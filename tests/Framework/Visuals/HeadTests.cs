@@ -205,16 +205,21 @@ public sealed class HeadTests
     [Fact]
     public void Both_ears_flick_together_more_often_on_small_figures_than_on_animals()
     {
-        AssertFlicks<MobbiAnimalEars>(300, 420, 280);
-        AssertFlicks<TottleAnimalEars>(300, 300, 400);
+        AssertFlicks<MobbiAnimalEars>(expectedLeft: 300, expectedRight: 420, expectedBoth: 280);
+        AssertFlicks<TottleAnimalEars>(expectedLeft: 300, expectedRight: 300, expectedBoth: 400);
 
         static void AssertFlicks<T>(int expectedLeft, int expectedRight, int expectedBoth) where T : AbstractAnimalEars, new()
         {
-            const int Tolerance = 59;
             var (left, right, both) = CountFlicks<T>();
-            Assert.InRange(left, expectedLeft - Tolerance, expectedLeft + Tolerance);
-            Assert.InRange(right, expectedRight - Tolerance, expectedRight + Tolerance);
-            Assert.InRange(both, expectedBoth - Tolerance, expectedBoth + Tolerance);
+            AssertNear(expectedLeft, left);
+            AssertNear(expectedRight, right);
+            AssertNear(expectedBoth, both);
+        }
+
+        static void AssertNear(int expected, int actual)
+        {
+            const int Tolerance = 59;
+            Assert.InRange(actual, expected - Tolerance, expected + Tolerance);
         }
     }
 

@@ -92,6 +92,8 @@ public sealed class HumanFaceTests
     [Fact]
     public void Face_changes_only_when_the_marker_rests_on_an_expression()
     {
+        Vector3 besideExpression = new(-.003f, .0075f, 0);
+        Vector3 withinTolerance = Brave + new Vector3(5e-7f, 0, 0);
         AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         faceMarker.LocalPosition = Laughing;
@@ -101,13 +103,13 @@ public sealed class HumanFaceTests
         World.Step();
         AssertExpression(Laughing);
 
-        faceMarker.LocalPosition = new(-.003f, .0075f, 0);
+        faceMarker.LocalPosition = besideExpression;
         World.Simulate(.1f);
         AssertExpression(Laughing);
 
-        faceMarker.LocalPosition = new(-.0024995f, .0075f, 0);
+        faceMarker.LocalPosition = withinTolerance;
         World.Simulate(.1f);
-        AssertExpression(faceMarker.LocalPosition);
+        AssertExpression(Brave);
     }
 
     [Fact]

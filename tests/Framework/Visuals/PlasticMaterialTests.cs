@@ -18,6 +18,9 @@ public sealed class PlasticMaterialTests
         return brick.Add(configure);
     }
 
+    static PlasticMaterialManager.MaterialData GetShared(Texture? decal = null, Texture? bumps = null) =>
+        PlasticMaterialManager.GetSharedMaterialData((decal, bumps, null));
+
     [Fact]
     public void Bricks_with_the_same_textures_share_a_material_and_keep_their_own_colours()
     {
@@ -28,19 +31,29 @@ public sealed class PlasticMaterialTests
         });
         KiroPlasticMaterial blue = CreateBrick(plastic => plastic.Decal = star);
         blue.Color = (RgbaColour)Palette.Ocean;
-        var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
+        var shared = GetShared(decal: star);
         Assert.Equal(2, shared.Count);
         Assert.Same(shared.Material, red.renderer!.SharedMaterial);
         Assert.Same(red.renderer.SharedMaterial, blue.renderer!.SharedMaterial);
         Assert.Equal((RgbaColour)Palette.Poppy, red.renderer.Properties.GetColour(Surface.Colour));
+        Assert.Equal((RgbaColour)Palette.Ocean, blue.renderer.Properties.GetColour(Surface.Colour));
+    }
+
+    [Fact]
+    public void Brick_with_new_textures_leaves_its_shared_material_and_keeps_its_colour()
+    {
+        KiroPlasticMaterial red = CreateBrick(static plastic => plastic.Decal = star);
+        KiroPlasticMaterial blue = CreateBrick(static plastic => plastic.Decal = star);
+        blue.Color = (RgbaColour)Palette.Ocean;
+        var shared = GetShared(decal: star);
 
         blue.Decal = stripes;
         Assert.Equal(1, shared.Count);
-        Assert.Equal((RgbaColour)Palette.Ocean, blue.renderer.Properties.GetColour(Surface.Colour));
+        Assert.Equal((RgbaColour)Palette.Ocean, blue.renderer!.Properties.GetColour(Surface.Colour));
         Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.GetTexture(Surface.Decal));
 
         red.Decal = null;
-        Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
+        Assert.NotSame(shared, GetShared(decal: star));
     }
 
     [Fact]
@@ -50,7 +63,7 @@ public sealed class PlasticMaterialTests
         KiroPlasticMaterial material = CreateBrick(plastic => plastic.BumpMap = star);
         KiroPlasticMaterial copy = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
-        Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
+        Assert.Equal(2, GetShared(bumps: star).Count);
 
         material.Object.DestroyNow();
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);

@@ -40,28 +40,37 @@ public sealed class SceneryTests
     }
 
     [Fact]
-    public void Near_scenery_scrolls_faster_and_repeats_without_gaps()
+    public void Near_scenery_scrolls_faster()
     {
         var (distantTiles, middleTiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
-        var pebble = new SceneObject(name: "Pebble").Transform;
-        middleTiles[2].randomElements = [pebble];
-
         play.Wait(1);
         Assert.Equal([-1.5f * TileWidth, -.5f * TileWidth, .5f * TileWidth], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
         Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + TileWidth, .05f);
+    }
 
-        bool wasPebbleHidden = false;
+    [Fact]
+    public void Tiles_repeat_without_gaps()
+    {
+        const float HalfRowWidth = 1.5f * TileWidth;
+        var (_, tiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
         for (int i = 0; i < 100; i++)
         {
             play.Wait(1);
-            var positions = middleTiles.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
+            var positions = tiles.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
             Assert.Equal(TileWidth, positions[1] - positions[0], .04f);
             Assert.Equal(TileWidth, positions[2] - positions[1], .04f);
-            Assert.True(positions[0] >= -1.5f * TileWidth - .1f);
-            Assert.True(positions[2] <= 1.5f * TileWidth + .1f);
-            wasPebbleHidden |= !pebble.Object.IsActive;
+            Assert.True(positions[0] >= -HalfRowWidth - .1f);
+            Assert.True(positions[2] <= HalfRowWidth + .1f);
         }
-        Assert.True(wasPebbleHidden);
+    }
+
+    [Fact]
+    public void Random_element_of_a_tile_is_sometimes_hidden()
+    {
+        var (_, tiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
+        var pebble = new SceneObject(name: "Pebble").Transform;
+        tiles[2].randomElements = [pebble];
+        play.WaitUntil(() => !pebble.Object.IsActive, timeout: 100);
     }
 
     [Fact]
@@ -111,22 +120,26 @@ public sealed class SceneryTests
     [Fact]
     public void Wheels_turn_according_to_the_distance_that_the_vehicle_drives()
     {
+        const float RadiusForOneTurnPerUnit = 1 / MathF.Tau;
         var car = new SceneObject(name: "Car") { Transform = { LocalEulerAngles = new(0, 90, 0) } };
         var wheel = car.AddChild("Wheel").Transform;
         car.Add<SpinningWheels>(wheels =>
         {
             wheels.wheelTransforms = [wheel];
-            wheels.wheelRadius = 1 / MathF.Tau;
+            wheels.wheelRadius = RadiusForOneTurnPerUnit;
         });
 
         play.Wait(Time.FrameSeconds);
         car.Transform.Position += new Vector3(.25f, 0, 0);
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(new(0, -1, 0), Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
+        AssertWheelPoints(new(0, -1, 0));
 
         car.Transform.Position += new Vector3(-.25f, 0, 7);
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
+        AssertWheelPoints(Vector3.UnitZ);
+
+        void AssertWheelPoints(Vector3 expected) =>
+            Assert.Equal(expected, Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
     }
 
     [Fact]

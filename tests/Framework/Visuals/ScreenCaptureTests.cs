@@ -23,12 +23,12 @@ public sealed class ScreenCaptureTests
         frame.Add<UiImage>().Rect.Size = new(300, 200);
         var photo = frame.AddChild("Photo").Add<UiImage>();
         frame.Add<RenderTexturePhoto>(framedPhoto => framedPhoto.photoImage = photo);
-        var effect = canvas.Rect.AddChild("Photos").FillParent().Object.Add<T>(effect =>
+        var effect = canvas.Rect.AddChild("Photos").FillParent().Object.Add<T>(added =>
         {
-            effect.framedPicturePrefab = frame;
-            effect.flashImage = flash;
-            effect.canvasScaler = canvas;
-            configure(effect);
+            added.framedPicturePrefab = frame;
+            added.flashImage = flash;
+            added.canvasScaler = canvas;
+            configure(added);
         });
         play.Wait(Time.FrameSeconds);
         return effect;
@@ -46,10 +46,10 @@ public sealed class ScreenCaptureTests
     public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
     {
         var toy = new SceneObject(name: "Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
-        var effect = AddEffect<PhotoEffect>(effect =>
+        var effect = AddEffect<PhotoEffect>(added =>
         {
-            effect.photos = pictures;
-            effect.mobbiCameraTransform = toy;
+            added.photos = pictures;
+            added.mobbiCameraTransform = toy;
         });
         Assert.False(flash.Object.IsActive);
 
@@ -57,7 +57,9 @@ public sealed class ScreenCaptureTests
         var frame = Assert.Single(GetVisibleFrames(effect));
         AssertNear(PixelAt(-3, -2), frame.AnchoredPosition, tolerance: 1);
         Assert.Equal(1, flash.Colour.Alpha);
-        Assert.Equal(pictures[1], GetPhoto(frame));
+        // The first picture is shown last.
+        var shownPicture = pictures[1];
+        Assert.Equal(shownPicture, GetPhoto(frame));
 
         play.Wait(.6f);
         // The photo rests above the middle of the canvas.
@@ -80,11 +82,11 @@ public sealed class ScreenCaptureTests
     [Fact]
     public void Oldest_frames_are_reused_for_further_photos_and_all_photos_leave_together()
     {
-        var effect = AddEffect<PhotoEffectImageSelection>(effect =>
+        var effect = AddEffect<PhotoEffectImageSelection>(added =>
         {
-            effect.photos = pictures;
-            effect.mobbiCameraTransform = effect.Transform;
-            effect.photoChoice = 3;
+            added.photos = pictures;
+            added.mobbiCameraTransform = added.Transform;
+            added.photoChoice = 3;
         });
 
         for (int i = 0; i < 6; i++)
@@ -107,10 +109,10 @@ public sealed class ScreenCaptureTests
     [InlineData(0, 200, 0, 1)]
     public void Touched_photo_leaves_to_the_left_and_a_swiped_one_with_the_swipe(float x, float y, float directionX, float directionY)
     {
-        var effect = AddEffect<PhotoEffect>(effect =>
+        var effect = AddEffect<PhotoEffect>(added =>
         {
-            effect.photos = pictures;
-            effect.mobbiCameraTransform = effect.Transform;
+            added.photos = pictures;
+            added.mobbiCameraTransform = added.Transform;
         });
         effect.DoPictureEffect();
         play.Wait(1);
@@ -134,10 +136,10 @@ public sealed class ScreenCaptureTests
             camera.DrawsEveryFrame = false;
         }))];
         int clearedPhotos = 0;
-        var effect = AddEffect<RenderTexturePhotoEffect>(effect =>
+        var effect = AddEffect<RenderTexturePhotoEffect>(added =>
         {
-            effect.snapCameras = cameras;
-            effect.OnPhotosCleared += () => clearedPhotos++;
+            added.snapCameras = cameras;
+            added.OnPhotosCleared += () => clearedPhotos++;
         });
 
         effect.TakePhoto(default, 7);

@@ -23,13 +23,14 @@ public sealed class ScreenWrapTests
     [InlineData(0, -3)]
     public void Object_that_drifts_out_of_the_view_returns_on_the_other_side(float x, float y)
     {
+        const int FrameCount = 1200;
         var junk = new SceneObject(name: "Junk").Add<ScreenWrap>();
         junk.Transform.Position = new(0, 0, 2);
         Vector3 drift = new(x, y, 0);
         int switches = 0;
         var positions = new List<Vector2>();
 
-        for (int i = 0; i < 1200; i++)
+        for (int i = 0; i < FrameCount; i++)
         {
             junk.Transform.Position += drift * Time.FrameSeconds;
             play.Wait(Time.FrameSeconds);
@@ -37,9 +38,18 @@ public sealed class ScreenWrapTests
             if (junk.IsSwitchingScreenSides) switches++;
         }
         Assert.InRange(switches, 2, 6);
-        Assert.All(positions, position => Assert.True(Vector2.Clamp(position, new(-.06f), new(1.06f)) == position));
+        Assert.All(positions, static position =>
+        {
+            Assert.InRange(position.X, -.06f, 1.06f);
+            Assert.InRange(position.Y, -.06f, 1.06f);
+        });
         Assert.Equal(2, junk.Transform.Position.Z, 1e-3f);
+    }
 
+    [Fact]
+    public void Object_can_stay_outside_the_view_if_it_is_not_wrapped()
+    {
+        var junk = new SceneObject(name: "Junk").Add<ScreenWrap>();
         junk.IsWorldWrapping = false;
         junk.Transform.Position = new(90, 0, 2);
         play.Wait(.1f);

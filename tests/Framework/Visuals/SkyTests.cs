@@ -15,8 +15,8 @@ public sealed class SkyTests
     const float CloudDrift = .31f;
 
     GlobalSky sky = null!;
-    SceneObject sun = null!;
-    SceneObject cloud = null!;
+    SceneObject sunObject = null!;
+    SceneObject cloudObject = null!;
 
     /// <summary>
     /// Adds a sky for three sub-scenes. The sun is visible in the first and the third sub-scene. The cloud is visible in the second and the
@@ -25,14 +25,14 @@ public sealed class SkyTests
     void AddSky(TransitionSystem system)
     {
         var sceneObject = new SceneObject(name: "Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = AddSun(sceneObject);
-        cloud = AddRainCloud(sceneObject);
+        sunObject = AddSun(sceneObject);
+        cloudObject = AddRainCloud(sceneObject);
         sky = sceneObject.Add<GlobalSky>(sky =>
         {
             sky.cameraRef = system.cameraWraperTransform;
             sky.coverSky = sceneObject.AddChild("Cover").Add<SpriteRenderer>();
             sky.backgroundSky = sceneObject.AddChild("Back").Add<SpriteRenderer>();
-            sky.skyElements = [sun, cloud];
+            sky.skyElements = [sunObject, cloudObject];
             sky.skySceneBackgrounds = pictures;
             sky.defaultPositions = [new(SunX, 0, 0), new(CloudX, 0, 0)];
             sky.skyElementsToggle_Scene0 = [true, false];
@@ -43,29 +43,29 @@ public sealed class SkyTests
         system.SceneChangeCompleted += sky.SkySetUp;
     }
 
-    static SceneObject AddSun(SceneObject sky)
+    static SceneObject AddSun(SceneObject parent)
     {
-        var sun = sky.AddChild("Sun_Group 1");
-        sun.Add<BoxCollider>();
-        var renderer = sun.Add<ModelRenderer>();
-        sun.Add<Interactive_Sun>(sun => sun.sunSprites = [renderer]);
-        return sun;
+        var added = parent.AddChild("Sun_Group 1");
+        added.Add<BoxCollider>();
+        var renderer = added.Add<ModelRenderer>();
+        added.Add<Interactive_Sun>(sun => sun.sunSprites = [renderer]);
+        return added;
     }
 
-    static SceneObject AddRainCloud(SceneObject sky)
+    static SceneObject AddRainCloud(SceneObject parent)
     {
         var drop = new SceneObject(name: "Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var cloud = sky.AddChild("Rain cloud");
-        cloud.Add<BoxCollider>();
-        var renderer = cloud.Add<ModelRenderer>();
-        cloud.Add<RainCloud>(cloud =>
+        var added = parent.AddChild("Rain cloud");
+        added.Add<BoxCollider>();
+        var renderer = added.Add<ModelRenderer>();
+        added.Add<RainCloud>(cloud =>
         {
             cloud.cloudSprite = renderer;
             cloud.rainDrop = drop;
         });
-        return cloud;
+        return added;
     }
 
     /// <summary>Swipes to the next sub-scene, and waits until its sky is visible.</summary>
@@ -84,19 +84,19 @@ public sealed class SkyTests
 
         OpenNextScene(activity, play);
         AssertVisibleElements(hasSun: false, hasCloud: true);
-        Assert.Equal(CloudX, cloud.Transform.LocalPosition.X, CloudDrift);
+        Assert.Equal(CloudX, cloudObject.Transform.LocalPosition.X, CloudDrift);
 
         OpenNextScene(activity, play);
         AssertVisibleElements(hasSun: true, hasCloud: true);
-        Assert.Equal(CloudXInThirdScene, cloud.Transform.LocalPosition.X, CloudDrift);
-        Assert.Equal(SunX, sun.Transform.LocalPosition.X);
+        Assert.Equal(CloudXInThirdScene, cloudObject.Transform.LocalPosition.X, CloudDrift);
+        Assert.Equal(SunX, sunObject.Transform.LocalPosition.X);
         Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
 
         void AssertVisibleElements(bool hasSun, bool hasCloud)
         {
-            Assert.Equal(hasSun, sun.Get<ModelRenderer>()!.IsEnabled);
-            Assert.Equal(hasSun, sun.Get<Collider>()!.IsEnabled);
-            Assert.Equal(hasCloud, cloud.Get<ModelRenderer>()!.IsEnabled);
+            Assert.Equal(hasSun, sunObject.Get<ModelRenderer>()!.IsEnabled);
+            Assert.Equal(hasSun, sunObject.Get<Collider>()!.IsEnabled);
+            Assert.Equal(hasCloud, cloudObject.Get<ModelRenderer>()!.IsEnabled);
         }
     }
 
@@ -106,11 +106,11 @@ public sealed class SkyTests
         var activity = new TestActivity(3, AddSky);
         var play = activity.Open().Wait(2);
         OpenNextScene(activity, play);
-        cloud.Get<RainCloud>()!.ToggleParticles();
-        Assert.True(cloud.Get<RainCloud>()!.IsPlaying);
+        cloudObject.Get<RainCloud>()!.ToggleParticles();
+        Assert.True(cloudObject.Get<RainCloud>()!.IsPlaying);
 
         OpenNextScene(activity, play);
-        Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
+        Assert.False(cloudObject.Get<RainCloud>()!.IsPlaying);
     }
 
     [Fact]
@@ -144,6 +144,14 @@ public sealed class SkyTests
 
         activity.System.SetFloatTransitionValue(0);
         Assert.Equal(0, sky.coverSky.Colour.Alpha);
+    }
+
+    [Fact]
+    public void New_set_up_during_a_swipe_closes_the_cover_at_once()
+    {
+        var activity = new TestActivity(3, AddSky);
+        activity.Open().Wait(2);
+        activity.System.OnPointerDown(new() { Position = new(600, 300) });
 
         sky.SkySetUp();
         activity.System.SetFloatTransitionValue(.05f);

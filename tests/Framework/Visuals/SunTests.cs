@@ -15,12 +15,15 @@ public sealed class SunTests
 
     static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
-    static Animator AddAnimator(SceneObject sceneObject) =>
-        sceneObject.Add<Animator>(static animator => animator.Controller = new("Sky", still)
+    static Animator AddAnimator(SceneObject sceneObject)
     {
-        Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
-        Triggers = ["Pulse", "Bounce", "Spin"],
-    });
+        var controller = new AnimatorController("Sky", still)
+        {
+            Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
+            Triggers = ["Pulse", "Bounce", "Spin"],
+        };
+        return sceneObject.Add<Animator>(animator => animator.Controller = controller);
+    }
 
     (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
     {
@@ -34,9 +37,10 @@ public sealed class SunTests
     /// <summary>Returns the angular velocity of the sun's rays, in degrees per second.</summary>
     float MeasureSpeed(Transform rays)
     {
+        const float Seconds = .1f;
         float oldAngle = rays.LocalEulerAngles.Z;
-        play.Wait(.1f);
-        return Angle.Difference(oldAngle, rays.LocalEulerAngles.Z) * 10;
+        play.Wait(Seconds);
+        return Angle.Difference(oldAngle, rays.LocalEulerAngles.Z) / Seconds;
     }
 
     [Fact]
@@ -195,7 +199,6 @@ public sealed class SunTests
 
         play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
-
     }
 
     [Theory]

@@ -63,43 +63,73 @@ public sealed class WaterSoundsTests
         play.Wait(1);
     }
 
-    [Fact]
-    public void Splash_spreads_to_both_sides_and_the_water_calms_down()
+    /// <summary>Adds a pool without waves of its own, in which splashes make drops.</summary>
+    ProceduralWater AddStillPool() => AddPool(static water =>
     {
-        var water = AddPool(water =>
+        water.idleWaveHeight = 0;
+        water.damping = .1f;
+        water.splashPrefab = CreateDrops();
+        water.splashPoolSize = 2;
+    });
+
+    [Fact]
+    public void Splash_spreads_to_both_sides()
+    {
+        var water = AddStillPool();
+        float restHeight = GetHeightAt(water, x: 0);
+
+        water.Splash(default, new(0, -4));
+        play.Wait(.1f);
+        Assert.True(GetHeightAt(water, x: 0) < restHeight - .05f);
+
+        float maxDeviationLeft = 0;
+        float maxDeviationRight = 0;
+        for (int i = 0; i < 120; i++)
         {
-            water.idleWaveHeight = 0;
-            water.damping = .1f;
-            water.splashPrefab = CreateDrops();
-            water.splashPoolSize = 2;
-        });
+            maxDeviationLeft = MathF.Max(maxDeviationLeft, MathF.Abs(GetHeightAt(water, x: -4) - restHeight));
+            maxDeviationRight = MathF.Max(maxDeviationRight, MathF.Abs(GetHeightAt(water, x: 4) - restHeight));
+            play.Wait(Time.FrameSeconds);
+        }
+        // The splash pushes down its own point of the surface and the next one on the right.
+        Assert.True(maxDeviationLeft > .01f);
+        Assert.True(maxDeviationRight > .02f);
+    }
+
+    [Fact]
+    public void Water_calms_down_after_a_splash()
+    {
+        var water = AddStillPool();
         float edgeX = -water.waterSize.X / 2;
         float edgeHeight = GetHeightAt(water, edgeX);
         float restHeight = GetHeightAt(water, x: 0);
 
         water.Splash(default, new(0, -4));
-        Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
+        play.Wait(12);
 
-        play.Wait(.1f);
-        Assert.True(GetHeightAt(water, x: 0) < restHeight - .05f);
-
-        float maxDeviation = 0;
-        for (int i = 0; i < 120; i++)
-        {
-            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(GetHeightAt(water, x: 4) - restHeight));
-            play.Wait(Time.FrameSeconds);
-        }
-        Assert.True(maxDeviation > .02f);
-
-        play.Wait(10);
         Assert.Equal(restHeight, GetHeightAt(water, x: 0), .02f);
         Assert.Equal(edgeHeight, GetHeightAt(water, edgeX));
+    }
+
+    [Fact]
+    public void Fast_splash_makes_larger_drops()
+    {
+        var water = AddStillPool();
+
+        water.Splash(default, new(0, -4));
+        Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
 
         water.Splash(new(3, 0, 0), new(0, 40));
         Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
+    }
 
-        // A splash beside the pool is ignored.
+    [Fact]
+    public void Splash_outside_the_water_is_ignored()
+    {
+        var water = AddStillPool();
+        var oldSurface = water.Surface.ToArray();
         water.Splash(new(-400, 0, 0), new(0, 4));
+        play.Wait(.1f);
+        Assert.Equal(oldSurface, water.Surface.ToArray());
     }
 
     [Fact]
@@ -256,19 +286,28 @@ public sealed class WaterSoundsTests
     }
 
     [Fact]
-    public void Suds_rise_at_once_and_change_their_speed_gradually()
+    public void Suds_rise_at_once_with_the_speeds_of_the_latest_start()
     {
         var suds = AddSuds();
         var emitters = suds.sudsEmitters;
 
-        suds.StartSuds(5, 1);
-        suds.StartSuds(10, 1);
+        suds.StartSuds(raiseSpeed: 5, wobbleSpeed: 1);
+        suds.StartSuds(raiseSpeed: 10, wobbleSpeed: 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Equal(1, emitters[1].RaiseSpeed);
         Assert.Equal(.67f, emitters[1].BobSpeed);
 
         play.Wait(.4f);
         Assert.InRange(emitters[0].GetAllInChildren<SpriteRenderer>().Count(renderer => renderer.IsEnabled), 2, 5);
+    }
+
+    [Fact]
+    public void Suds_change_their_speed_gradually()
+    {
+        var suds = AddSuds();
+        var emitters = suds.sudsEmitters;
+        suds.StartSuds(raiseSpeed: 10, wobbleSpeed: 1);
+        play.Wait(.4f);
 
         suds.SetSudsRaisingSpeed(2);
         play.Wait(.1f);
@@ -282,7 +321,7 @@ public sealed class WaterSoundsTests
     public void Suds_that_were_disposed_cannot_rise_again()
     {
         var suds = AddSuds();
-        suds.StartSuds(10, 1);
+        suds.StartSuds(raiseSpeed: 10, wobbleSpeed: 1);
         play.Wait(.5f);
 
         suds.StopSuds(disposeSuds: true);
@@ -290,7 +329,7 @@ public sealed class WaterSoundsTests
         Assert.Empty(suds.GetAllInChildren<SpriteRenderer>());
 
         using var log = new LogRecorder();
-        suds.StartSuds(5, 1);
+        suds.StartSuds(raiseSpeed: 5, wobbleSpeed: 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Text);
     }

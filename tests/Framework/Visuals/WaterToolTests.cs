@@ -15,6 +15,14 @@ public sealed class WaterToolTests
         }
     }
 
+    /// <summary>Returns a list to which every object is added that the stream hits.</summary>
+    static List<Transform> RecordHits(WaterStream jet)
+    {
+        var hits = new List<Transform>();
+        jet.OnStreamHit += hits.Add;
+        return hits;
+    }
+
     [Fact]
     public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
@@ -31,15 +39,15 @@ public sealed class WaterToolTests
     [Fact]
     public void Stream_is_curved_by_gravity()
     {
+        const float StreamSpeed = 6;
+        const float StreamSeconds = .75f;
         var (jet, line) = AddStream();
-        Transform? hitTransform = null;
-        jet.OnStreamHit += transform => hitTransform = transform;
+        var hits = RecordHits(jet);
 
         UpdateStream(jet, seconds: 1);
 
-        Assert.Null(hitTransform);
-        // The water flies for three quarters of a second.
-        Assert.Equal(6 * .75f, line[line.Count - 1].Z, .3f);
+        Assert.Empty(hits);
+        Assert.Equal(StreamSpeed * StreamSeconds, line[line.Count - 1].Z, .3f);
         Assert.True(line[line.Count - 1].Y < -2);
     }
 
@@ -53,15 +61,14 @@ public sealed class WaterToolTests
             system.Rate = 0;
         });
         jet.hitParticleSystems = [spray];
-        Transform? hitTransform = null;
-        jet.OnStreamHit += transform => hitTransform = transform;
+        var hits = RecordHits(jet);
 
         UpdateStream(jet, seconds: 1);
 
         var wall = AddWall();
         UpdateStream(jet, seconds: .1f);
 
-        Assert.Same(wall.Transform, hitTransform);
+        Assert.Same(wall.Transform, hits[^1]);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
         Assert.True(spray.Count >= 5);
         Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
@@ -74,15 +81,14 @@ public sealed class WaterToolTests
         var wall = AddWall();
         wall.Layer = 8;
         jet.waterCollisionMask = 1 << 9;
-        Transform? hitTransform = null;
-        jet.OnStreamHit += transform => hitTransform = transform;
+        var hits = RecordHits(jet);
 
         UpdateStream(jet, seconds: .5f);
-        Assert.Null(hitTransform);
+        Assert.Empty(hits);
 
         jet.waterCollisionMask |= 1 << 8;
         UpdateStream(jet, seconds: .1f);
-        Assert.Same(wall.Transform, hitTransform);
+        Assert.Same(wall.Transform, hits[^1]);
     }
 
     [Fact]
@@ -148,21 +154,24 @@ public sealed class WaterToolTests
 
     static float[] GetWavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
 
+    static void AssertWavePositions(MeshRenderer[] waves, float first, float second) =>
+        Assert.Equal([first, second], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
         var waves = AddWaves(static _ => { });
         World.Simulate(.25f);
-        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        AssertWavePositions(waves, .25f, .75f);
 
-        var rings = waves[0].Get<WaterWave>()!;
-        rings.StopWaves(2);
+        var waterWave = waves[0].Get<WaterWave>()!;
+        waterWave.StopWaves(2);
         World.Simulate(1);
-        rings.StartWaves();
+        waterWave.StartWaves();
         World.Simulate(2.25f);
-        Assert.Equal([.25f, .75f], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        AssertWavePositions(waves, .25f, .75f);
 
-        rings.StopWaves(.1f);
+        waterWave.StopWaves(.1f);
         World.Simulate(2);
         Assert.Equal([1, 1], GetWavePositions(waves));
     }

@@ -11,6 +11,14 @@ static class AirportAnimators
     // Distance along the z axis between the airliner's parking position and the runway, in units.
     const float RunwayDistance = 4.5f;
 
+    // Moments of the landing clip at which the wheels touch the ground and the plane leaves the runway, in seconds.
+    const float TouchdownTime = 2.6f;
+    const float TurnTime = 3.2f;
+
+    // Moments of the take-off clip at which the plane starts to accelerate and leaves the ground, in seconds.
+    const float RunStartTime = 2.8f;
+    const float LiftOffTime = 3.7f;
+
     static readonly Clip staggering = Clip.Once("Staggering", seconds: 1.2f, (pose, t) =>
     {
         float lean = InterpolateKeys(t, (0, 0), (.15f, 1), (.7f, .8f), (1, -.15f), (1.2f, 0));
@@ -26,10 +34,10 @@ static class AirportAnimators
     static readonly Clip landing = Clip.Once("Land", seconds: 6.5f, (pose, t) =>
     {
         float approach = MathF.Max(1 - t / 6, 0);
-        float descent = MathF.Max(1 - t / 2.6f, 0);
+        float descent = MathF.Max(1 - t / TouchdownTime, 0);
         float distance = 26 * approach * approach;
-        float height = 4.5f * descent * descent + .14f * Arc(t, 2.6f, 3.1f);
-        float runwayOffset = InterpolateKeys(t, (3.2f, RunwayDistance), (6, 0));
+        float height = 4.5f * descent * descent + .14f * Arc(t, TouchdownTime, 3.1f);
+        float runwayOffset = InterpolateKeys(t, (TurnTime, RunwayDistance), (6, 0));
         pose.Move(Joint.Root, x: distance, y: height, z: runwayOffset);
         pose.Rotate(Joint.Root, y: InterpolateKeys(t, (3, 0), (4.3f, -24), (6, 0)),
             z: InterpolateKeys(t, (0, 4), (2.2f, -7), (3.3f, 0), (5.7f, 0), (6, 1.5f), (6.4f, 0)));
@@ -37,16 +45,16 @@ static class AirportAnimators
     {
         Events =
         [
-            (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
+            (TouchdownTime, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
             (3.1f, nameof(BigAirplane.PlayTireSkid)),
-            (3.2f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+            (TurnTime, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
         ],
     };
 
     static readonly Clip takingOff = Clip.Once("TakeOff", seconds: 7, (pose, t) =>
     {
-        float runTime = MathF.Max(t - 2.8f, 0);
-        float climbTime = MathF.Max(t - 3.7f, 0);
+        float runTime = MathF.Max(t - RunStartTime, 0);
+        float climbTime = MathF.Max(t - LiftOffTime, 0);
         float distance = InterpolateKeys(t, (0, 0), (2.6f, 5)) - 1.9f * runTime * runTime;
         float height = 1.1f * climbTime * climbTime;
         float runwayOffset = InterpolateKeys(t, (0, 0), (2.6f, RunwayDistance));
@@ -57,7 +65,7 @@ static class AirportAnimators
     {
         Events =
         [
-            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (2.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (RunStartTime, nameof(BigAirplane.TurnOffGroundMotor)),
             (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
         ],
     };

@@ -35,21 +35,21 @@ static class AirportModels
         AddSeatStand(mesh);
         AddSeatAndBackrest(mesh);
         AddArmrests(mesh);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy ToiletCabin = CreateProp("Toilet", mesh =>
     {
         AddBooth(mesh, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
         AddToiletBowl(mesh);
         AddSign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), AddToiletSymbol);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy XRayCabin = CreateProp("X-ray", mesh =>
     {
         AddBooth(mesh, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
         AddLampColumns(mesh);
         AddSign(mesh, Palette.Night, AddBoneSymbol);
-    }, []);
+    }, collisionShapes: []);
 
     /// <summary>
     /// Model of the half-height door of the toilet and X-ray cabins. It hides the visitor's body, but not the face. The pivot is the hinge.
@@ -72,7 +72,7 @@ static class AirportModels
         AddWalkwayKerbs(mesh);
         AddWalkwayLandings(mesh);
         AddWalkwayLamps(mesh);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Model WalkwaySlats = Model.Create(mesh =>
     {
@@ -96,7 +96,7 @@ static class AirportModels
         AddHandrail(mesh);
         AddGatePosts(mesh);
         AddBoardingMat(mesh);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy DeparturesBoard = CreateProp("Departures", mesh =>
     {
@@ -109,7 +109,7 @@ static class AirportModels
     {
         for (int i = -9; i <= 9; i++)
             mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), edgeRadius: .02f, steps: 1);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy WindsockPole = CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk)
         .AddTube(radius: .12f, segments: 8, default, new(0, 5, 0)), [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);

@@ -23,6 +23,18 @@ sealed class AirportScene : SubScene
 
     protected override void Build()
     {
+        SetUpView();
+        AddAirportController();
+        AddTerminal();
+        AddAirfield();
+        AddStations();
+        AddWalkway();
+        AddPrefabs();
+        AddAirliner();
+    }
+
+    void SetUpView()
+    {
         LightingZone.Lighting = LightingPresets.Day with
         {
             SkyBottomOffset = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f,
@@ -34,7 +46,10 @@ sealed class AirportScene : SubScene
         ViewSettings.fourToThreeScreenCamOffset = 3.6f;
         ViewSettings.musicLoop = AirplaneSounds.Book.GetClip("mus_takeoff_loop");
         ViewSettings.ambientLoop = AirplaneSounds.Book.GetClip("ambience_terminal_loop");
+    }
 
+    void AddAirportController()
+    {
         airport = AddController<AtTheAirportController>();
         airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>().WithIds("Jump_Generic")
             .Map(nameof(AudioId.XRay_On), sound: "scan_on").MapLoop(nameof(AudioId.XRay_Loop), sound: "scan");
@@ -42,11 +57,11 @@ sealed class AirportScene : SubScene
             .WithIds(AirplaneSounds.GetIdsInAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance",
                 "Scream", "NeedToPee"));
         airport.aSourceOther = airport.Object.Add<SoundSource>();
+    }
 
-        AddTerminal();
-        AddAirfield();
-        AddStations();
-        AddWalkway();
+    // Adds the templates of the visitors, suitcases and airliners that are copied during play.
+    void AddPrefabs()
+    {
         Appearance[] travellers =
         [
             Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.Singh, Characters.Zuri, Characters.Explorer,
@@ -54,10 +69,10 @@ sealed class AirportScene : SubScene
         ];
         airport.adultVisitorsPrefabs = Array.ConvertAll(travellers, AddVisitorTemplate);
         airport.suitcasePrefab = AddSuitcaseTemplate();
-        airport.planesPrefabs = [AddAirliner()];
-        airport.planesPrefabs[0].IsActive = false;
+        var planeTemplate = AddAirliner();
+        planeTemplate.IsActive = false;
+        airport.planesPrefabs = [planeTemplate];
         airport.planeTopTextures = [Palette.Honey, Palette.Plum, Palette.Leaf, Palette.Carrot, Palette.Poppy];
-        AddAirliner();
     }
 
     void AddTerminal()
@@ -129,9 +144,9 @@ sealed class AirportScene : SubScene
 
     void AddStations()
     {
-        airport.gateSpawnStation = WithFloorMark(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
-        airport.planeBoardingStation = WithFloorMark(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
-        airport.gateArriveStation = WithFloorMark(Add<WaitingArea>(), default);
+        airport.gateSpawnStation = OpenToVisitors(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
+        airport.planeBoardingStation = OpenToVisitors(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
+        airport.gateArriveStation = OpenToVisitors(Add<WaitingArea>(), default);
         airport.gateArriveStation.waitingSpots =
         [
             AddWaitingSpot(1.9f, 1.4f, yaw: 220),
@@ -158,7 +173,7 @@ sealed class AirportScene : SubScene
     Station AddSeat(float x)
     {
         var model = Add(AirportModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale);
-        var seat = WithFloorMark(model.Add<Station>(), new(x, 0, 1.2f));
+        var seat = OpenToVisitors(model.Add<Station>(), new(x, 0, 1.2f));
         model.Add<Obstacle>().Size = new(2, 1.4f);
         // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
         model.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
@@ -195,7 +210,7 @@ sealed class AirportScene : SubScene
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var cabin = WithFloorMark(Add(model, new(x, 0, 3), yaw: 180, TravellerScale).Add<T>(), new(x, 0, 1.5f));
+        var cabin = OpenToVisitors(Add(model, new(x, 0, 3), yaw: 180, TravellerScale).Add<T>(), new(x, 0, 1.5f));
         cabin.Object.Add<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
@@ -218,7 +233,7 @@ sealed class AirportScene : SubScene
         return peg;
     }
 
-    T WithFloorMark<T>(T station, Vector3 position, float yaw = 180) where T : Station
+    T OpenToVisitors<T>(T station, Vector3 position, float yaw = 180) where T : Station
     {
         station.FloorMark = Add("Floor mark", position, new(0, yaw, 0)).Transform;
         station.OnCharacterArrive += AtTheAirportController.VisitorArrivedToStation;
@@ -239,6 +254,19 @@ sealed class AirportScene : SubScene
 
     SceneObject AddVisitorTemplate(Appearance appearance)
     {
+        var person = AddVisitorBody(appearance);
+        var visitor = person.AddCharacter<AirportVisitor>();
+        visitor.airport = airport;
+        visitor.isChild = appearance.Age.IsChild;
+        visitor.dragZPos = FrontZ;
+        visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
+        visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
+        SetVoice(visitor, AirplaneSounds.GetVoicePrefix(appearance));
+        return person;
+    }
+
+    SceneObject AddVisitorBody(Appearance appearance)
+    {
         var person = Add(Toy.RoundPerson(appearance), scale: TravellerScale);
         person.IsActive = false;
         person.Require<Animator>().Controller = AirportAnimators.Visitor;
@@ -248,13 +276,6 @@ sealed class AirportScene : SubScene
         walker.Radius = .25f;
         // Walking visitors do not collide. This trigger detects when two of them are close to each other.
         person.AddChild("Elbow room").AddTouchArea(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
-        var visitor = person.AddCharacter<AirportVisitor>();
-        visitor.airport = airport;
-        visitor.isChild = appearance.Age.IsChild;
-        visitor.dragZPos = FrontZ;
-        visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
-        visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        SetVoice(visitor, AirplaneSounds.GetVoicePrefix(appearance));
         return person;
     }
 

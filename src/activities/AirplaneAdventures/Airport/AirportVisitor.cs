@@ -201,7 +201,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     void ContinueOrWave()
     {
-        if (isOnConveyorBelt) PlayStumble("LooseBallance");
+        if (isOnConveyorBelt) PlayStumble(LoseBalanceTrigger);
         else if (ChooseDestination() is { } station) GoToStation(station);
         else WaveAt(CameraTransform);
     }
@@ -221,8 +221,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     Station? ChooseDestination()
     {
         if (!IsVisible) return airport.gateArriveStation;
-        bool strollsOn = visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1;
-        if (strollsOn) return airport.GetRandomAvailableStation(visitedStations);
+        bool keepsStrolling = visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1;
+        if (keepsStrolling) return airport.GetRandomAvailableStation(visitedStations);
         return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
@@ -232,14 +232,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var token = taskGeneration.StartNew();
         var peg = station.StationPeg!;
         var door = station.StandingPlace;
-        var place = door;
+        var waitingPlace = door;
         bool hasTurned = false;
         StartQueueing();
-        while (token.IsCurrent && (IsAwayFrom(door) || peg.AttachedItem is not null))
+        while (MustWait())
         {
             queuedStation = station;
-            place = ChooseWaitingPlace(station, place);
-            KeepWalkingTo(place);
+            waitingPlace = ChooseWaitingPlace(station, waitingPlace);
+            KeepWalkingTo(waitingPlace);
 
             bool isStanding = currentWalkSpeed < StandingSpeed;
             if (station == airport.toiletStation) WaitForToilet(isStanding);
@@ -255,6 +255,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (!token.IsCurrent) yield break;
         (station as StationWithDoor)?.Open();
         RunCoroutine(JumpOnto(peg, jumpHeight: .3f));
+
+        bool MustWait() => token.IsCurrent && (IsAwayFrom(door) || peg.AttachedItem is not null);
     }
 
     void StartQueueing()

@@ -5,16 +5,16 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     ITriggerExit
 {
     /// <summary>Normal speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float NormalSpeed = .9f;
+    const float NormalFactor = .9f;
 
     /// <summary>Speed of the fast walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float FastSpeed = 2;
+    const float FastFactor = 2;
 
     /// <summary>Speed to which the walkway returns after it has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float SlowSpeed = .5f;
+    const float SlowFactor = .5f;
 
     /// <summary>Speed below which the walkway counts as almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float MinSpeed = .1f;
+    const float MinFactor = .1f;
 
     /// <summary>
     /// Distance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
@@ -75,10 +75,10 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     {
         if (pointer.IsDragging) return;
         // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed * charWalkMaxSpeed;
-        float speed = wasNormal ? FastSpeed : NormalSpeed;
+        bool wasNormal = MathF.Abs(speedBeforInteraction) == GetSpeed(NormalFactor);
+        float factor = wasNormal ? FastFactor : NormalFactor;
         float direction = wasNormal ? PreviousDirection : -PreviousDirection;
-        CurrentSpeed = speed * charWalkMaxSpeed * direction;
+        CurrentSpeed = GetSpeed(factor) * direction;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -91,8 +91,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnDragEnd(PointerEvent pointer)
     {
         if (pointer == dragPointer) dragPointer = null;
-        CurrentSpeed = Math.Clamp(CurrentSpeed, -FastSpeed * charWalkMaxSpeed, FastSpeed * charWalkMaxSpeed);
-        if (MathF.Abs(CurrentSpeed) < MinSpeed * charWalkMaxSpeed) CurrentSpeed = SlowSpeed * charWalkMaxSpeed * PreviousDirection;
+        CurrentSpeed = Math.Clamp(CurrentSpeed, -GetSpeed(FastFactor), GetSpeed(FastFactor));
+        if (MathF.Abs(CurrentSpeed) < GetSpeed(MinFactor)) CurrentSpeed = GetSpeed(SlowFactor) * PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -106,13 +106,16 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
-    protected override void OnStarted() => CurrentSpeed = NormalSpeed * charWalkMaxSpeed;
+    protected override void OnStarted() => CurrentSpeed = GetSpeed(NormalFactor);
 
     protected override void OnUpdate()
     {
         if (dragPointer is { } pointer) FollowPointer(pointer);
         beltRenderer.Scroll(Velocity.X * Time.Delta);
     }
+
+    // Converts a multiple of the visitors' maximum walking speed to units per second.
+    float GetSpeed(float factor) => factor * charWalkMaxSpeed;
 
     void FollowPointer(PointerEvent pointer)
     {

@@ -5,6 +5,11 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
 {
+    protected const string LoseBalanceTrigger = "LooseBallance";
+
+    // Tilt of a visitor who is held above the walkway, in degrees per unit of walking speed.
+    const float LeanDegreesPerSpeed = 5;
+
     // Speeds of the walkway or of a collision at which the visitor reacts, as multiples of the visitor's maximum walking speed.
     const float StaggerFactor = .25f;
     const float StumbleFactor = .5f;
@@ -46,9 +51,9 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     {
         var target = station.StandingPlace.Position;
         bool isBeltFast = BeltSpeed >= StumbleFactor * walkMaxSpeed;
-        bool leadsAgainstBelt = Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
-        bool canAvoidBelt = isBeltFast && leadsAgainstBelt && CanWalk() && !isOnConveyorBelt;
-        if (canAvoidBelt && Belt.FindDetour(Transform.Position, target) is { } corner) TakeDetour(corner, station);
+        bool isTargetUpstream = Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
+        bool shouldAvoidBelt = isBeltFast && isTargetUpstream && CanWalk() && !isOnConveyorBelt;
+        if (shouldAvoidBelt && Belt.FindDetour(Transform.Position, target) is { } corner) TakeDetour(corner, station);
         else base.GoToStation(station);
     }
 
@@ -102,7 +107,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         taskGeneration.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
-        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
+        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : LoseBalanceTrigger);
         RunCoroutine(SlideOffBelt());
     }
 
@@ -141,7 +146,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
         float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
         if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble("LooseBallance");
+        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -149,7 +154,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
         if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
         if (contact.Speed > KnockOverFactor * walkMaxSpeed) BounceAwayFrom(body.Transform);
-        else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble("LooseBallance");
+        else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
     }
 
     protected override void OnStarted()
@@ -166,7 +171,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
         // Applied after the animator, which overwrites the rotation of all joints.
-        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
+        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
         bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
         FadeScream(isScreaming ? 1 : 0);
     }
@@ -185,7 +190,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             autoTurnToCamera = false;
             PlayFall();
         }
-        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
+        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
     }
 
     protected void PlayStumble(string trigger)
@@ -201,7 +206,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             CurrentWalkSpeed = 0;
             PlayFall();
         }
-        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble("LooseBallance");
+        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
     }
 
     void PlayFall()

@@ -33,6 +33,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float returnToCetnerDelay = 1.12f;
     const float EngineVolume = .7f;
 
+    // Duration of the climb after take-off and of the landing, in seconds.
+    const float FlightPhaseSeconds = 1.8f;
+
     static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
     static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
 
@@ -65,8 +68,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     readonly GenerationCounter horizontalMoves = new();
     readonly GenerationCounter dragLoop = new();
     readonly LoopDetector loopDetector = new();
-    PointerEvent? pointerEventData;
-    Vector3 destination;
+    PointerEvent? dragPointer;
     Vector3 tapPosition;
     Vector3 planeOrientation = -Vector3.UnitZ;
     MoveType planeState;
@@ -93,7 +95,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public float PlaneClimbVelocity { get; private set; }
 
-    public Vector3 Destination => destination;
+    public Vector3 Destination { get; private set; }
 
     public bool IsIdle => planeState == MoveType.Idle && tricks.IsIdle;
 
@@ -156,7 +158,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         // Steering is also allowed during a loop, because the press that begins a drag may start a loop. It takes effect after the loop.
         if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
-        pointerEventData = pointer;
+        dragPointer = pointer;
         IsDragged = true;
         tricks.SetRandomAnimationSpeed();
         RunCoroutine(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
@@ -164,7 +166,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void HandleDragEnd(PointerEvent pointer)
     {
-        if (pointer != pointerEventData) return;
+        if (pointer != dragPointer) return;
         IsDragged = false;
         if (NonInteractablePlaneState || IsInputBlocked) return;
         planeState = MoveType.Idle;
@@ -176,7 +178,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public void DisableInteraction()
     {
         IsDragged = false;
-        pointerEventData = null;
+        dragPointer = null;
         planeState = MoveType.Idle;
         FlyStraightOn();
     }
@@ -189,7 +191,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         var position = Transform.Position;
         float distance = MathF.Max((point.X - position.X) * PlaneDirection, minDestinationDistance);
         float height = Math.Clamp(point.Y, minSkyHeight, maxSkyHeight);
-        destination = new(position.X + distance * PlaneDirection, height, zOffset);
+        Destination = new(position.X + distance * PlaneDirection, height, zOffset);
     }
 
     /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
@@ -308,7 +310,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     void SpeedDecrease()
     {
-        float deceleration = IsInAir || slowMomentum ? 5 : 2;
+        const float AirDeceleration = 5;
+        const float GroundDeceleration = 2;
+        float deceleration = IsInAir || slowMomentum ? AirDeceleration : GroundDeceleration;
         SetPlaneSpeed(-Time.Delta * deceleration);
     }
 
@@ -321,18 +325,19 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     void SteerToTapPosition()
     {
+        const float MaxClimbVelocity = 2.5f;
         var toTarget = tapPosition - Transform.Position;
         bool isNearGround = Transform.Position.Y < minFlyHeight;
         TurnAndClimb(toTarget);
 
-        loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
+        loopDetector.Update(Transform, tapPosition, Destination, PlaneDirection);
         if (loopDetector.HasEarnedRainbow && !tricks.IsRainbowShown) tricks.ShowRainbowTrail();
         // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();
         tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
-        PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
+        PlaneClimbVelocity = Math.Clamp(toTarget.Y, -MaxClimbVelocity, MaxClimbVelocity);
     }
 
     void TurnAndClimb(Vector3 toTarget)
@@ -350,7 +355,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void FlyStraightOn()
     {
         SetPlaneDestination(Transform.Position);
-        tapPosition = destination;
+        tapPosition = Destination;
     }
 
     void UpdateHeightAndDepth()
@@ -399,7 +404,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         var token = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float duration = IsInAir ? 2 : 1.4f;
-        float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
+        float distance = (Destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
         yield return Over(duration,
             t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
@@ -455,7 +460,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         FlyStraightOn();
         if (IsDragged)
         {
-            RunCoroutine(DragCoroutine(pointerEventData!));
+            RunCoroutine(DragCoroutine(dragPointer!));
             yield break;
         }
         yield return Wait.Seconds(returnToCetnerDelay);
@@ -469,7 +474,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         const float Pitch = 16;
         var start = Transform.Position;
         float direction = PlaneDirection;
-        return Over(1.8f, t =>
+        return Over(FlightPhaseSeconds, t =>
         {
             float lift = takeOffArc.Evaluate(t);
             Vector3 position = new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift));
@@ -480,6 +485,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     Coroutine LandingSequence()
     {
+        const float MaxSpeed = 15;
+        const float MinSpeed = 5;
         Vector3 start = Transform.Position;
         Vector3 end = centerStartPosition.Position;
         Quaternion startRotation = Transform.Rotation;
@@ -488,9 +495,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         planeState = MoveType.Landing;
         horizontalMoves.Cancel();
         game.Pilot?.Cheer();
-        return Over(1.8f, t =>
+        return Over(FlightPhaseSeconds, t =>
         {
-            PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
+            PlaneSpeed = Math.Clamp((1 - t) * MaxSpeed, MinSpeed, MaxSpeed);
             Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.Evaluate(t)), end.Z),
                 Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;

@@ -10,6 +10,10 @@ public sealed class AirplaneTricks : Component
     const float TrickSeconds = 2;
     const float FartChance = .2f;
 
+    // Speeds of the plane at which its animations play at normal speed, in the air and on the ground.
+    const float FlyingTopSpeed = 34;
+    const float TaxiingTopSpeed = 15;
+
     public Airplane airplane = null!;
     public Animator animator = null!;
     public RainbowTrail rainbow = null!;
@@ -28,7 +32,7 @@ public sealed class AirplaneTricks : Component
 
     public void SetRandomAnimationSpeed()
     {
-        float topSpeed = airplane.IsInAir && !airplane.IsLanding ? 34 : 15;
+        float topSpeed = airplane.IsInAir && !airplane.IsLanding ? FlyingTopSpeed : TaxiingTopSpeed;
         animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * GameRandom.Range(.8f, 1.2f));
     }
 
@@ -62,10 +66,22 @@ public sealed class AirplaneTricks : Component
     public void SpawnPuffCloud()
     {
         bool isFart = GameRandom.NextValue < FartChance;
-        if (isFart) Game.Pilot?.Laugh();
-        else Game.Pilot?.Cheer();
-        (isFart ? fartParticle : puffParticle).Copy(exhaust, exhaust.Position, isActive: true);
-        Game.PlayAudio(isFart ? AudioId.plane_smoke_fart : AudioId.CloudPuff);
+        if (isFart)
+        {
+            Game.Pilot?.Laugh();
+            Puff(fartParticle, AudioId.plane_smoke_fart);
+        }
+        else
+        {
+            Game.Pilot?.Cheer();
+            Puff(puffParticle, AudioId.CloudPuff);
+        }
+
+        void Puff(SceneObject particle, AudioId sound)
+        {
+            particle.Copy(exhaust, exhaust.Position, isActive: true);
+            Game.PlayAudio(sound);
+        }
     }
 
     protected override void OnCreated() => animator.EventReached += _ => SetRandomAnimationSpeed();

@@ -14,7 +14,7 @@ static class FlyingAnimators
         pose.Move(Joint.Root, y: .9f * Arc(t, .2f, 1.3f));
     });
 
-    static readonly Clip looping = Clip.Once("Loop", seconds: 2, (pose, t) =>
+    static readonly Clip loopingTheLoop = Clip.Once("Loop", seconds: 2, (pose, t) =>
     {
         float degrees = InterpolateKeys(t, (0, 0), (2, 360));
         var direction = Angle.Direction(degrees);
@@ -28,10 +28,13 @@ static class FlyingAnimators
         pose.Squash(Joint.Root, .16f * FeelingClips.ImpactPulse(t - .33f));
     });
 
-    static readonly Clip rocking = Clip.Loop("Rocking", seconds: 1.5f, (pose, t) =>
+    const float RockingSeconds = 1.5f;
+
+    static readonly Clip rocking = Clip.Loop("Rocking", RockingSeconds, (pose, t) =>
     {
-        pose.Rotate(Joint.Root, x: 13 * SineWave(t, 1 / 1.5f), z: 2.5f * SineWave(t, 2 / 1.5f));
-        pose.Move(Joint.Root, y: .2f * SineWave(t, 1 / 1.5f, phase: .25f));
+        const float Frequency = 1 / RockingSeconds;
+        pose.Rotate(Joint.Root, x: 13 * SineWave(t, Frequency), z: 2.5f * SineWave(t, 2 * Frequency));
+        pose.Move(Joint.Root, y: .2f * SineWave(t, Frequency, phase: .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
     // Animation clip of the numbered star: it pops in, sways, and pulses while its number is spoken.
@@ -50,7 +53,7 @@ static class FlyingAnimators
     });
 
     public static readonly AnimatorController Plane = new AnimatorController("Little plane")
-        .With(new AnimatorLayer("Tricks", WhenTriggered("BarrelRoll", rolling), WhenTriggered("Loop", looping),
+        .With(new AnimatorLayer("Tricks", WhenTriggered("BarrelRoll", rolling), WhenTriggered("Loop", loopingTheLoop),
             WhenTriggered("Select", chosen), Else(still)))
         .With(new AnimatorLayer("Rocking", Else(rocking) with { SpeedParameter = "speed" }) { IsAdditive = true, Weight = 0 });
 

@@ -126,11 +126,14 @@ static class FlyingModels
     {
         const float DigitScale = .76f;
         const float DigitSpacing = 64;
+        const float SingleDigitLeft = 105;
+        const float TwoDigitsLeft = 78;
+        const float Top = 94;
         string text = $"{number}";
-        float left = text.Length == 1 ? 105 : 78;
+        float left = text.Length == 1 ? SingleDigitLeft : TwoDigitsLeft;
         // All positions are relative to a texture that is 256 pixels wide.
         canvas.Scale(1.5f);
-        canvas.Translate(left, 94);
+        canvas.Translate(left, Top);
         canvas.Scale(DigitScale);
         foreach (char digit in text)
         {
@@ -152,7 +155,7 @@ static class FlyingModels
     {
         const int Points = 17;
         var ellipse = Enumerable.Range(0, Points)
-            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), DigitZ).Add(x: .2f));
+            .Select(static i => new Vector3(Angle.Direction(i * 360f / (Points - 1)) * new Vector2(.17f, .29f), DigitZ).Add(x: .2f));
         mesh.AddTube(DigitThickness, segments: 8, [.. ellipse]);
     }
 

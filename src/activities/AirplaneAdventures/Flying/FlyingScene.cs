@@ -312,22 +312,27 @@ sealed class FlyingScene : SubScene
         return cloud;
     }
 
-    Transform AddStarCloud(StarController stars)
+    Transform AddStarCloud(StarController controller)
     {
         var cloud = AddCloud(new(50, 8, StarController.zSpawnPosition), parallax: .45f);
         cloud.Transform.LocalScale = new(StarController.collectableStarCloudScale);
-        cloud.Appearing += stars.MoveNearPlane;
+        cloud.Appearing += controller.MoveNearPlane;
         cloud.cloudGroup.AddChild("Cloud", new(-.1f, -.85f, .15f), scale: .34f).AddRenderer(FlyingModels.Cloud, RenderRole.Backdrop);
-        var figure = cloud.cloudGroup.AddChild("Star");
-        var star = figure.Add<CollectableStar>();
-        star.game = game;
-        star.starRenderer = figure.AddChild("Look", new(0, -.65f, -.2f), scale: .9f).AddRenderer(Toy.Star().Model!);
-        star.animator = figure.Add<Animator>();
-        star.animator.Controller = FlyingAnimators.SkyStar;
-        stars.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
+        AddCollectableStar(cloud);
+        controller.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
         // The collider is deep enough to reach the plane, which is closer to the camera than the cloud.
-        stars.starCloudCollectableCollider = cloud.Object.AddTouchArea(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
+        controller.starCloudCollectableCollider = cloud.Object.AddTouchArea(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
         return cloud.Transform;
+    }
+
+    void AddCollectableStar(ParalaxingCloud cloud)
+    {
+        var starObject = cloud.cloudGroup.AddChild("Star");
+        var star = starObject.Add<CollectableStar>();
+        star.game = game;
+        star.starRenderer = starObject.AddChild("Look", new(0, -.65f, -.2f), scale: .9f).AddRenderer(Toy.Star().Model!);
+        star.animator = starObject.Add<Animator>();
+        star.animator.Controller = FlyingAnimators.SkyStar;
     }
 
     // Adds the prefabs of all objects that occasionally drift through the sky, such as balloons and birds.

@@ -31,17 +31,24 @@ sealed class LoopDetector
     /// </summary>
     public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float planeDirection)
     {
+        const float MaxSideOffset = 1.5f;
+        const float MinDepthBelow = 1;
         var toTouch = tapPosition - plane.Position;
-        bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < 1.5f;
-        bool isTouchBelow = toTouch.Y < -1 && toTouch.X != 0;
-        bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
-        bool isClimbing = isTouchAbove ? planeDirection > 0 : isTouchRising;
+        bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < MaxSideOffset;
+        bool isTouchBelow = toTouch.Y < -MinDepthBelow && toTouch.X != 0;
+        bool isClimbing = IsClimbing(tapPosition, isTouchAbove, planeDirection);
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
         previousTapPosition = tapPosition;
         if (isSteep) UpdateSteepFlight(isClimbing);
         else UpdateLevelFlight();
         HasEarnedRainbow = isSteep && loopTrigger && isTouchAbove;
         CanTurnUpright = leveloutTimer >= leveloutTrigger || (!loopTrigger && isTouchBelow);
+    }
+
+    bool IsClimbing(Vector3 tapPosition, bool isTouchAbove, float planeDirection)
+    {
+        bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
+        return isTouchAbove ? planeDirection > 0 : isTouchRising;
     }
 
     void UpdateSteepFlight(bool isClimbing)

@@ -24,8 +24,11 @@ public sealed class ParalaxingRunway : Component
     }
 
     /// <summary>Whether the runway is visible and a short distance ahead of the plane.</summary>
-    public bool IsRunwayClose() => isRunwayActive
-        && (Transform.Position.X - runwayCenterPosition.Position.X) * game.paralaxingTarget.Direction is > 0 and < LandingOverrideDistance;
+    public bool IsRunwayClose()
+    {
+        float distanceAhead = (Transform.Position.X - runwayCenterPosition.Position.X) * game.paralaxingTarget.Direction;
+        return isRunwayActive && distanceAhead is > 0 and < LandingOverrideDistance;
+    }
 
     protected override void OnUpdate()
     {
@@ -33,14 +36,19 @@ public sealed class ParalaxingRunway : Component
         float x = Transform.Position.X - paralaxSpeed * velocity * Time.Delta;
         float left = runwayOffScreenPoint_L.Position.X;
         float right = runwayOffScreenPoint_R.Position.X;
-        bool hasPassed = velocity > 0 && x < left || velocity < 0 && x > right;
+        bool hasPassed = (velocity > 0 && x < left) || (velocity < 0 && x > right);
         if (hasPassed)
         {
             x += MathF.Sign(velocity) * (right - left);
-            isRunwayActive = game.starController.AllStarsCollected;
-            runwayGroup.IsActive = isRunwayActive;
+            ShowIfAllStarsCollected();
         }
         if (velocity != 0 && game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();
         Transform.Position = Transform.Position with { X = x };
+    }
+
+    void ShowIfAllStarsCollected()
+    {
+        isRunwayActive = game.starController.AllStarsCollected;
+        runwayGroup.IsActive = isRunwayActive;
     }
 }

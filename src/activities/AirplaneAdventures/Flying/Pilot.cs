@@ -5,6 +5,11 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Pilot of the plane, who waves, cheers and laughs during the flight.</summary>
 public sealed class Pilot : Human
 {
+    // Duration for which an animation trigger stays set, in seconds.
+    const float TriggerSeconds = .15f;
+
+    const float LaughSeconds = 1.5f;
+
     public FH_SceneController game = null!;
 
     /// <summary>Portrait of the pilot on the button that selects the pilot.</summary>
@@ -29,7 +34,7 @@ public sealed class Pilot : Human
     public void Cheer()
     {
         PlayReaction(pilotCheerAudioID, HumanExpression.Singing, expressionSeconds: 1, lookSeconds: 1.4f);
-        Trigger("Cheer", resetAfter: .15f);
+        Trigger("Cheer", resetAfter: TriggerSeconds);
     }
 
     public void Celebrate(bool state)
@@ -40,9 +45,9 @@ public sealed class Pilot : Human
 
     public void Laugh()
     {
-        laughEndTime = Time.Now + 1.5f;
+        laughEndTime = Time.Now + LaughSeconds;
         PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, expressionSeconds: 3, lookSeconds: 3);
-        Trigger("Laugh", resetAfter: .15f);
+        Trigger("Laugh", resetAfter: TriggerSeconds);
     }
 
     public void Dizzy()
@@ -51,7 +56,7 @@ public sealed class Pilot : Human
         ExpressionChange(HumanExpression.Screaming, seconds: 2);
         game.PlayVO(pilotDizzyAudioID);
         ResetNeckRotations();
-        Trigger("Dizzy", resetAfter: .15f);
+        Trigger("Dizzy", resetAfter: TriggerSeconds);
     }
 
     public override bool IsIdle() => IsSitting();

@@ -23,6 +23,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     const float VignetteAlpha = .55f;
     const float MaxHeightOffset = 5;
     const float FireworkCooldown = .6f;
+    const float StarSoundDelay = 1.3f;
+    const float FinalStarDelay = .6f;
 
     public FH_SceneController game = null!;
 
@@ -79,18 +81,24 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         canvasBlocker.IsActive = true;
         IsCelebrating = true;
         game.PlayAudio(AudioId.Item_Transition);
-        CallAfter(1.3f, () => game.PlayAudio(AudioId.star_collected));
+        CallAfter(StarSoundDelay, () => game.PlayAudio(AudioId.star_collected));
         game.Pilot?.Celebrate(true);
         game.airplane.DisableInteraction();
         HideCollectableStarCloud();
         colelctableNumber.Texture = numberSprites[StarCount];
         StarCount++;
-        if (StarCount == MaxStars) CallAfter(.6f, () => ShowFinalStar());
-        else
+        ShowCollectedStar();
+    }
+
+    void ShowCollectedStar()
+    {
+        if (StarCount == MaxStars)
         {
-            starCollectionAnimator.SetTrigger("showStar");
-            CallAfter(delayVoNumber, () => Speak(StarCount));
+            CallAfter(FinalStarDelay, () => ShowFinalStar());
+            return;
         }
+        starCollectionAnimator.SetTrigger("showStar");
+        CallAfter(delayVoNumber, () => Speak(StarCount));
     }
 
     /// <summary>
@@ -184,9 +192,13 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     Coroutine HideCollectableStarCloud()
     {
+        const float CloudBounce = .4f;
         SetStarCollectable(false);
-        return Over(1,
-            t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * TransformMath.GetHalfSine(t), t)));
+        return Over(1, t =>
+        {
+            float endScale = CloudBounce * TransformMath.GetHalfSine(t);
+            starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, endScale, t));
+        });
     }
 
     IEnumerator<Wait> MoveStarToTop(int slot)
@@ -214,6 +226,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     Coroutine ShowFinalStar()
     {
+        const float FinalStarStartY = -850;
+        const float FinalStarArcHeight = 400;
         // The ninth star may still be flying to its slot. The final star uses the same image.
         starFlight?.Stop();
         finalCollectionVignette.Object.IsActive = true;
@@ -222,11 +236,11 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableStarsFullUI[^1].IsEnabled = true;
         collectableSmallStar.IsEnabled = true;
         FlyingStar.LocalScale = new(minScale);
-        var belowScreen = FlyingStar.LocalPosition with { Y = -850 };
+        var belowScreen = FlyingStar.LocalPosition with { Y = FinalStarStartY };
         return Over(.6f, t =>
         {
             finalCollectionVignette.Alpha = VignetteAlpha * t;
-            FlyingStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * TransformMath.GetHalfSine(t));
+            FlyingStar.LocalPosition = (belowScreen * (1 - t)).Add(y: FinalStarArcHeight * TransformMath.GetHalfSine(t));
         }, onComplete: () => RunCoroutine(AddStar()));
     }
 

@@ -11,6 +11,10 @@ public sealed class AnimalLuggage : Animal
     const float jumpDelay = 1.1f;
     const float RunSpeed = 3;
     const float HopSeconds = .65f;
+    const float ReactionSeconds = 1.4f;
+
+    // Duration for which an animation trigger stays set, in seconds.
+    const float TriggerSeconds = .15f;
 
     public Luggage luggage = null!;
     public KeyframeCurve jumpArc = new((0, 0), (.4f, 1), (1, 0));
@@ -65,14 +69,14 @@ public sealed class AnimalLuggage : Animal
     {
         ResetNeckRotations();
         Game.PlayVO(tapAudioID);
-        Trigger("Happy", resetAfter: .15f);
-        nextReactionTime = Time.Now + 1.4f;
+        Trigger("Happy", resetAfter: TriggerSeconds);
+        nextReactionTime = Time.Now + ReactionSeconds;
     }
 
     void Jump()
     {
         ResetNeckRotations();
-        Trigger("Jump", resetAfter: .15f);
+        Trigger("Jump", resetAfter: TriggerSeconds);
         Game.PlayAudio(AudioId.Item_Transition);
     }
 

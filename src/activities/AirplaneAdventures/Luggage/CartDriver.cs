@@ -148,7 +148,7 @@ public sealed class CartDriver : Human
         var heading = GetHeadingToTruck();
         var startRotation = Transform.Rotation;
         ExpressionChange(HumanExpression.Screaming, seconds: .5f);
-        Trigger("Jump", resetAfter: .15f);
+        TriggerJump();
         yield return Wait.Seconds(.4f);
         yield return TurnFrom(startRotation, heading);
 
@@ -162,11 +162,13 @@ public sealed class CartDriver : Human
         }
 
         CurrentWalkSpeed = 0;
-        Trigger("Jump", resetAfter: .15f);
+        TriggerJump();
         yield return JumpOntoSeat();
         SitOn(truckSnapPeg);
         if (game.IsLevelComplete) DriveOff();
     }
+
+    void TriggerJump() => Trigger("Jump", resetAfter: .15f);
 
     Quaternion GetHeadingToTruck()
     {
@@ -184,8 +186,11 @@ public sealed class CartDriver : Human
     // Moves the running driver by one frame.
     void RunTowardsSeat(ref float turnSpeed)
     {
-        CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
-        Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
+        const float RunAcceleration = 5;
+        const float RunSpeedFactor = 1.1f;
+        CurrentWalkSpeed = MathF.Min(currentWalkSpeed + RunAcceleration * Time.Delta, walkMaxSpeed);
+        var movement = Transform.Forward * (currentWalkSpeed * RunSpeedFactor * Time.Delta);
+        Transform.Position = (Transform.Position + movement) with { Z = dragOffset };
         Transform.Rotation =
             GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(SeatOffsetX), ref turnSpeed, smoothTime: .05f);
     }

@@ -142,7 +142,10 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void InitializeLevel()
     {
-        float promptDelay = isInitialized ? 8 : 5.5f;
+        const float FirstPromptDelay = 5.5f;
+        const float PromptDelay = 8;
+        const float TruckDelay = 2.5f;
+        float promptDelay = isInitialized ? PromptDelay : FirstPromptDelay;
         ActiveLuggageCart = null;
         isInitialized = true;
         LevelCount = Math.Min(LevelCount + 1, LastLevel);
@@ -152,8 +155,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
         InitializeCarts();
         conveyorBelt.CreateLuggage(activeCartColorChoices);
-        SetTapCartColorChoice(luggageCarts[1]);
-        luggageTruck.CallLuggageTruckDriveOnPosition(2.5f);
+        var firstCart = luggageCarts[1];
+        SetTapCartColorChoice(firstCart);
+        luggageTruck.CallLuggageTruckDriveOnPosition(TruckDelay);
         secondaryAdult.WaveAt(MainCam.Transform);
         Restart(ref prompting, StartTimeoutSignal(promptDelay));
     }

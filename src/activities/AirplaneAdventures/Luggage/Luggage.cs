@@ -263,8 +263,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine GoToWoodenCrate(LuggageCart cart)
     {
-        IsCollected = true;
-        SetInteractable(false);
+        const float FlightSeconds = .65f;
+        const float FlightHeight = 1.4f;
+        MarkCollected();
         HandleRemovedFromPeg(null);
         game.RemoveLooseLuggage(this);
         Transform.EulerAngles = baseRotation;
@@ -273,15 +274,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         var start = Transform.Position;
         bool colorsRemaing = HasColorsRemaing();
         game.PlayAudio(AudioId.Item_Transition);
-        return Over(.65f,
-            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.Evaluate(t)),
+        return Over(FlightSeconds,
+            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: FlightHeight * game.tapCurve.Evaluate(t)),
             onComplete: () => CollectLuggage(cart, colorsRemaing));
     }
 
     void CollectLuggage(LuggageCart cart, bool colorsRemaing)
     {
-        IsCollected = true;
-        SetInteractable(false);
+        MarkCollected();
         // From here on, touches at this position are meant for the cart.
         Object.Require<Collider>().IsEnabled = false;
         game.CollectLuggage();
@@ -292,20 +292,31 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         // Frees the snap peg for the next piece of luggage immediately. Only the last piece stays visible in the cart.
         if (colorsRemaing) HandleRemovedFromPeg(null);
         else cart.cartSnapPeg.Attach(this);
-        if (!HasColorsRemaing())
-        {
-            cart.IsFull = true;
-            game.tapOptionHighlight.DisableTapOption();
-        }
+        FillCartAfterLastPiece(cart);
         CollectionScaleUpDisappear(colorsRemaing);
+    }
+
+    void MarkCollected()
+    {
+        IsCollected = true;
+        SetInteractable(false);
+    }
+
+    // Asks for the remaining luggage again, because other pieces may have been collected while this one was flying to the cart.
+    void FillCartAfterLastPiece(LuggageCart cart)
+    {
+        if (HasColorsRemaing()) return;
+        cart.IsFull = true;
+        game.tapOptionHighlight.DisableTapOption();
     }
 
     Coroutine CollectionScaleUpDisappear(bool colorsRemaing)
     {
+        const float Seconds = .65f;
         float targetScale = colorsRemaing ? 0 : 1;
         float bump = colorsRemaing ? .65f : .2f;
         game.PlayAudio(AudioId.Item_Collect);
-        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
+        return Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
             onComplete: () => Object.IsActive = !colorsRemaing);
     }
 

@@ -12,6 +12,9 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     const float tapTrigger = .3f;
 
+    // Height of the crate's top above its pivot, in units.
+    const float CrateTopHeight = .381f;
+
     public LoadsOfLuggageController game = null!;
 
     /// <summary>Visible and touchable part of the cart.</summary>
@@ -38,7 +41,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     Coroutine? drag;
     Coroutine? cratePulse;
-    Vector3 target;
+    Vector3 dragTarget;
     Vector3 followSpeed;
     double pointerDownTime;
 
@@ -70,14 +73,14 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     public void CallMagnetizeDrag()
     {
         isMagnetizeDragging = IsActive;
-        target = Transform.Position;
+        dragTarget = Transform.Position;
     }
 
     public virtual void EndMagnetizeDrag() => isMagnetizeDragging = false;
 
     public void SpawnCollectionEffect()
     {
-        var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: .381f), isActive: true);
+        var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: CrateTopHeight), isActive: true);
         effect.Require<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
         ScaleUpWoodenCrate();
     }
@@ -114,9 +117,9 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         if (game.ActiveLuggageCart is { } leader)
         {
             bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
-            target = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
+            dragTarget = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
         }
-        Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, smoothTime: .01f);
+        Transform.Position = Smooth.Damp(Transform.Position, dragTarget, ref followSpeed, smoothTime: .01f);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

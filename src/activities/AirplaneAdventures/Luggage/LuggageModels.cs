@@ -116,9 +116,14 @@ static class LuggageModels
 
     public static readonly Model CrateRim = Model.Create(mesh =>
     {
+        const float HalfLength = 1.62f;
+        const float HalfWidth = 1.1f;
+        const float RimHeight = 1.25f;
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .3f).Unlit();
-        mesh.ForBothSides(1.1f, z => mesh.AddTube(radius: .11f, segments: 7, new(-1.62f, 1.25f, z), new(1.62f, 1.25f, z)));
-        mesh.ForBothSides(1.62f, x => mesh.AddTube(radius: .11f, segments: 7, new(x, 1.25f, -1.1f), new(x, 1.25f, 1.1f)));
+        mesh.ForBothSides(HalfWidth,
+            z => mesh.AddTube(radius: .11f, segments: 7, new(-HalfLength, RimHeight, z), new(HalfLength, RimHeight, z)));
+        mesh.ForBothSides(HalfLength,
+            x => mesh.AddTube(radius: .11f, segments: 7, new(x, RimHeight, -HalfWidth), new(x, RimHeight, HalfWidth)));
     });
 
     /// <summary>
@@ -134,7 +139,7 @@ static class LuggageModels
         AddHatch(mesh, -13.3f, top: 6.1f, curtainSide: 1);
         AddHatch(mesh, 12.2f, top: 3, curtainSide: -1);
         AddLedge(mesh);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Model Slats = Model.Create(mesh =>
     {
@@ -163,7 +168,7 @@ static class LuggageModels
         mesh.SetPaint(new Colour(0x5C7CCC)).AddStandingBox(0, -1, 2, new(60, 1, 12), edgeRadius: .05f, steps: 1);
         for (int i = -6; i <= 6; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7), radius: .2f, detail: 3);
-    }, []);
+    }, collisionShapes: []);
 
     /// <summary>Floor markings on both sides of the lane on which the luggage train drives.</summary>
     public static readonly Toy Lane = CreateProp("Lane", mesh =>
@@ -171,7 +176,7 @@ static class LuggageModels
         mesh.Paint = Palette.Straw.WithGloss(.1f);
         for (int i = -7; i <= 7; i++)
             mesh.ForBothSides(2.1f, z => mesh.AddStandingBox(i * 2.6f, 0, z, new(1.6f, .04f, .34f), edgeRadius: .02f, steps: 1));
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy Flag = CreateProp("Flag", mesh =>
     {
@@ -270,12 +275,14 @@ static class LuggageModels
         using (mesh.PushTransform(new Vector3(-.55f, 2.15f, 0), roll: -50)) mesh.AddFlatRing(radius: .4f, thickness: .07f);
     }
 
-    static void AddBeaconPole(MeshBuilder mesh) => mesh.AddTube(radius: .06f, segments: 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
+    static void AddBeaconPole(MeshBuilder mesh) =>
+        mesh.SetPaint(dark).AddTube(radius: .06f, segments: 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
 
-    static void AddBumper(MeshBuilder mesh) => mesh.AddBox(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), edgeRadius: .14f);
+    static void AddBumper(MeshBuilder mesh) => mesh.SetPaint(dark).AddBox(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), edgeRadius: .14f);
 
     static void AddGrille(MeshBuilder mesh)
     {
+        mesh.Paint = dark;
         for (int i = 0; i < 4; i++) mesh.AddBox(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), edgeRadius: .02f, steps: 1);
     }
 

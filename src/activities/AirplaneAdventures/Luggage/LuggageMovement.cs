@@ -86,7 +86,8 @@ public sealed class LuggageMovement : Component
         Transform.LocalScale = new(Luggage.conveyorBeltScale);
         var started = RunCoroutine(steps);
         // A stage that has ended immediately has already started and stored the next stage.
-        if (started.IsRunning) currentStage = started;
+        bool hasEndedAtOnce = !started.IsRunning;
+        if (!hasEndedAtOnce) currentStage = started;
     }
 
     IEnumerator<Wait> RevealLuggage()
@@ -138,8 +139,8 @@ public sealed class LuggageMovement : Component
         float duration = MathF.Min(Vector3.Distance(Transform.Position, target), MaxDistance) * SecondsPerUnit;
         if (duration > MinDuration) yield return Wait.For(FallTo(target, duration));
         Transform.Position = target;
-        if (peg != Belt.SlideStartSnapPeg) StartStage(MoveAlongConveyorBelt());
-        else StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+        if (peg == Belt.SlideStartSnapPeg) StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+        else StartStage(MoveAlongConveyorBelt());
     }
 
     // Moves the luggage down to a target position, slightly faster in each frame.
@@ -148,13 +149,13 @@ public sealed class LuggageMovement : Component
         // Part of each frame's duration by which all following time steps become longer.
         const float StepGrowth = .01f;
         var start = Transform.Position;
-        float extraTime = 0;
-        for (float time = 0; time <= duration; time += Time.Delta + extraTime)
+        float extraStep = 0;
+        for (float time = 0; time <= duration; time += Time.Delta + extraStep)
         {
             var position = Vector3.Lerp(start, target, time / duration);
             Transform.Position = position with { Y = MathF.Max(position.Y, FirstBeltPeg.Position.Y) };
             NudgeOverlappingLuggage();
-            extraTime += Time.Delta * StepGrowth;
+            extraStep += Time.Delta * StepGrowth;
             yield return Wait.NextFrame;
         }
     }

@@ -304,23 +304,23 @@ sealed class LuggageScene : SubScene
         return vehicle;
     }
 
-    T AddStaffMember<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
+    T AddStaffMember<T>(Appearance appearance, Vector3 position, float yaw, string? voicePrefix = null) where T : Human, new()
     {
         var person = Add(Toy.RoundPerson(appearance), position, yaw).MakeCollidersTriggers();
         person.Require<Animator>().Controller = staffController;
         var human = person.AddCharacter<T>();
         human.floorLevel = FloorY;
-        human.hiClip = Sound.GetClip($"{AirplaneSounds.GetVoicePrefix(appearance)}_Hello");
+        human.hiClip = Sound.GetClip($"{voicePrefix ?? AirplaneSounds.GetVoicePrefix(appearance)}_Hello");
         return human;
     }
 
     void AddSecondaryAdult()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), yaw: 215);
+        var adult =
+            AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), yaw: 215, voicePrefix: "FVO");
         game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
-        adult.hiClip = Sound.GetClip("FVO_Hello");
         adult.conveybeltStartThrowPegs = pegs[1..3];
         adult.startConveyorBeltThrowPeg = pegs[2];
         adult.conveybeltEndThrowPegs = pegs[4..6];

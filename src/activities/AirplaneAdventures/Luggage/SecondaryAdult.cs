@@ -10,6 +10,7 @@ public sealed class SecondaryAdult : Human
     const float TurnSeconds = .3f;
     const float ApproachSpeed = 2.4f;
     const float ArrivalDistance = .05f;
+    const float WalkAcceleration = 5;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
@@ -151,17 +152,22 @@ public sealed class SecondaryAdult : Human
         loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
+        yield return Wait.For(WalkTo(piece));
+        yield return Wait.For(PickUpCase(piece));
+        yield return Wait.For(ThrowCase(piece));
+    }
+
+    IEnumerator<Wait> WalkTo(Luggage piece)
+    {
         // Checked in each frame, because the luggage may still be rolling or be pushed.
         while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > ArrivalDistance)
         {
             var target = Transform.Position with { X = piece.Transform.Position.X };
             Transform.Position = Transform.Position.MoveToward(target, ApproachSpeed * Time.Delta);
-            CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
+            CurrentWalkSpeed = MathF.Min(currentWalkSpeed + WalkAcceleration * Time.Delta, walkMaxSpeed);
             ResetNeckRotations();
             yield return Wait.NextFrame;
         }
-        yield return Wait.For(PickUpCase(piece));
-        yield return Wait.For(ThrowCase(piece));
     }
 
     IEnumerator<Wait> PickUpCase(Luggage piece)

@@ -6,7 +6,9 @@ public sealed class TapOptionHighlight : Component
     const float offsetAmplitude = .03f;
     const float outlineOffsetAmplitude = .6f;
     const float FadeSeconds = .3f;
-    const float Period = 2.6f;
+    const float PulsePeriod = 2.6f;
+    const float HeightPulseFactor = 4;
+    const float GlowPulseOpacity = .4f;
 
     public LoadsOfLuggageController game = null!;
 
@@ -16,7 +18,7 @@ public sealed class TapOptionHighlight : Component
     /// <summary>Renderer of the glow around the rim of the selected cart's crate.</summary>
     public ModelRenderer outlineEffect = null!;
 
-    float time;
+    float elapsed;
     float visibility;
 
     /// <summary>Whether any cart is highlighted. The glow fades out when this value becomes false.</summary>
@@ -27,7 +29,7 @@ public sealed class TapOptionHighlight : Component
         Transform.SetParent(selectedBox, keepWorld: false);
         IsActive = true;
         Object.IsActive = true;
-        time = 0;
+        elapsed = 0;
         visibility = 0;
     }
 
@@ -41,11 +43,11 @@ public sealed class TapOptionHighlight : Component
 
     protected override void OnLateUpdate()
     {
-        time += Time.Delta;
+        elapsed += Time.Delta;
         visibility = visibility.MoveToward(IsActive ? 1 : 0, Time.Delta / FadeSeconds);
-        float pulse = visibility * MathF.Sin(MathF.Tau * MathF.Max(time - FadeSeconds, 0) / Period);
-        highlightEffect.Transform.LocalScale = new(1, visibility + 4 * offsetAmplitude * pulse, 1);
-        outlineEffect.Opacity = outlineOffsetAmplitude * visibility + .4f * pulse;
+        float pulse = visibility * MathF.Sin(MathF.Tau * MathF.Max(elapsed - FadeSeconds, 0) / PulsePeriod);
+        highlightEffect.Transform.LocalScale = new(1, visibility + HeightPulseFactor * offsetAmplitude * pulse, 1);
+        outlineEffect.Opacity = outlineOffsetAmplitude * visibility + GlowPulseOpacity * pulse;
         if (!IsActive && visibility == 0) Object.IsActive = false;
     }
 }

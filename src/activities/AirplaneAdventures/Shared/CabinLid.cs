@@ -46,16 +46,24 @@ public sealed class CabinLid : Component
     IEnumerator<Wait> AnimateSwing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
         var token = swings.StartNew();
-        yield return Wait.For(Hinge.Swing(Transform, target, seconds, EaseAndUpdateTouchArea, token));
+        yield return Wait.For(Hinge.Swing(Transform, target, seconds, AnimateLid, token));
         if (!token.IsCurrent) yield break;
         SetOpen(opens);
         onComplete?.Invoke();
 
-        float EaseAndUpdateTouchArea(float t)
+        float AnimateLid(float t)
+        {
+            UpdateTouchArea(t);
+            return Ease(t);
+        }
+
+        // The touch area changes halfway through the movement.
+        void UpdateTouchArea(float t)
         {
             if (t > .5f) SetOpen(opens);
-            return opens ? Easing.Back.Out(t) : t;
         }
+
+        float Ease(float t) => opens ? Easing.Back.Out(t) : t;
     }
 
     void SetOpen(bool isOpen)

@@ -4,9 +4,9 @@ namespace Mobbi.AirplaneAdventures;
 static class SceneBuilding
 {
     /// <summary>Creates a static prop without animated joints.</summary>
-    /// <param name="solids">Collision shapes that receive touches. Null to use the bounding box.</param>
-    public static Toy CreateProp(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
-        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
+    /// <param name="collisionShapes">Collision shapes that receive touches. Null to use the bounding box.</param>
+    public static Toy CreateProp(string name, Action<MeshBuilder> draw, CollisionShape[]? collisionShapes = null) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = collisionShapes };
 
     /// <summary>Makes a model transparent.</summary>
     /// <param name="opacity">Opacity of the model, from 0 (invisible) to 1 (opaque).</param>

@@ -7,6 +7,8 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionOutHandler
 {
+    const float ThrustSeconds = 1.75f;
+
     public WW_Controller game = null!;
 
     SoundSource flyLoopSfxSource = null!;
@@ -24,12 +26,20 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
 
     public IEnumerator<Wait> ThrustAudioCoroutine()
     {
-        const float Seconds = 1.75f;
-        const float RiseSeconds = 1.5f;
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
-        yield return Over(Seconds, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * Seconds / RiseSeconds, (1 - t) * 7),
-            onComplete: flyLoopSfxSource.Stop);
+        yield return Over(ThrustSeconds, t => flyLoopSfxSource.Pitch = GetThrustPitch(t), onComplete: flyLoopSfxSource.Stop);
+    }
+
+    // Returns the pitch of an engine that speeds up slowly and slows down quickly.
+    static float GetThrustPitch(float progress)
+    {
+        const float RiseSeconds = 1.5f;
+        const float PitchRise = .75f;
+        const float FallSeconds = ThrustSeconds - RiseSeconds;
+        float rise = progress * ThrustSeconds / RiseSeconds;
+        float fall = (1 - progress) * (ThrustSeconds / FallSeconds);
+        return 1 + PitchRise * MathF.Min(rise, fall);
     }
 
     public void OnTransitionOut()

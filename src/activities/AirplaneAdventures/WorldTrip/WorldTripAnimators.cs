@@ -42,14 +42,14 @@ static class WorldTripAnimators
         ],
     };
 
-    static readonly Clip thrusting = Clip.Once("Thrust", seconds: 2.2f, (pose, t) =>
+    static readonly Clip surging = Clip.Once("Thrust", seconds: 2.2f, (pose, t) =>
         PoseInFlight(pose, InterpolateKeys(t, (0, 0), (.35f, .8f), (1.1f, -2.4f), (2.2f, 0)),
         pitch: InterpolateKeys(t, (0, 0), (.35f, -5), (.9f, 9), (2.2f, 0)))) with
     {
         Events = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
     };
 
-    static readonly Clip looping = Clip.Once("Rainbow", seconds: 2.4f, (pose, t) =>
+    static readonly Clip loopingTheLoop = Clip.Once("Rainbow", seconds: 2.4f, (pose, t) =>
     {
         float degrees = InterpolateKeys(t, (0, 0), (2.2f, 360));
         var direction = Angle.Direction(degrees);
@@ -74,8 +74,8 @@ static class WorldTripAnimators
         new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
         WhenTriggered("Land", landing),
         WhenTriggered("Reverse", takingOff),
-        WhenTriggered("Thrust", thrusting, condition: "Tap = 1"),
-        WhenTriggered("Thrust", looping, condition: "Tap = 2"),
+        WhenTriggered("Thrust", surging, condition: "Tap = 1"),
+        WhenTriggered("Thrust", loopingTheLoop, condition: "Tap = 2"),
         WhenTriggered("Thrust", rolling, condition: "Tap = 3"),
         WhenTriggered("Signal", waggling, condition: "isAloft"),
         WhenTriggered("Signal", hopping),

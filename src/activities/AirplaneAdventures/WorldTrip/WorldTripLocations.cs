@@ -26,8 +26,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         china.pegs = [china.pegGround];
         var saddle = elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true);
         china.pegsOversizedRestricted = [china.pegTree, saddle];
-        CharacterBuilder.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, scale: 1.1f, isOversized: true);
-        CharacterBuilder.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
+        CharacterBuilder.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, x: -2.9f, scale: 1.1f, isOversized: true);
+        CharacterBuilder.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, x: -4);
         game.china_foodbox = AddFoodBox(Palette.Poppy,
             AddFood(Toy.Noodles(), Palette.Straw, servings: 2),
             AddFood(Toy.Peach(), Palette.Blossom),
@@ -57,22 +57,31 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     public Island AddIsland()
     {
         var island = AddLand<Island>(LightingPresets.Noon, new(Pattern.Sand(new(0xF0D49C)), Skyline.Sea(new(0x30C8D0))) { BackZ = 11 });
+        AddIslandScenery();
+        island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
+        island.pegs = [AddStump()];
+        island.pegsOversizedRestricted = [island.pegTree];
+        CharacterBuilder.AddHuman(Characters.Islander, Id.IslandLady, land, x: -2.9f);
+        CharacterBuilder.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, x: 2.6f);
+        var toucan = CharacterBuilder.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, x: -4);
+        toucan.flyingSquawkClip = Sound.GetClip("toucan_squawk");
+        toucan.landAudio = Sound.GetClip("wings_flapping");
+        AddIslandFood();
+        return island;
+    }
+
+    void AddIslandScenery()
+    {
         Add(Toy.Palm(), new(-5.1f, 0, 2.1f), scale: 1.75f).AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.Palm(lean: -.9f), new(7, 0, 4.4f), scale: 1.9f).AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), scale: .85f).AddTapResponse(sound: "sfx_wood_knock");
         Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), scale: .7f, yaw: 80).AddTapResponse(sound: "splash");
         Add(Toy.Starfish(), new(.6f, 0, -1.5f)).AddTapResponse();
         Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), scale: .8f).AddTapResponse();
+    }
 
-        island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
-        island.pegs = [AddStump()];
-        island.pegsOversizedRestricted = [island.pegTree];
-        CharacterBuilder.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
-        CharacterBuilder.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
-        var toucan = CharacterBuilder.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
-        toucan.flyingSquawkClip = Sound.GetClip("toucan_squawk");
-        toucan.landAudio = Sound.GetClip("wings_flapping");
-
+    void AddIslandFood()
+    {
         var ball = AddItem(Toy.BeachBall(), isRound: true);
         ball.connectsToStud = false;
         ball.Add<AudioOnCollisionBall>();
@@ -82,7 +91,6 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
             AddFood(Toy.Pineapple(), Palette.Honey),
             AddFood(Toy.Coconut(), Palette.Cocoa),
             ball);
-        return island;
     }
 
     public Antarctica AddAntarctica()
@@ -103,8 +111,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         antarctica.iceEdge = ice.AddChild("Edge", new(WorldTripModels.IceRadius, 0, 0)).Transform;
         antarctica.slides = [AddSlide(-1), AddSlide(1)];
         antarctica.pegs = [.. antarctica.slides.Select(static slide => slide.startPeg)];
-        CharacterBuilder.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, -1.2f);
-        CharacterBuilder.AddAnimal<Penguin>("penguin chick", Id.BabyPenguin, AudioId.BabyPenguin, land, 1.1f);
+        CharacterBuilder.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, x: -1.2f);
+        CharacterBuilder.AddAnimal<Penguin>("penguin chick", Id.BabyPenguin, AudioId.BabyPenguin, land, x: 1.1f);
         return antarctica;
     }
 

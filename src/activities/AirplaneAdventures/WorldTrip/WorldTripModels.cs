@@ -7,6 +7,10 @@ static class WorldTripModels
 {
     public const float IceRadius = 7;
 
+    // Position of the plane's tail, relative to its pivot.
+    const float TailX = 5.9f;
+    const float TailY = 3;
+
     /// <summary>Points of the path down an ice slide, from top to bottom.</summary>
     public static readonly Vector3[] SlidePath = [new(0, 3, .8f), new(0, 2.3f, 2), new(0, .9f, 3.4f), new(0, .2f, 4.8f), new(0, 0, 6.4f)];
 
@@ -39,7 +43,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f).WithGloss(.3f))
             .AddTube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
         mesh.SetPaint(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), detail: 5);
-    }, []);
+    }, collisionShapes: []);
 
     public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
     {
@@ -83,7 +87,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), edgeRadius: .45f, steps: 3);
         AddRamp(mesh);
         AddHandrails(mesh);
-    }, []);
+    }, collisionShapes: []);
 
     static void DrawPlane(MeshBuilder mesh)
     {
@@ -98,8 +102,8 @@ static class WorldTripModels
     static void AddWingsAndTail(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddWings(2.3f, 1.3f, halfSpan: 4.2f, chord: 2.6f, sweep: .2f);
-        mesh.AddWings(5.9f, 3, halfSpan: 2, chord: 1.3f, sweep: .3f);
-        mesh.AddFin(5.9f, 3);
+        mesh.AddWings(TailX, TailY, halfSpan: 2, chord: 1.3f, sweep: .3f);
+        mesh.AddFin(TailX, TailY);
     }
 
     static void AddTailBadge(MeshBuilder mesh)

@@ -33,14 +33,19 @@ sealed class WorldTripScene : SubScene
 
     SoundBank CreateSoundBank()
     {
-        // The sounds of the plane and the locations come before the voices.
-        string[] soundIds = Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic];
         return new SoundBank(this, AirplaneSounds.Book)
-            .WithIds(soundIds)
+            .WithIds(GetEffectIds())
             .WithIds(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
             .Map(nameof(AudioId.ChinaMusicLoop), sound: "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
             .Map(nameof(AudioId.IslandMusicLoop), sound: "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
             .Map(nameof(AudioId.AntarcticaMusicLoop), sound: "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
+    }
+
+    // Returns the sounds of the plane and the locations, which come before the voices.
+    static string[] GetEffectIds()
+    {
+        var ids = Enum.GetValues<AudioId>().Where(static id => id is >= AudioId.Big_Plane_Engine_Idle_Loop and < AudioId.Hello_Generic);
+        return [.. ids.Select(static id => id.ToString())];
     }
 
     SoundBank CreateVoiceBank(IEnumerable<AudioId> voiceIds) => new SoundBank(this, AirplaneSounds.Book, name: "Voices")

@@ -57,16 +57,21 @@ static class BodyPartModels
 
     public static RiggedModel CreateHead(Feeling feeling)
     {
+        var model = CreateHeadRig();
+        FigureBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
+        return model;
+    }
+
+    static RiggedModel CreateHeadRig()
+    {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
-        FigureBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
         return model;
     }
 
     static RiggedModel CreateHair(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
     {
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Head, Joint.Root, default);
+        var model = CreateHeadRig();
         model.AddPart(Joint.Head, hair.Rim, colour);
         if (hat is null) model.AddPart(Joint.Head, hair.Crown, colour);
         else
@@ -367,16 +372,24 @@ static class BodyPartModels
 
     static void AddBeeStripes(MeshBuilder mesh)
     {
-        const float BellyY = .54f;
+        const float StripeHeight = .16f;
+        const float StripeThickness = .025f;
         mesh.SetPaint(Palette.Night);
         foreach (float y in stackalloc[] { .32f, .72f })
         {
-            // Radius of the belly at the height of the stripe, as a fraction of its widest radius.
-            float radius = MathF.Sqrt(1 - (y - BellyY) * (y - BellyY) / .325f) + .025f;
-            using (mesh.PushTransform(new Vector3(0, y - .08f, 0)))
+            float radius = GetBellyRadius(y) + StripeThickness;
+            using (mesh.PushTransform(new Vector3(0, y - StripeHeight / 2, 0)))
             using (mesh.PushScale(.78f * radius, 1, .6f * radius))
-                mesh.AddRevolved(segments: 30, edgeRadius: .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                mesh.AddRevolved(segments: 30, edgeRadius: .03f, new(0, 0), new(1, 0), new(1, StripeHeight), new(0, StripeHeight));
         }
+    }
+
+    // Returns the radius of the bee's belly at a height, as a fraction of its widest radius.
+    static float GetBellyRadius(float y)
+    {
+        const float BellyY = .54f;
+        const float SquaredBellyHalfHeight = .325f;
+        return MathF.Sqrt(1 - (y - BellyY) * (y - BellyY) / SquaredBellyHalfHeight);
     }
 
     static void AddBeeWings(MeshBuilder mesh)

@@ -13,10 +13,11 @@ public sealed class CharacterBuilder_FG : Component
     const float HopSeconds = .35f;
     const float TiltDegrees = 6;
 
+    static readonly int partTypeCount = Enum.GetValues<BodyPartType>().Length;
+
     public SignpostExpressionsController signpost = null!;
     public BackgroundController backgroundController = null!;
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
-
     public ParticleSystem faceVfx = null!;
     public ParticleSystem signpostVfx = null!;
 
@@ -36,10 +37,10 @@ public sealed class CharacterBuilder_FG : Component
     public List<BodyPartBrick_FG> hairList = [];
 
     /// <summary>Index of the current prefab for each type of body part. Indexed by <see cref="BodyPartType"/>.</summary>
-    public int[] currentPartIndex = new int[4];
+    public int[] currentPartIndex = new int[partTypeCount];
 
     /// <summary>Current body parts of the giant figure, indexed by <see cref="BodyPartType"/>.</summary>
-    public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
+    public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[partTypeCount];
 
     Coroutine? confirming;
     bool isCelebrating;
@@ -83,9 +84,9 @@ public sealed class CharacterBuilder_FG : Component
     void SwapPart(BodyPartType type, int index, BodyPartBrick_FG? above)
     {
         above?.Transform.SetParent(Transform, keepWorld: true);
-        currentPartBrick[(int)type].Object.Destroy();
+        GetPart(type).Object.Destroy();
         SetPart(type, index);
-        above?.Transform.SetParent(currentPartBrick[(int)type].topPosition, keepWorld: true);
+        above?.Transform.SetParent(GetPart(type).topPosition, keepWorld: true);
     }
 
     /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
@@ -142,8 +143,10 @@ public sealed class CharacterBuilder_FG : Component
         Sound.RaiseEvent("cancel_ticking", Transform);
     }
 
+    BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
+
     /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
-    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : currentPartBrick[(int)type + 1];
+    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : GetPart(type + 1);
 
     int GetNextIndex(BodyPartType type, bool reverseOrder)
     {
@@ -179,11 +182,11 @@ public sealed class CharacterBuilder_FG : Component
         Vector3 tiltAxis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
         yield return Over(HopSeconds, progress =>
         {
-            var part = currentPartBrick[(int)type].Transform;
+            var part = GetPart(type).Transform;
             part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
             part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
-        currentPartBrick[(int)type].Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        GetPart(type).Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 
     IEnumerator<Wait> ConfirmCorrectFace()
@@ -199,15 +202,20 @@ public sealed class CharacterBuilder_FG : Component
 
     void Celebrate()
     {
-        var head = currentPartBrick[(int)BodyPartType.Head];
+        var head = GetPart(BodyPartType.Head);
         Sound.PlayIfIdle(head.celebrationAudio);
         backgroundController.SetBackground(currentPartIndex[(int)BodyPartType.Head]);
-        faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
-        faceVfx.Play();
-        signpostVfx.Play();
+        PlayEffects(head);
         Sound.PlayIfIdle(SFX.fg_sparkles);
         foreach (var figure in figs) figure.Celebrate();
         Dance();
+    }
+
+    void PlayEffects(BodyPartBrick_FG head)
+    {
+        faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
+        faceVfx.Play();
+        signpostVfx.Play();
     }
 
     // Makes the giant figure hop and lean from side to side with decreasing amplitude.

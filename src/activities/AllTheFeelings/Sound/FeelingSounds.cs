@@ -32,6 +32,9 @@ static class FeelingSounds
         play A B A C
         """;
 
+    // Key of a rest in a jingle.
+    const int Pause = 0;
+
     static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
     public static readonly SoundBook Book = new("feelings")
@@ -41,13 +44,13 @@ static class FeelingSounds
         Recipes =
         [
             new("faces", Loudness: -23, Voice) { Kind = SoundKind.Voice, SharedSound = "ohh" },
-            new("celebration", Loudness: -23, Celebration),
+        new("celebration", Loudness: -23, CreateCelebration),
         ],
     };
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
-        1 => child.Call("yAei", seconds: .65, pitches: [2, 9, 10, 7]),
+        1 => Squeal(),
         2 => Sigh(),
         3 => Giggle(),
         4 => GrowlAndStamp(),
@@ -60,8 +63,12 @@ static class FeelingSounds
         11 => Groan(),
         12 => HumWithClosedLips(),
         14 => SmackLips(),
-        _ => child.Call("waau", seconds: .65, pitches: [0, 6, 8, 1]),
+        _ => Exclaim(),
     };
+
+    static Audio Squeal() => child.Call("yAei", seconds: .65, pitches: [2, 9, 10, 7]);
+
+    static Audio Exclaim() => child.Call("waau", seconds: .65, pitches: [0, 6, 8, 1]);
 
     static Audio Sigh()
     {
@@ -156,26 +163,9 @@ static class FeelingSounds
     /// Generates the tune that celebrates a feeling. The tune matches the mood: bright and fast, or low, slow and in a minor key. All tunes
     /// end with the same chord.
     /// </summary>
-    static Audio Celebration(SoundName name)
+    static Audio CreateCelebration(SoundName name)
     {
-        const int Pause = 0;
-        var (instrumentName, noteSeconds, keys) = name.Number switch
-        {
-            1 => ("marimba", .14, (int[])[72, 76, 79, 84, Pause, 79, 84]),
-            2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
-            3 => ("xylophone", .1, [72, 79, 72, 79, 76, 84, 76, 84, 79, 88]),
-            4 => ("bassoon", .15, [57, 57, Pause, 57, 60, 57, Pause, 56, 57]),
-            5 => ("steeldrum", .13, [60, Pause, Pause, 84, 83, 84]),
-            6 => ("strings", .32, [72, 76, 81, 79, 84]),
-            7 => ("theremin", .2, [69, 70, 69, 70, 69, 72]),
-            8 => ("musicbox", .3, [76, 72, 67, 72, 67, 64]),
-            9 => ("flute", .28, [69, 65, 64, 62, 65, 69]),
-            10 => ("vibes", .17, [67, 70, Pause, 72, 70, 67, Pause, 72]),
-            11 => ("accordion", .2, [64, 63, 62, 61, 60, Pause, 67]),
-            12 => ("kalimba", .22, [67, Pause, 69, Pause, 67, 72]),
-            13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
-            _ => ("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
-        };
+        var (instrumentName, noteSeconds, keys) = GetJingle(name.Number);
         var instrument = Instrument.Find(instrumentName);
         var harp = Instrument.Find("harp");
         List<(double Start, Audio Note)> notes = [];
@@ -187,4 +177,23 @@ static class FeelingSounds
         for (int i = 0; i < finalChord.Length; i++) notes.Add((end + .03 * i, harp.CreateNote(finalChord[i], seconds: .9) * .55));
         return Audio.Mix(notes);
     }
+
+    // Returns the instrument, the duration of each note and the keys of a jingle.
+    static (string InstrumentName, double NoteSeconds, int[] Keys) GetJingle(int number) => number switch
+    {
+        1 => ("marimba", .14, [72, 76, 79, 84, Pause, 79, 84]),
+        2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
+        3 => ("xylophone", .1, [72, 79, 72, 79, 76, 84, 76, 84, 79, 88]),
+        4 => ("bassoon", .15, [57, 57, Pause, 57, 60, 57, Pause, 56, 57]),
+        5 => ("steeldrum", .13, [60, Pause, Pause, 84, 83, 84]),
+        6 => ("strings", .32, [72, 76, 81, 79, 84]),
+        7 => ("theremin", .2, [69, 70, 69, 70, 69, 72]),
+        8 => ("musicbox", .3, [76, 72, 67, 72, 67, 64]),
+        9 => ("flute", .28, [69, 65, 64, 62, 65, 69]),
+        10 => ("vibes", .17, [67, 70, Pause, 72, 70, 67, Pause, 72]),
+        11 => ("accordion", .2, [64, 63, 62, 61, 60, Pause, 67]),
+        12 => ("kalimba", .22, [67, Pause, 69, Pause, 67, 72]),
+        13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
+        _ => ("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
+    };
 }

@@ -52,13 +52,14 @@ sealed class FairScene : ParkPlace
         var ride = AddGear(rotor, teeth: 36);
         AddCrank(ride);
         var seats = toy.AddAttachPoints();
+        Transform[] horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
+        foreach (var horse in horses) horse.Object.AddTouchArea(.55f, new(0, .1f, 0));
         game.stationCarousel = toy.Add<HorseCarousel>(carousel =>
         {
             carousel.ride = ride;
             // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
             carousel.spots = MoveLastToFront(seats);
-            foreach (var seat in seats) seat.Transform.Parent!.Object.AddTouchArea(.55f, new(0, .1f, 0));
-            carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
+            carousel.horses = horses;
             carousel.exits =
             [
                 AddPoint("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
@@ -203,8 +204,9 @@ sealed class FairScene : ParkPlace
         game.cameoExitPoint = AddMarker("Where guests wait", new(-12, 0, -7.7f));
         var crowdCamera = this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6));
         var carouselCamera = this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0));
-        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), crowdCamera, carouselCamera);
-        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. VisitorHands], depth: -6);
+        Vector3 waitingPlace = new(-3.9f, 0, -7.7f);
+        var photographer = AddPhotographer(waitingPlace, crowdCamera, carouselCamera);
+        var seller = AddSeller(waitingPlace, [.. VisitorHands], depth: -6);
         game.seller = seller;
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
@@ -237,7 +239,8 @@ sealed class FairScene : ParkPlace
         var path = track.Add<WayPath>(path =>
         {
             path.points = points;
-            path.modes = new WayPath.PathControlPointMode[5];
+            // Every third point is on the path. The points between them are control points.
+            path.modes = new WayPath.PathControlPointMode[(points.Length + 2) / 3];
         });
         track.AddPart("Rails", FairToys.CreateRails(GetPointsAlong(points)));
         track.Add<RollerCoasterCarController>(ride =>

@@ -18,10 +18,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     const float CameoClearance = 1;
 
     /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
-    const float MinX = -.4f;
+    const float MinStandingX = -.4f;
 
     /// <summary>Maximum x coordinate of standing visitors of the fair.</summary>
-    const float MaxX = 3;
+    const float MaxStandingX = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -179,12 +179,12 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = false;
             figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
         }
-        var visitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
-        foreach (var visitor in visitors)
+        var chosenVisitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
+        foreach (var visitor in chosenVisitors)
         {
             PlaceInFreeLane(visitor);
-            if (visitor == visitors[0]) SendToFoodStand(visitor);
-            else if (visitor == visitors[^1]) visitor.AttachToPoint(stationCarousel.GetAvailableSpot());
+            if (visitor == chosenVisitors[0]) SendToFoodStand(visitor);
+            else if (visitor == chosenVisitors[^1]) visitor.AttachToPoint(stationCarousel.GetAvailableSpot());
         }
     }
 
@@ -213,7 +213,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
         var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(standingObstacles);
         float[] obstacleXs = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
-        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinX, MaxX));
+        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinStandingX, MaxStandingX));
         return candidates.MaxBy(GetClearance);
 
         float GetClearance(float x) => obstacleXs.Min(obstacleX => MathF.Abs(x - obstacleX));
@@ -241,24 +241,27 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     bool IsAtStation(FU_Tottle figure) =>
         stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure);
 
-    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
+    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => TakeOverLane((FU_Tottle)touched);
 
     /// <summary>
     /// Assigns a lane to a visitor who has none. Takes the lane from a visitor at a station, or makes an idle visitor jump onto the
     /// carousel to free one.
     /// </summary>
-    void MoveToOwnLane(FU_Tottle figure)
+    void TakeOverLane(FU_Tottle figure)
     {
         if (figure.ZPlane != NoLane) return;
-        var laneOwner = AnyFigAtStation(figure);
-        if (laneOwner is null)
-        {
-            laneOwner = activeFigs.Find(idleFigure => idleFigure != figure && idleFigure.IsIdle && !idleFigure.IsAttached);
-            if (laneOwner is null) return;
-            stationCarousel.AddToSpot(laneOwner);
-        }
+        if (FindLaneOwnerToReplace(figure) is not { } laneOwner) return;
         figure.SetDraggingPlaneZ(laneOwner.ZPlane);
         laneOwner.SetDraggingPlaneZ(NoLane);
+    }
+
+    // Returns a visitor who does not need a lane, because of being at a station. If there is none, sends an idle visitor to the carousel.
+    FU_Tottle? FindLaneOwnerToReplace(FU_Tottle figure)
+    {
+        if (AnyFigAtStation(figure) is { } visitorAtStation) return visitorAtStation;
+        var idleVisitor = activeFigs.Find(other => other != figure && other.IsIdle && !other.IsAttached);
+        if (idleVisitor is not null) stationCarousel.AddToSpot(idleVisitor);
+        return idleVisitor;
     }
 
     void HandleFigTap(ITouchable touched)
@@ -407,7 +410,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void AssignLane(FU_Tottle figure)
     {
         figure.SetDraggingPlaneZ(FindFreeLane());
-        MoveToOwnLane(figure);
+        TakeOverLane(figure);
     }
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)

@@ -39,7 +39,6 @@ sealed class Gear : Spinner
         foreach (var gear in connected) canTurn &= gear.TurnBy(-gear.DegreesPerTooth * degrees / DegreesPerTooth, this);
         if (canTurn) base.Turn(degrees);
         isTurning = false;
-        drivenBy = null;
         return canTurn;
     }
 
@@ -48,6 +47,8 @@ sealed class Gear : Spinner
         if (isDriver || isTurning) return true;
         if (drivenBy is not null) return drivenBy == driver;
         drivenBy = driver;
-        return Turn(degrees);
+        bool canTurn = Turn(degrees);
+        drivenBy = null;
+        return canTurn;
     }
 }

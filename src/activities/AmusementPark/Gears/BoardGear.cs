@@ -139,8 +139,9 @@ abstract class BoardGear : Component, IGearCollider
         float dot = previousDragDirection.X * direction.X + previousDragDirection.Y * direction.Y;
         float angle = float.RadiansToDegrees(MathF.Atan2(cross, dot));
         angle = Math.Clamp(angle, -MaxDegreesPerStep, MaxDegreesPerStep);
-        // Angles of less than a tenth of a degree do not turn the gear.
-        int rotationDirection = (int)Math.Clamp(10 * angle, -1, 1);
+        // Angle below which the gear does not turn, in degrees.
+        const float MinTurnDegrees = .1f;
+        int rotationDirection = MathF.Abs(angle) < MinTurnDegrees ? 0 : MathF.Sign(angle);
         SetGearRotationSpeed(MathF.Abs(angle), rotationDirection, Transform);
         previousDragDirection = direction;
     }

@@ -12,7 +12,7 @@ sealed class GearPuzzle_Chimney : Component
     const float TimeRateIncrease = 8;
 
     /// <summary>Amount by which the emission rates of the chimney's smoke fall each second.</summary>
-    const float RateDecrease = 5;
+    const float RateDecreasePerSecond = 5;
 
     const float MaxTimeRate = 8;
     const float MinDistanceRate = 1.5f;
@@ -25,7 +25,7 @@ sealed class GearPuzzle_Chimney : Component
     const float MaxSmokeScale = .6f;
 
     /// <summary>Amount by which the scale of the chimney's smoke particles changes each second.</summary>
-    const float SmokeScaleChange = 10;
+    const float SmokeScaleChangePerSecond = 10;
 
     /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
@@ -67,10 +67,10 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>
     public void DecreaseSmokeParticles()
     {
-        float decrease = Time.Delta * RateDecrease;
+        float decrease = Time.Delta * RateDecreasePerSecond;
         float newTimeRate = Math.Clamp(timeRate - decrease, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate - decrease, MinDistanceRate, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * SmokeScaleChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * SmokeScaleChangePerSecond);
     }
 
     public void StopSmokeParticles() => SetSmoke(0, 0, particleScale);
@@ -128,7 +128,7 @@ sealed class GearPuzzle_Chimney : Component
         float increase = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
         float newTimeRate = Math.Clamp(timeRate + increase, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate + increase, 0, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * SmokeScaleChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * SmokeScaleChangePerSecond);
     }
 
     void SetSmoke(float ratePerSecond, float ratePerUnit, float scale)

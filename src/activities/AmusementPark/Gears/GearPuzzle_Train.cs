@@ -32,6 +32,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
     static readonly Vector3 offscreenOffset = GearsPuzzleController.ToBoardPosition(800, 0);
 
+    public enum TrainStateID
+    {
+        None,
+        Entering,
+        Driving,
+        Exiting,
+    }
+
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
 
@@ -68,23 +76,12 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     float pitchValue = BasePitch;
     bool isWaving;
 
-    public enum TrainStateID
-    {
-        None,
-        Entering,
-        Driving,
-        Exiting,
-    }
-
     public TrainStateID State { get; private set; }
 
     public bool IsVisible { get; private set; }
 
     /// <summary>Whether the gears can push the train, because the train has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
-
-    /// <summary>Whether the train is entering, leaving or absent. During that time, the gears do not respond to touches.</summary>
-    public bool IsInactive => !IsDriving;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
@@ -280,7 +277,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         FadeOutEngineLoop();
     }
 
-    void SetEngineLoopPitch(float value) => SetPitch(pitchValue + MathF.Abs(value) * Time.Delta * PitchChange);
+    void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
 
     void SetPitch(float pitch)
     {

@@ -9,6 +9,8 @@ static class GearToys
     // Half the width of the large gear's face, in model units.
     const float HeadRadius = .64f;
 
+    const string ArrowColour = "#FFF3CF";
+
     public static readonly Colour Brass = ParkToys.Brass;
     public static readonly Colour Teal = new(0x7CCFC4);
     public static readonly Colour PaleTeal = new(0xE4FAF2);
@@ -51,23 +53,20 @@ static class GearToys
         CollisionShapes = [],
     };
 
-    public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
-    {
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, segments: 32);
-    });
-
     /// <summary>
     /// Texture of the arrows around the large gear, which show the player in which direction to turn it in the first levels.
     /// </summary>
     public static Texture Arrows { get; } = Render(512,
-        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", width: 5)
-        + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
+        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", ArrowColour, width: 5)
+        + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", ArrowColour));
 
     /// <summary>Texture of a cloud. Many clouds cover the board while the level changes.</summary>
     public static Texture Puff { get; } = Render(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
-        <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
-        """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
+        <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/>
+        <stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
+        """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 "
+        + "Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
     /// <summary>Model of the engine house's front at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
@@ -86,16 +85,24 @@ static class GearToys
         mesh.AddBox(0, -.05f, .55f, new(Length, .12f, .14f), edgeRadius: .03f);
     });
 
+    public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
+    {
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, segments: 32);
+    });
+
     static void DrawRoundWindows(MeshBuilder mesh)
     {
-        const float Height = 1.9f;
-        float[] windowPositions = [-3, 0, 3];
         mesh.SetPaint(Brass);
-        foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(radius: .72f, thickness: .12f, edgeRadius: .04f, segments: 28);
+        DrawWindowDiscs(mesh, z: -.28f, radius: .72f, thickness: .12f, edgeRadius: .04f);
         mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
-        foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(radius: .55f, thickness: .1f, edgeRadius: .03f, segments: 28);
+        DrawWindowDiscs(mesh, z: -.34f, radius: .55f, thickness: .1f, edgeRadius: .03f);
+    }
+
+    static void DrawWindowDiscs(MeshBuilder mesh, float z, float radius, float thickness, float edgeRadius)
+    {
+        const float Height = 1.9f;
+        foreach (float x in (float[])[-3, 0, 3])
+            using (mesh.PushTransform(x, Height, z)) mesh.AddUprightDisc(radius, thickness, edgeRadius, segments: 28);
     }
 
     // Adds a coloured panel in a wooden frame, with a brass screw in each corner.

@@ -86,7 +86,7 @@ sealed class GearUIOption : Component
 
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
-        if (Game.train.IsInactive || Game.IsGearsComplete || !IsActive) return;
+        if (!Game.train.IsDriving || Game.IsGearsComplete || !IsActive) return;
         if (type == MobbiTouchInputType.DragBegin) DragOut(eventData!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }

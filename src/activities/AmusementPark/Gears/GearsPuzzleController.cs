@@ -31,7 +31,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     const int PrefilledLevel = 1;
 
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
-    const int MaxAttempts = 2000;
+    const int MaxLayoutAttempts = 2000;
 
     /// <summary>Duration of the animation that moves the board or the tray into view, in seconds.</summary>
     const float RevealTime = .8f;
@@ -82,7 +82,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     readonly List<SmallGear> smallGears = [];
     readonly List<GearPeg> activeDistractorPegs = [];
-    Vector3 baseSelectionPanelPosition;
+    Vector3 baseTrayPosition;
     Vector3 baseGearBoardPosition;
     Coroutine? boardReveal;
     Coroutine? trayReveal;
@@ -275,17 +275,28 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ResetTimeout();
         int index = GetNextLevelIndex();
         var level = levelSettings[index];
-        // Each attempt can fail, because the random positions may leave no space for the last peg.
-        for (int attempts = 1; !TryPlacePegs(level, index); attempts++)
-            if (attempts == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+        PlacePegs(level, index);
         maxGearCount = level.RedGears + level.YellowGears;
         AddLargeGears(level.RedGears);
         if (index == PrefilledLevel) FillPegs();
         FillTray(level.YellowGears);
-        turnIndicator.Object.IsActive = index < FirstLevels;
-        turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
+        ShowTurnIndicator(index);
         isPuzzleActive = true;
         levelCount = index + 1;
+    }
+
+    void PlacePegs(LevelSettings level, int index)
+    {
+        // Each attempt can fail, because the random positions may leave no space for the last peg.
+        for (int attempt = 0; attempt < MaxLayoutAttempts; attempt++)
+            if (TryPlacePegs(level, index)) return;
+        throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+    }
+
+    void ShowTurnIndicator(int levelIndex)
+    {
+        turnIndicator.Object.IsActive = levelIndex < FirstLevels;
+        turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
     }
 
     int GetNextLevelIndex()
@@ -400,7 +411,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         base.OnCreated();
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
-        baseSelectionPanelPosition = selectionPanelGroup.LocalPosition;
+        baseTrayPosition = selectionPanelGroup.LocalPosition;
         baseGearBoardPosition = gearBoardGroup.LocalPosition;
     }
 
@@ -508,13 +519,19 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         if (index < FirstLevels) return GetRandomGridPosition(maxColumn: 2, maxRow: 1);
         if (!level.NeedsWholeBoard) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
-        // The positions alternate between the left and the right side, starting at random.
-        int side = GameRandom.Happens(.5f) ? 1 : -1;
-        if (side == previousRandomXSide) side = -side;
-        previousRandomXSide = side;
+        int side = PickNextSide();
         float x = (GameRandom.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
         float y = GameRandom.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
         return ToBoardPosition(x, y);
+    }
+
+    // Returns 1 for the right or -1 for the left side of the board. The sides alternate, starting at random.
+    int PickNextSide()
+    {
+        int side = GameRandom.Happens(.5f) ? 1 : -1;
+        if (side == previousRandomXSide) side = -side;
+        previousRandomXSide = side;
+        return side;
     }
 
     // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.
@@ -553,8 +570,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        var hiddenPosition = baseSelectionPanelPosition + hiddenTrayOffset;
-        trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
+        var hiddenPosition = baseTrayPosition + hiddenTrayOffset;
+        trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseTrayPosition, ToBoardPosition(150, 0));
     }
 
     /// <summary>Slides the board or the tray into view, with an overshoot.</summary>

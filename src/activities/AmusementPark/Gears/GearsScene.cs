@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 sealed class GearsScene : ParkPlace
 {
     /// <summary>Radius of the small gears on the board, in units.</summary>
-    const float Radius = .59f;
+    const float SmallRadius = .59f;
 
     /// <summary>Radius of the large gears on the board, in units.</summary>
     const float LargeRadius = .885f;
@@ -86,7 +86,7 @@ sealed class GearsScene : ParkPlace
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearZ), parent: board).Transform;
-        game.distractorPegs = [.. distractorPegPositions.Select(AddDecoyPosition)];
+        game.distractorPegs = [.. distractorPegPositions.Select(AddDistractorPeg)];
         AddPegs();
         var arrows = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f));
         game.turnIndicator = arrows.Transform;
@@ -94,14 +94,14 @@ sealed class GearsScene : ParkPlace
 
     void AddPegs()
     {
-        game.smallPegPrefab = AddPeg("Peg", Radius);
+        game.smallPegPrefab = AddPeg("Peg", SmallRadius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.AddTouchArea(.55f);
         game.largePegPrefab = AddPeg("Big peg", LargeRadius);
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
     }
 
-    Transform AddDecoyPosition((float X, float Y) steps)
+    Transform AddDistractorPeg((float X, float Y) steps)
     {
         var gridStep = GearsPuzzleController.MinMovement;
         var position = GearsPuzzleController.ToBoardPosition(steps.X * gridStep.X, steps.Y * gridStep.Y);
@@ -114,7 +114,7 @@ sealed class GearsScene : ParkPlace
     GearPeg AddPeg(string name, float radius)
     {
         var prefab = AddTemplate(name);
-        float meshingDistance = radius + Radius;
+        float meshingDistance = radius + SmallRadius;
         return prefab.Add<GearPeg>(peg =>
         {
             peg.gearSize = meshingDistance + Gap;
@@ -134,9 +134,9 @@ sealed class GearsScene : ParkPlace
 
     SmallGear AddSmallGear(Colour colour)
     {
-        var gear = AddGear<SmallGear>("Small gear", colour, SmallTeeth, Radius);
-        gear.GearSize = 1.1f * Radius;
-        gear.gearOutline = AddRim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
+        var gear = AddGear<SmallGear>("Small gear", colour, SmallTeeth, SmallRadius);
+        gear.GearSize = 1.1f * SmallRadius;
+        gear.gearOutline = AddRim(gear.gearCanvas.Object, Palette.Milk, SmallRadius + .1f);
         return gear;
     }
 

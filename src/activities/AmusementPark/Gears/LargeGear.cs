@@ -18,11 +18,14 @@ sealed class LargeGear : BoardGear
     /// <summary>Wiggles the large gear and all connected gears as an idle prompt.</summary>
     public void HandleTimeOut()
     {
+        // Two waves, which turn the gear to and fro twice.
+        const float WiggleAngle = 4 * MathF.PI;
+        const float WiggleStrength = .5f;
         var restRotation = Transform.Rotation;
         IsTimeoutActive = true;
         Over(ref wiggle, WiggleTime, progress =>
         {
-            float speed = MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f;
+            float speed = MathF.Sin(WiggleAngle * progress) * GearsPuzzleController.TapRotationSpeed * WiggleStrength;
             SetGearRotationSpeed(speed, 1, previousGear: null);
         }, () =>
         {
@@ -50,7 +53,7 @@ sealed class LargeGear : BoardGear
     {
         // Handle the end of a long press even while the train is leaving.
         if (type == MobbiTouchInputType.LongPressEnd) IsLongPress = false;
-        if (Train.IsInactive) return;
+        if (!Train.IsDriving) return;
         switch (type)
         {
             case MobbiTouchInputType.Tap when IsTap(value) && !touchInput.IsDragging:
@@ -58,12 +61,7 @@ sealed class LargeGear : BoardGear
                 TapSpinGear();
                 break;
             case MobbiTouchInputType.DragBegin:
-                StopSpinning();
-                TakeControl();
-                Train.StopDrivingCoroutine();
-                Game.ResetSmallGearsDirectionSnapped();
-                Train.PlayEngineLoop(.5f);
-                StartDragSpin(GetPointerWorldPosition(eventData!));
+                BeginDrag(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 TakeControl();
@@ -76,6 +74,16 @@ sealed class LargeGear : BoardGear
                 StartLongHold();
                 break;
         }
+    }
+
+    void BeginDrag(Vector3 position)
+    {
+        StopSpinning();
+        TakeControl();
+        Train.StopDrivingCoroutine();
+        Game.ResetSmallGearsDirectionSnapped();
+        Train.PlayEngineLoop(.5f);
+        StartDragSpin(position);
     }
 
     void TakeControl()

@@ -134,7 +134,7 @@ sealed class SmallGear : BoardGear
                 EndDrag();
                 return;
         }
-        if (Train.IsInactive) return;
+        if (!Train.IsDriving) return;
         switch (type)
         {
             case MobbiTouchInputType.Tap when IsTap(value) && activeGearPeg is not null && !IsDragging:
@@ -272,11 +272,11 @@ sealed class SmallGear : BoardGear
     /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
     GearPeg? FindFreePeg(Vector3 point)
     {
-        return Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);
+        return Game.ActivePegs.Where(IsFreeAndNear).MinBy(DistanceTo);
 
         float DistanceTo(GearPeg peg) => ToBoard(GetPosition(peg) - point).Length();
 
-        bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
+        bool IsFreeAndNear(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
     /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
@@ -288,12 +288,13 @@ sealed class SmallGear : BoardGear
     SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
     {
         const int MaxDistance = 3;
-        for (int distance = 0; distance < MaxDistance && connected.Count > 0; distance++)
+        var ring = connected;
+        for (int step = 0; step < MaxDistance && ring.Count > 0; step++)
         {
-            var smallGears = connected.OfType<SmallGear>().ToList();
+            var smallGears = ring.OfType<SmallGear>().ToList();
             var found = smallGears.Find(static gear => gear.IsTouchingMainGear());
             if (found is not null) return found;
-            connected = [.. smallGears.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
+            ring = [.. smallGears.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
         }
         return null;
     }

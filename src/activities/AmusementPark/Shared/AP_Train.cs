@@ -10,7 +10,7 @@ sealed class AP_Train : AbstractTouchable
     /// <summary>Distance beyond the edges of the view at which the train appears and disappears, in units.</summary>
     const float OffscreenMargin = 10;
 
-    const float Volume = .2f;
+    const float EngineVolume = .2f;
 
     public AttachPoint conductorAttachPoint = null!;
     public AttachPoint passengerAttachPoint = null!;
@@ -22,7 +22,7 @@ sealed class AP_Train : AbstractTouchable
     public SceneObject trainView = null!;
 
     Coroutine? movement;
-    Coroutine? timer;
+    Coroutine? nextDeparture;
     Coroutine? puffing;
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
@@ -30,7 +30,7 @@ sealed class AP_Train : AbstractTouchable
     /// <summary>Hides the train until the player returns to the scene.</summary>
     public void HandleSceneTransitionAway()
     {
-        timer?.Stop();
+        nextDeparture?.Stop();
         movement?.Stop();
         puffing?.Stop();
         Sound.Stop(EngineLoop, Transform);
@@ -38,7 +38,7 @@ sealed class AP_Train : AbstractTouchable
     }
 
     /// <summary>Starts the next crossing of the train after a random delay.</summary>
-    public void AutoStartTimer() => After(ref timer, GameRandom.Range(30, 45f), AutoStartTrain);
+    public void AutoStartTimer() => After(ref nextDeparture, GameRandom.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
 
@@ -72,14 +72,14 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = true;
         bool hasWaved = false;
         float wavePoint = GameRandom.Range(.3f, .6f);
-        if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
+        if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, EngineVolume);
         yield return Over(CrossingTime, progress =>
         {
             Transform.Position = Vector3.Lerp(start, end, progress);
             if (hasWaved || progress <= wavePoint) return;
             hasWaved = true;
             MakeRidersWave();
-            Sound.Play("train_choo_choo", Transform, Volume);
+            Sound.Play("train_choo_choo", Transform, EngineVolume);
         });
         Sound.Stop(EngineLoop, Transform);
         trainView.IsActive = false;

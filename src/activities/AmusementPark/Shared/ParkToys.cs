@@ -26,16 +26,11 @@ static class ParkToys
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
     {
-        Vector3[] smile =
-        [
-            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f),
-            new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f),
-        ];
         mesh.SetPaint(new Colour(0x6A4028));
-        foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5);
-        mesh.AddTube(radius: .05f, segments: 7, smile);
+        DrawEyes(mesh);
+        DrawSmile(mesh);
         mesh.SetPaint(Palette.Blossom);
-        foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), detail: 5);
+        DrawCheeks(mesh);
     });
 
     public static Model SunRay { get; } = Model.Create(static mesh =>
@@ -43,4 +38,20 @@ static class ParkToys
         mesh.SetPaint(new Colour(0xFFE48A).Unlit());
         mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), thickness: .25f, edgeRadius: .08f);
     });
+
+    static void DrawEyes(MeshBuilder mesh) =>
+        mesh.ForBothSides(.38f, x => mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5));
+
+    static void DrawSmile(MeshBuilder mesh)
+    {
+        Vector3[] smile =
+        [
+            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f),
+            new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f),
+        ];
+        mesh.AddTube(radius: .05f, segments: 7, smile);
+    }
+
+    static void DrawCheeks(MeshBuilder mesh) =>
+        mesh.ForBothSides(.72f, x => mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), detail: 5));
 }

@@ -24,19 +24,19 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;
-    Coroutine? timer;
+    Coroutine? nextRide;
 
     public bool IsRotating => rotation is { IsRunning: true };
 
     public void AutoStartFerrisWheel()
     {
-        timer?.Stop();
+        nextRide?.Stop();
         Restart(ref rotation, Rotate(autoStop: true));
     }
 
     public void StopFerrisWheel()
     {
-        timer?.Stop();
+        nextRide?.Stop();
         rotation?.Stop();
     }
 
@@ -84,6 +84,6 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
             driveGear.Rotate(z: -2 * angle);
             yield return Wait.NextFrame;
         }
-        After(ref timer, PauseTime, AutoStartFerrisWheel);
+        After(ref nextRide, PauseTime, AutoStartFerrisWheel);
     }
 }

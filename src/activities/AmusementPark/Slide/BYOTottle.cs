@@ -32,7 +32,7 @@ sealed class BYOTottle : ParkTottle
 
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
 
-    static BYOSlideSceneController Game => BYOSlideSceneController.Instance;
+    static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -77,15 +77,15 @@ sealed class BYOTottle : ParkTottle
 
     static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
     {
-        if (Game.IsActiveScene && !Sound.IsPlaying(clip)) Sound.RaiseEvent(soundEvent, target);
+        if (Game!.IsActiveScene && !Sound.IsPlaying(clip)) Sound.RaiseEvent(soundEvent, target);
     }
 
-    IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint first)
+    IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint firstSeat)
     {
         IsTouchable = false;
         IsSliding = true;
-        Game.SetBricksInteractivity(false);
-        var slide = first.slide;
+        Game!.SetBricksInteractivity(false);
+        var slide = firstSeat.slide;
         try
         {
             // The child jumps off only at the first slide, and continues on the following ones without a pause.
@@ -94,9 +94,9 @@ sealed class BYOTottle : ParkTottle
                 yield return Wait.Seconds(CrouchTime);
                 yield return MoveTo(point);
             }
-            for (var seat = first; seat is not null; seat = FindNextSeat())
+            for (var seat = firstSeat; seat is not null; seat = FindNextSeat())
             {
-                if (seat != first) AttachToPoint(seat);
+                if (seat != firstSeat) AttachToPoint(seat);
                 slide = seat.slide;
                 foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
                 {
@@ -153,7 +153,7 @@ sealed class BYOTottle : ParkTottle
         Vector3 start = Transform.Position;
         Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
-        Game.MakeOthersStepAside(this, ground, BlockingDistance);
+        Game!.MakeOthersStepAside(this, ground, BlockingDistance);
         yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(start, ground, Ease.InQuad.Evaluate(progress)));
         yield return Over(BounceTime, progress =>
         {

@@ -29,7 +29,7 @@ sealed class SlideScene : ParkPlace
         AddBuilding();
         AddMenu();
         AddKids();
-        AddGuests();
+        AddPhotographerAndSeller();
         AddFerrisWheel();
         AddSun(new(-8.6f, 4.1f, 13), size: .9f);
         AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
@@ -185,7 +185,7 @@ sealed class SlideScene : ParkPlace
         game.kids.Add(person.AddFigure<BYOTottle>());
     }
 
-    void AddGuests()
+    void AddPhotographerAndSeller()
     {
         Vector3 photographerExit = new(10, 0, -2.6f);
         Vector3 sellerExit = new(-10, 0, -2.8f);

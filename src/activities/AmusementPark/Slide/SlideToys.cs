@@ -5,6 +5,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>Shapes of the bricks with slides and flags. At the end of a slide, the player can attach the seat of the next one.</summary>
 static class SlideToys
 {
+    static readonly Dictionary<(int Width, int Layers, bool IsRight), BrickShape> slides = CreateSlides();
+
     public static BrickShape Flag { get; } =
         new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(width: 2, depth: 2, size.Y, hasPegs: false));
 
@@ -49,8 +51,6 @@ static class SlideToys
         isRight = match.Key.IsRight;
         return match.Value is not null;
     }
-
-    static readonly Dictionary<(int Width, int Layers, bool IsRight), BrickShape> slides = CreateSlides();
 
     static Dictionary<(int Width, int Layers, bool IsRight), BrickShape> CreateSlides()
     {

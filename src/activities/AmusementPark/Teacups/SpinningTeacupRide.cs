@@ -26,14 +26,14 @@ sealed class SpinningTeacupRide : Component
 
     public void SetSeatsToFaceCamera(bool value)
     {
-        foreach (var seat in seats) seat.AutoFaceCamera = value;
+        foreach (var cup in seats) cup.AutoFaceCamera = value;
     }
 
     public void SetInteractive(bool value)
     {
         smallGear.IsTouchable = value;
         largeGear.IsTouchable = value;
-        foreach (var seat in seats) seat.SetInteractive(value);
+        foreach (var cup in seats) cup.SetInteractive(value);
     }
 
     /// <summary>Rotates the turntable the shorter way round until the given teacup is in front.</summary>
@@ -50,7 +50,7 @@ sealed class SpinningTeacupRide : Component
     public SpinningTeacup NearestCupToCamera()
     {
         var camera = Camera.GetCameraOf(this).Transform.Position;
-        return seats.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, camera))!;
+        return seats.MinBy(cup => Vector3.DistanceSquared(cup.Transform.Position, camera))!;
     }
 
     public void RotateToNearestCup() => RotateToCup(NearestCupToCamera());
@@ -68,10 +68,10 @@ sealed class SpinningTeacupRide : Component
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
-        foreach (var seat in seats) seat.Spin(duration, GameRandom.Range(1.8f, 2.6f) * turns * -FullTurn);
+        foreach (var cup in seats) cup.Spin(duration, GameRandom.Range(1.8f, 2.6f) * turns * -FullTurn);
         Restart(ref rotation, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
         {
-            foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
+            foreach (var cup in seats) cup.GetTottle()?.ResetNeck();
             SetInteractive(true);
             onComplete?.Invoke();
         }));
@@ -92,7 +92,7 @@ sealed class SpinningTeacupRide : Component
     void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
-        foreach (var seat in seats) seat.Spin(1, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
+        foreach (var cup in seats) cup.Spin(1, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
         rotation?.Stop();
     }
 

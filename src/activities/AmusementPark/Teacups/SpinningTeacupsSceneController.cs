@@ -87,12 +87,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         public const string Brick_Click = "brick_click";
         public const string Celebrate = "item_tap_gliss";
         public const string StarTap = "teacups_star_on_tap";
+        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
         public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
     public void PlayStarSound()
     {
-        if (!Sound.IsPlaying("sfx_ap_teacups_star_on_tap")) PlayAudio(AudioId.StarTap);
+        if (!Sound.IsPlaying(AudioId.StarTapClip)) PlayAudio(AudioId.StarTap);
     }
 
     /// <summary>
@@ -114,6 +115,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             return;
         }
         PlayAudio(AudioId.Prompt);
+        PromptBalloonStands();
+    }
+
+    void PromptBalloonStands()
+    {
         for (int i = 0; i < balloonSpawners.Count; i++)
         {
             var stand = balloonSpawners[i];
@@ -259,11 +265,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void FinishOnboardingRide(List<TeacupTottle> riders)
     {
+        const float FirstBalloonDelay = .75f;
         foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
         var activeRider = ride.ActiveTottle;
         activeRider?.WhenIdle(() => activeRider.WaveAt(null));
         IsSettingUpOnboardLevel = false;
-        After(.75f, () =>
+        After(FirstBalloonDelay, () =>
         {
             foreach (var stand in balloonSpawners) SpawnBalloonAt(stand);
         });
@@ -278,6 +285,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         const float BalloonDelay = 3.5f;
         const float RiderDelay = 4.5f;
+        const float BalloonInterval = .5f;
         ride.SetInteractive(true);
         After(BalloonDelay, () =>
         {
@@ -287,7 +295,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             for (int i = 0; i < balloonSpawners.Count; i++)
             {
                 var stand = balloonSpawners[i];
-                After((i + 1) * .5f, () => SpawnBalloonAt(stand));
+                After((i + 1) * BalloonInterval, () => SpawnBalloonAt(stand));
             }
         });
         After(RiderDelay, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
@@ -304,12 +312,14 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
                 "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
         }
         riders.RemoveRange(count, riders.Count - count);
-        for (int i = 0; i < count; i++)
-        {
-            riders[i].DraggingPlane = DragPlane.CreateThrough(new(0, 0, dragXPositions[i]));
-            riders[i].IsTouchable = false;
-        }
+        for (int i = 0; i < count; i++) PrepareRider(riders[i], dragXPositions[i]);
         return riders;
+    }
+
+    static void PrepareRider(TeacupTottle rider, float depth)
+    {
+        rider.DraggingPlane = DragPlane.CreateThrough(new(0, 0, depth));
+        rider.IsTouchable = false;
     }
 
     IEnumerator<Wait> AddCharacters(List<TeacupTottle> riders)
@@ -390,20 +400,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     IEnumerator<Wait> SendWinnersOff()
     {
+        const float WinnerInterval = .4f;
         ride.SetInteractive(false);
-        for (int i = 0; i < correctTottles.Count; i++)
-        {
-            var winner = correctTottles[i];
-            winner.OnTap -= HandleRiderTap;
-            winner.OnDragBegin -= HandleRiderDragBegin;
-            winner.OnDragEnd -= HandleRiderDragEnd;
-            winner.ResetNeck();
-            After(i * .4f, () =>
-            {
-                winner.ReleaseBalloon(withSadness: false);
-                winner.Do(task => Leave(task, winner));
-            });
-        }
+        for (int i = 0; i < correctTottles.Count; i++) SendOff(correctTottles[i], i * WinnerInterval);
         yield return Wait.Seconds(1);
         ride.RotateToNearestCup();
         ResetTimeout();
@@ -411,6 +410,24 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         yield return Wait.Seconds(2);
         CurrentRound++;
         InitRound(CurrentRound);
+    }
+
+    void SendOff(TeacupTottle winner, float delay)
+    {
+        StopListeningTo(winner);
+        winner.ResetNeck();
+        After(delay, () =>
+        {
+            winner.ReleaseBalloon(withSadness: false);
+            winner.Do(task => Leave(task, winner));
+        });
+    }
+
+    void StopListeningTo(TeacupTottle winner)
+    {
+        winner.OnTap -= HandleRiderTap;
+        winner.OnDragBegin -= HandleRiderDragBegin;
+        winner.OnDragEnd -= HandleRiderDragEnd;
     }
 
     IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)

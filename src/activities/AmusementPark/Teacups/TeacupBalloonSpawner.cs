@@ -23,6 +23,8 @@ sealed class TeacupBalloonSpawner : Component
 
     public bool HasBalloon => balloonPoint.Attached is not null;
 
+    BaseProp? HeldBalloon => balloonPoint.Attached as BaseProp;
+
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
     public void SetColor(RgbaColour colour) => balloonColour = colour;
@@ -31,7 +33,7 @@ sealed class TeacupBalloonSpawner : Component
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
     {
         attachPoints.AddRange(points);
-        (balloonPoint.Attached as BaseProp)?.AddAttachPoints(attachPoints);
+        HeldBalloon?.AddAttachPoints(attachPoints);
     }
 
     public void ClearHoldPoints() => attachPoints.Clear();
@@ -47,7 +49,7 @@ sealed class TeacupBalloonSpawner : Component
     /// <summary>Puts a new balloon onto the stand, and removes the old one.</summary>
     public void SpawnBalloon()
     {
-        if (balloonPoint.Attached is BaseProp old) RemoveBalloon(old);
+        if (HeldBalloon is { } old) RemoveBalloon(old);
         var prop = GetNewBalloon();
         prop.AttachToPoint(balloonPoint);
         prop.OnTap += HandleBalloonTap;
@@ -58,7 +60,7 @@ sealed class TeacupBalloonSpawner : Component
     }
 
     /// <summary>Makes the balloon on the stand float away.</summary>
-    public void ReleaseBalloon() => (balloonPoint.Attached as BaseProp)?.Detach();
+    public void ReleaseBalloon() => HeldBalloon?.Detach();
 
     protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
 

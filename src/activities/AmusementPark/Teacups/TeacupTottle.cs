@@ -51,13 +51,23 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     /// <param name="balloon">Balloon to release. Null for the first one that the rider holds.</param>
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
     {
+        if (FindHeldBalloon(balloon) is not { } heldBalloon) return;
+        heldBalloon.IsTouchable = false;
+        heldBalloon.Require<MobbiTouchInput>().IsEnabled = true;
+        heldBalloon.Detach();
+        if (withSadness) LetGoSadly(heldBalloon);
+    }
+
+    // Returns a balloon if the rider is holding it. Without an argument, returns any balloon that the rider is holding.
+    BaseProp? FindHeldBalloon(BaseProp? balloon)
+    {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();
-        if (!balloon.IsAlive()) return;
-        if (balloon.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
-        balloon.IsTouchable = false;
-        balloon.Require<MobbiTouchInput>().IsEnabled = true;
-        balloon.Detach();
-        if (!withSadness) return;
+        if (!balloon.IsAlive()) return null;
+        return balloon.AttachPoint is PropHoldPoint hand && balloonHoldPoints.Contains(hand) ? balloon : null;
+    }
+
+    void LetGoSadly(BaseProp balloon)
+    {
         // The player can catch a balloon of the wrong colour and give it to another rider.
         balloon.IsTouchable = true;
         ShowSadness();

@@ -62,11 +62,13 @@ static class TeacupToys
     public static Model Star { get; } = Model.Create(static mesh =>
     {
         const int PointCount = 5;
+        const float OuterRadius = .85f;
+        const float InnerRadius = .42f;
         List<Vector2> outline = [];
         for (int i = 0; i < 2 * PointCount; i++)
         {
-            float radius = i % 2 == 0 ? .85f : .42f;
-            outline.Add(Angle.Direction(36 * i) * radius);
+            float radius = i % 2 == 0 ? OuterRadius : InnerRadius;
+            outline.Add(Angle.Direction(180f / PointCount * i) * radius);
         }
         mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. outline]), thickness: .4f, edgeRadius: .12f);
     });

@@ -56,13 +56,13 @@ sealed class TeacupsScene : ParkPlace
         var table = Add("Turntable", rideCentre);
         Add(TeacupToys.Turntable, parent: table.Transform);
         table.AddTouchArea(new Vector3(5.4f, .35f, 5.4f), new(0, .15f, 0));
-        var crank = Add("Small gear", rideCentre + new Vector3(3.66f, 0, -.4f));
-        Add(TeacupToys.SmallGear, parent: crank.Transform);
-        crank.AddTouchArea(new Vector3(2, .7f, 2), new(0, .3f, 0));
+        var smallGearObject = Add("Small gear", rideCentre + new Vector3(3.66f, 0, -.4f));
+        Add(TeacupToys.SmallGear, parent: smallGearObject.Transform);
+        smallGearObject.AddTouchArea(new Vector3(2, .7f, 2), new(0, .3f, 0));
         var largeGear = AddGear(table, teeth: 36);
         var ride = Add<SpinningTeacupRide>(rideCentre);
         game.ride = ride;
-        var smallGear = AddGear(crank, teeth: 12);
+        var smallGear = AddGear(smallGearObject, teeth: 12);
         ride.largeGear = largeGear;
         ride.smallGear = smallGear;
         largeGear.connected = [smallGear];
@@ -138,18 +138,19 @@ sealed class TeacupsScene : ParkPlace
 
     void AddDesk()
     {
+        const float StarHeight = 2.4f;
         var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
         desk.AddTouchArea(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
         var button = desk.AddChild("Button");
         button.AddPart("Knob", TeacupToys.Button);
         var lamp = desk.AddPart("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
-        var star = desk.AddPart("Star", TeacupToys.Star, new(.5f, 2.4f, 0));
+        var star = desk.AddPart("Star", TeacupToys.Star, new(.5f, StarHeight, 0));
         game.lightBrick = desk.Add<SpinningTeacupLightBrick>(light =>
         {
             light.button = button.Transform;
             light.lamps = [lamp.Add<KiroPlasticMaterial>()];
             light.stars = [star.Add<KiroPlasticMaterial>()];
-            light.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
+            light.glow = desk.AddChild("Glare", new(0, StarHeight, -.6f)).Add<Glow>(static glow => glow.Range = 6);
             light.schemes =
             [
                 CreateStarColours(Palette.Poppy, Palette.Honey),
@@ -159,7 +160,7 @@ sealed class TeacupsScene : ParkPlace
         });
 
         StarColours CreateStarColours(Colour lampColour, Colour starColour) =>
-            StarColours.Create(desk.Transform, new(0, 2.4f, 0), lampColour, starColour);
+            StarColours.Create(desk.Transform, new(0, StarHeight, 0), lampColour, starColour);
     }
 
     void AddRiders()

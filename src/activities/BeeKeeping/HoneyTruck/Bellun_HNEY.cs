@@ -59,9 +59,9 @@ public sealed class Bellun_HNEY : SkittishTottle
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isIdle = IsIdle && !IsBusy && !IsDragging;
+        bool shouldReturnToTruck = IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf;
         // Without a jar to load, the task only makes the beekeeper leave the shelf.
-        if (isIdle && IsInFrontOfShelf) Do(LoadJars);
+        if (shouldReturnToTruck) Do(LoadJars);
     }
 
     /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>
@@ -76,11 +76,12 @@ public sealed class Bellun_HNEY : SkittishTottle
         try
         {
             yield return task.WaitUntilReady();
-            if (!wantsToLoad && requestedJars.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
+            bool hasNothingToLoad = !wantsToLoad && requestedJars.Count == 0;
+            if (hasNothingToLoad) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (HasWork)
             {
                 if (Held is null) yield return Wait.For(FetchJar(task, TakeNextRequest()));
-                else if (Truck.CannotBeLoaded || Truck.IsFull) yield break;
+                else if (!Truck.CanBeLoaded || Truck.IsFull) yield break;
                 else yield return Wait.For(PutOnTruck(task));
             }
         }

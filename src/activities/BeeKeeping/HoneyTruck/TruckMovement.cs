@@ -49,8 +49,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     Coroutine? trip;
     int currentJarGoal;
 
-    /// <summary>Whether the truck cannot be loaded, because it is moving or has not shown its order yet.</summary>
-    public bool CannotBeLoaded { get; private set; } = true;
+    /// <summary>Whether the truck can be loaded. False while it is moving, and until it has shown its order.</summary>
+    public bool CanBeLoaded { get; private set; }
 
     public bool IsFull => OrderedJars > 0 && LoadedJars >= OrderedJars;
 
@@ -74,7 +74,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     {
         if (activePointer is { IsDown: true }) return;
         activePointer = eventData;
-        if (CannotBeLoaded) return;
+        if (!CanBeLoaded) return;
         if (IsFull) CelebrateAndLeave();
         else PromptForJars();
     }
@@ -111,7 +111,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
         StopEngine();
         confetti.HandleOnTransitionAway();
-        CannotBeLoaded = true;
+        CanBeLoaded = false;
         activePointer = null;
     }
 
@@ -123,7 +123,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         const float MissingAlpha = .5f;
         OrderedJars = PickNextOrder();
         LoadedJars = 0;
-        float size = .45f / OrderedJars + .25f;
+        const float MinIconSize = .25f;
+        const float AdditionalSizeOfSingleIcon = .45f;
+        float size = AdditionalSizeOfSingleIcon / OrderedJars + MinIconSize;
         for (int i = 0; i < honeyJarSprite.Count; i++)
         {
             var icon = honeyJarSprite[i];
@@ -137,6 +139,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     // Returns the position of a jar icon in the truck's speech bubble.
     static Vector2 GetIconPosition(int index, int count) => new(GetIconX(index, count), GetIconY(index, count));
+
+    // Maximum number of jar icons in a row of the truck's speech bubble.
+    const int IconsPerRow = 4;
 
     static float GetIconX(int index, int count)
     {
@@ -169,18 +174,18 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     static float GetIconY(int index, int count)
     {
-        const float ThirdRow = -.16f;
-        var (firstRow, secondRow) = count switch
+        const float MiddleRow = -.16f;
+        var (upperRow, lowerRow) = count switch
         {
-            < 5 => (-.2f, -.2f),
-            < 9 => (.16f, -.5f),
+            <= IconsPerRow => (-.2f, -.2f),
+            <= 2 * IconsPerRow => (.16f, -.5f),
             _ => (.4f, -.7f),
         };
         return index switch
         {
-            < 4 => firstRow,
-            < 8 => secondRow,
-            _ => ThirdRow,
+            < IconsPerRow => upperRow,
+            < 2 * IconsPerRow => lowerRow,
+            _ => MiddleRow,
         };
     }
 
@@ -209,7 +214,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void TruckMoveIn()
     {
-        CannotBeLoaded = true;
+        CanBeLoaded = false;
         OrderedJars = 0;
         LoadedJars = 0;
         attachPointManager.Clear();
@@ -220,7 +225,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void TruckMoveOut()
     {
-        CannotBeLoaded = true;
+        CanBeLoaded = false;
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
@@ -239,7 +244,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Controller.Ismera.WaveAt(null);
         SpawnJarSprite();
         attachPointManager.OpenNextPoint();
-        CannotBeLoaded = false;
+        CanBeLoaded = true;
     }
 
     IEnumerator<Wait> DriveAwayAndReturn()

@@ -96,10 +96,9 @@ public sealed class BKCard : PlayingCard
 
     IEnumerator<Wait> Bounce()
     {
-        yield return Wait.For(StartBounceStep(1, .8f, Ease.OutSine));
-        yield return Wait.For(StartBounceStep(.8f, 1, Ease.InSine));
-        yield return Wait.For(StartBounceStep(1, .95f, Ease.OutSine));
-        yield return Wait.For(StartBounceStep(.95f, 1, Ease.InSine));
+        (float From, float To, Ease Ease)[] steps =
+            [(1, .8f, Ease.OutSine), (.8f, 1, Ease.InSine), (1, .95f, Ease.OutSine), (.95f, 1, Ease.InSine)];
+        foreach (var (from, to, ease) in steps) yield return Wait.For(StartBounceStep(from, to, ease));
     }
 
     Coroutine StartBounceStep(float from, float to, Ease ease) =>

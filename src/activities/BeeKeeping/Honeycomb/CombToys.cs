@@ -43,7 +43,7 @@ static class CombToys
                 int colourIndex = (i * 7 + i / 5) % honeyColours.Length;
                 using var _ = mesh.PushTransform(new Vector3(position, 0));
                 DrawCellWalls(mesh);
-                DrawCellHoney(mesh, honeyColours[colourIndex], GetDistanceFromCentre(position));
+                DrawCellHoney(mesh, honeyColours[colourIndex], GetDarkness(position));
             }
         }),
         CollisionShapes = [],
@@ -61,8 +61,8 @@ static class CombToys
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
-    /// <summary>Returns the distance of a cell from the centre of the honeycomb, from 0 at the centre to 1 at the edge.</summary>
-    static float GetDistanceFromCentre(Vector2 cell)
+    /// <summary>Returns by how much the honey in a cell is darkened: from 0 in the centre of the comb to 1 at its edge.</summary>
+    static float GetDarkness(Vector2 cell)
     {
         Vector2 combRadii = new(15, 10);
         return MathF.Min((cell / combRadii).LengthSquared(), 1);
@@ -78,11 +78,11 @@ static class CombToys
     }
 
     /// <summary>Adds the geometry of the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
-    static void DrawCellHoney(MeshBuilder mesh, Colour honey, float distanceFromCentre)
+    static void DrawCellHoney(MeshBuilder mesh, Colour honey, float darkness)
     {
         const int LayerCount = 3;
-        var colour = honey.Mix(darkHoney, .75f * distanceFromCentre);
-        float brightening = .22f - .14f * distanceFromCentre;
+        var colour = honey.Mix(darkHoney, .75f * darkness);
+        float brightening = .22f - .14f * darkness;
         for (int layer = 0; layer < LayerCount; layer++)
         {
             using var _ = mesh.PushTransform(0, 0, 1.15f - layer * .03f);

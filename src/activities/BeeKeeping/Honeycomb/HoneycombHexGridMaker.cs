@@ -28,7 +28,7 @@ public sealed class HoneycombHexGridMaker : Component
     public Transform queen = null!;
 
     // Picture of the first pair in the next deal.
-    CardType firstPicture;
+    CardType firstCardType;
 
     public IReadOnlyList<BKCard> Cards => cards;
 
@@ -47,13 +47,13 @@ public sealed class HoneycombHexGridMaker : Component
     {
         Clear();
         if (Camera.Main is not { } camera) return 0;
-        var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
-        GameRandom.Shuffle(cells);
+        var visibleCells = tiles.FindAll(cell => IsCellVisible(camera, cell));
+        GameRandom.Shuffle(visibleCells);
         // One cell is for the queen bee.
-        int pairCount = Math.Min(pairs, (cells.Count - 1) / 2);
+        int pairCount = Math.Min(pairs, (visibleCells.Count - 1) / 2);
         if (pairCount <= 0) return 0;
-        DealCards(camera, cells[..(2 * pairCount)]);
-        PlaceQueen(cells[2 * pairCount]);
+        DealCards(camera, visibleCells[..(2 * pairCount)]);
+        PlaceQueen(visibleCells[2 * pairCount]);
         return pairCount;
     }
 
@@ -64,12 +64,12 @@ public sealed class HoneycombHexGridMaker : Component
         for (int i = 0; i < cells.Count; i++)
         {
             int pairIndex = i / 2;
-            int picture = ((int)firstPicture + pairIndex) % sprites.Count;
-            var card = table.TakeCard<BKCard>(sprites[picture], cardSize);
-            card.PlaceInCell((CardType)picture, ToTablePosition(camera, cells[i]));
+            int cardType = ((int)firstCardType + pairIndex) % sprites.Count;
+            var card = table.TakeCard<BKCard>(sprites[cardType], cardSize);
+            card.PlaceInCell((CardType)cardType, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
-        firstPicture = cards[^1].Type;
+        firstCardType = cards[^1].Type;
     }
 
     Vector2 GetCardSize(Camera camera, Vector3 cell)
@@ -77,19 +77,23 @@ public sealed class HoneycombHexGridMaker : Component
         var centre = ToTablePosition(camera, cell);
         var corner = ToTablePosition(camera, cell.Add(y: cellRadius));
         float radius = Vector2.Distance(corner, centre);
-        return new Vector2(MathF.Sqrt(3), 2) * radius * CardScale;
+        // Size of a regular hexagon with the radius 1 and a corner at the top.
+        Vector2 hexagonSize = new(MathF.Sqrt(3), 2);
+        return hexagonSize * radius * CardScale;
     }
 
     void PlaceQueen(Vector3 cell)
     {
-        queen.Position = cell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
+        // Distance of the queen below the centre of her cell, relative to the radius of the cell.
+        const float RelativeDepth = .78f;
+        queen.Position = cell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * RelativeDepth, 0);
         queen.Object.IsActive = true;
     }
 
     // Whether a honeycomb cell is completely on the screen, and not too close to the buttons.
-    static bool IsPositionVisible(Camera camera, Vector3 position)
+    static bool IsCellVisible(Camera camera, Vector3 cell)
     {
-        var viewportPosition = camera.ToViewport(position);
+        var viewportPosition = camera.ToViewport(cell);
         // A tap that misses a card beside an arrow button would change the scene.
         bool isBesideArrow = viewportPosition.Y is > .45f and < .65f;
         bool isWideScreen = Screen.Size.X / Screen.Size.Y >= WideAspect;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
@@ -92,7 +94,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     static float FollowFraction => MathF.Min(Time.Delta * FollowRate, 1);
 
-    public bool TryGetComponent<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
     {
         component = this.Get<T>();
         return component is not null;

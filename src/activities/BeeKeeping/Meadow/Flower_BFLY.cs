@@ -41,10 +41,10 @@ public sealed class Flower_BFLY : Perch
 
     protected override void OnUpdate()
     {
-        if (HasPollen) return;
-        var petalTransform = petals.Transform;
-        petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
+        if (!HasPollen) SpinPetals();
     }
+
+    void SpinPetals() => petals.Transform.LocalRotation *= Angle.Euler(0, SpinSpeed * Time.Delta, 0);
 
     // Makes the bee collect the flower's pollen. The bee receives it after a short time, even if it leaves early.
     void HandleItemAttached(IAttachable item, AttachPoint point)

@@ -117,15 +117,21 @@ sealed class MeadowScene : SubScene
         var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).MakeCollidersTriggers();
         var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, yaw: 150);
         controller.bee.attachPoints.Insert(0, home);
-        controller.hive = hive.Add<Hive_BFLY>(component =>
+        controller.hive = hive.Add<Hive_BFLY>(hiveBehaviour =>
         {
-            component.attachPoint = home;
-            // The particles resemble the flowers that disappear from the progress bar at the same time.
-            component.smallParticles = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
-            component.smallParticles.Model = MeadowToys.Poppy;
-            component.smallParticles.StartColourChoices = [Palette.Carrot];
-            component.smallParticles.Size = (.16f, .26f);
+            hiveBehaviour.attachPoint = home;
+            hiveBehaviour.smallParticles = AddHiveBurst(hive);
         });
+    }
+
+    // Adds particles that resemble the flowers that disappear from the progress bar at the same time.
+    ParticleSystem AddHiveBurst(SceneObject hive)
+    {
+        var burst = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
+        burst.Model = MeadowToys.Poppy;
+        burst.StartColourChoices = [Palette.Carrot];
+        burst.Size = (.16f, .26f);
+        return burst;
     }
 
     void AddFlower(Transform chunk, float x, float height, bool isPoppy)
@@ -137,13 +143,13 @@ sealed class MeadowScene : SubScene
         flower.AddTouchArea(2.6f, new(0, height + .1f, 0));
         var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToyScale, 0), 160 - 5 * x);
         controller.bee.attachPoints.Add(attachPoint);
-        controller.flowers.Add(flower.Add<Flower_BFLY>(component =>
+        controller.flowers.Add(flower.Add<Flower_BFLY>(flowerBehaviour =>
         {
-            component.attachPoint = attachPoint;
-            component.petals = petals;
+            flowerBehaviour.attachPoint = attachPoint;
+            flowerBehaviour.petals = petals;
             var sparkles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform);
-            component.flowerEnabledParticles = sparkles.Require<ParticleSystem>();
-            component.pollenCollectedParticles = AddBurst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
+            flowerBehaviour.flowerEnabledParticles = sparkles.Require<ParticleSystem>();
+            flowerBehaviour.pollenCollectedParticles = AddBurst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }
 

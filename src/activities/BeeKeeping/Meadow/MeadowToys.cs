@@ -68,7 +68,7 @@ static class MeadowToys
         Model = Model.Create(mesh =>
         {
             mesh.SetPaint(stalk.WithGloss(.4f));
-            mesh.AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f), new(0, height, 0));
+            mesh.AddTube(segments: 8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f), new(0, height, 0));
             DrawLeaf(mesh, side: 1, height * .24f + .3f);
             DrawLeaf(mesh, side: -1, height * .42f + .3f);
         }),
@@ -97,12 +97,12 @@ static class MeadowToys
         using var _ = mesh.PushScale(z: .4f);
         for (int i = 0; i < BladeCount; i++)
         {
-            float x = (i - 7) * .44f + random.NextSingle() * .3f;
+            float x = (i - BladeCount / 2) * .44f + random.NextSingle() * .3f;
             float lean = (random.NextSingle() - .5f) * 2.6f;
             float height = 1.5f + 2.4f * random.NextSingle();
             float middleX = x + lean * .25f;
             mesh.SetPaint(colour.Mix(Palette.Lime, .3f * random.NextSingle()).WithGloss(.3f));
-            mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t),
+            mesh.AddTube(segments: 7, static t => .3f * MathF.Sqrt(1 - .97f * t),
                 new(x, -.2f, 0), new(middleX, height * .6f, 0), new(x + lean, height, 0));
             bool hasDew = i % 5 == 2;
             if (hasDew) DrawDewDrop(mesh, new(middleX, height * .62f, -.4f));

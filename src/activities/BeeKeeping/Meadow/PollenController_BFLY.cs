@@ -33,15 +33,15 @@ public sealed class PollenController_BFLY : Component
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;
-        bool isEnough = IsEnough;
-        Sound.PlayIfIdle(isEnough ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
-        if (isEnough)
+        bool wasGoalReached = IsEnough;
+        Sound.PlayIfIdle(wasGoalReached ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
+        if (wasGoalReached)
         {
             currentGoalIndex = Math.Min(currentGoalIndex + 1, goalPollenCount.Count - 1);
             progressBar.SetGoal(Goal);
         }
         PollenCount = 0;
         progressBar.ResetProgress();
-        return isEnough ? DepositType.Big : DepositType.Small;
+        return wasGoalReached ? DepositType.Big : DepositType.Small;
     }
 }

@@ -6,6 +6,12 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
+    /// <summary>Time before a car drives by in which the first customer waves at the player, in seconds.</summary>
+    const float FirstInvitationDelay = 1.2f;
+
+    /// <summary>Time between the arrival of a later customer and the car that drives by, in seconds.</summary>
+    const float InvitationDelay = 1.8f;
+
     /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>
     const float walkDistance = .6f;
 
@@ -162,8 +168,8 @@ public sealed class BuildACarCustomer : Customer
             bool isBusy = CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete;
             if (isBusy) controller.HideThoughtBubble();
         }
-        bool isOnGround = CanTalk && Seat is null;
-        if (IsActive && isOnGround && IsOutsideScreen()) Respawn();
+        bool isStanding = CanTalk && Seat is null;
+        if (IsActive && isStanding && IsOutsideScreen()) Respawn();
     }
 
     bool IsOutsideScreen()
@@ -181,7 +187,7 @@ public sealed class BuildACarCustomer : Customer
         WaveAtCamera();
         ResetNeckRotations();
         controller.IsSceneStart = false;
-        After(1.2f, controller.InvitationPlayCarDriveBy);
+        After(FirstInvitationDelay, controller.InvitationPlayCarDriveBy);
     }
 
     /// <summary>Makes a later customer walk in from the left.</summary>
@@ -201,7 +207,7 @@ public sealed class BuildACarCustomer : Customer
         if (!IsActiveAndEnabled) return;
         TurnToCamera();
         if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
-        else After(1.8f, controller.InvitationPlayCarDriveBy);
+        else After(InvitationDelay, controller.InvitationPlayCarDriveBy);
     }
 
     void WalkToDestination()

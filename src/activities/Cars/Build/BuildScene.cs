@@ -86,7 +86,7 @@ sealed class BuildScene : SubScene
     void AddMechanic()
     {
         var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), yaw: 120);
-        mechanic.Require<Animator>().Controller = BuildAnimators.Mechanic;
+        mechanic.Require<Animator>().Controller = BuildingSiteAnimators.Mechanic;
         Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(HoldSockets.RightHand).Transform);
         mechanic.AddTapResponse(sound: "vo_character_dad_hello");
     }
@@ -170,9 +170,9 @@ sealed class BuildScene : SubScene
 
     void AddParts(BuildACarSelectionPanel panel)
     {
-        var parts = CarBases.All.Values.ToDictionary(static part => part.Type, AddBase);
-        panel.smallCarBases = [parts[BaseType.Small]];
-        panel.carBases = [.. parts.Values.Except(panel.smallCarBases)];
+        var basesByType = CarBases.All.Values.ToDictionary(static carBase => carBase.Type, AddBase);
+        panel.smallCarBases = [basesByType[BaseType.Small]];
+        panel.carBases = [.. basesByType.Values.Except(panel.smallCarBases)];
         panel.smallCarTops = AddTops(static top => top.IsSmall);
         panel.carTops = AddTops(static top => !top.IsSmall && !top.IsTall);
         panel.vanTops = AddTops(static top => top.Type is TopType.Van_Surf or TopType.Van_Camper or TopType.Van_Bakery);
@@ -183,18 +183,18 @@ sealed class BuildScene : SubScene
 
     BuildACarCarComponent AddBase(CarBase design)
     {
-        var part = AddPart<BuildACarCarComponentBase>(design);
-        part.componentTypeBase = part.Require<ComponentType_Base>();
-        part.dustParticleGroup = Add(BuildModels.Dust, new(0, .1f, -2), parent: part.Transform);
-        part.dustParticleGroup.Require<ParticleSystem>().PlaysOnStart = true;
-        return part;
+        var carBase = AddPart<BuildACarCarComponentBase>(design);
+        carBase.componentTypeBase = carBase.Require<ComponentType_Base>();
+        carBase.dustParticleGroup = Add(BuildModels.Dust, new(0, .1f, -2), parent: carBase.Transform);
+        carBase.dustParticleGroup.Require<ParticleSystem>().PlaysOnStart = true;
+        return carBase;
     }
 
     BuildACarCarComponent AddTop(CarTop design)
     {
-        var part = AddPart<BuildACarCarComponentTop>(design);
-        part.componentTypeTop = part.Require<ComponentType_Top>();
-        return part;
+        var carTop = AddPart<BuildACarCarComponentTop>(design);
+        carTop.componentTypeTop = carTop.Require<ComponentType_Top>();
+        return carTop;
     }
 
     T AddPart<T>(IPrefab prefab) where T : BuildACarCarComponent, new()
@@ -214,7 +214,7 @@ sealed class BuildScene : SubScene
     {
         var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
-        person.Require<Animator>().Controller = BuildAnimators.Customer;
+        person.Require<Animator>().Controller = BuildingSiteAnimators.Customer;
         person.AddHeadController<MobbiCharacterHead>();
         person.AddFaceController<MobbiHumanFace>();
         person.Add<PersonSounds>();

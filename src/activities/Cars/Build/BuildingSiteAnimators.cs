@@ -5,7 +5,7 @@ using static Toybox.Curves;
 namespace Mobbi.Cars;
 
 /// <summary>Animator controllers of the customers and of the mechanic.</summary>
-static class BuildAnimators
+static class BuildingSiteAnimators
 {
     /// <summary>Animation clip of a figure that admires a car. It puts its hands to its cheek and stands on tiptoe.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", seconds: 2.4f, static (pose, t) =>
@@ -14,9 +14,9 @@ static class BuildAnimators
         float sway = amount * SineWave(t, .9f);
         pose.Rotate(ArmRight, x: -74 * amount, z: -26 * amount);
         pose.Rotate(ArmLeft, x: -74 * amount, z: 26 * amount);
-        pose.Rotate(Joint.Body, x: -6 * amount, z: 5 * sway);
+        pose.Rotate(Body, x: -6 * amount, z: 5 * sway);
         pose.Rotate(Head, z: -13 * amount - 4 * sway);
-        pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(SineWave(t, 1.8f)) * amount);
+        pose.Squash(Body, -.05f * amount - .03f * MathF.Abs(SineWave(t, 1.8f)) * amount);
     });
 
     /// <summary>Animation clip of three strikes with a hammer, followed by a look at the result.</summary>
@@ -27,7 +27,7 @@ static class BuildAnimators
         pose.Rotate(ArmRight, x: -62 - 66 * blow);
         pose.Rotate(ElbowRight, x: -30 - 16 * blow);
         pose.Rotate(ArmLeft, x: -46, y: 12);
-        pose.Rotate(Joint.Body, x: 12 - 12 * blow - 6 * look);
+        pose.Rotate(Body, x: 12 - 12 * blow - 6 * look);
         pose.Rotate(Head, x: 6 - 8 * blow, z: 15 * look);
         pose.Squash(Root, -.05f * blow);
         pose.Face = look > .5f ? Face.Pleased : null;

@@ -59,7 +59,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     {
         if (Seat is null) TurnTo(MainCam);
         LookAtCamera(2);
-        Show(HumanExpression.Happy, seconds: 2.5f);
+        ReplaceExpression(HumanExpression.Happy, seconds: 2.5f);
         Trigger("Wave");
     }
 
@@ -108,25 +108,25 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public void Celebrate(float seconds)
     {
         FaceCamera(1);
-        Show(HumanExpression.Excited, seconds);
+        ReplaceExpression(HumanExpression.Excited, seconds);
         Trigger("Celebrate");
     }
 
     public void Laugh()
     {
-        Show(HumanExpression.Laughing2, seconds: 2.5f);
+        ReplaceExpression(HumanExpression.Laughing2, seconds: 2.5f);
         Trigger("Laugh");
     }
 
     public void Scared(float seconds)
     {
-        Show(HumanExpression.ScaredNervous, seconds);
+        ReplaceExpression(HumanExpression.ScaredNervous, seconds);
         Trigger("Negative");
     }
 
     public void Happy(float seconds)
     {
-        Show(HumanExpression.Happy, seconds);
+        ReplaceExpression(HumanExpression.Happy, seconds);
         Trigger("Happy");
     }
 
@@ -221,7 +221,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Shows a facial expression, in place of all current ones.</summary>
-    void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
+    void ReplaceExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>Triggers an animation of the person. If it cannot start immediately, the trigger is reset.</summary>
     void Trigger(string trigger)

@@ -132,8 +132,7 @@ public sealed class C_PanVan : Component, IPointerClick
         StopCoroutines();
         callbackSceneEntered = null;
         callbackStopped = null;
-        tapReactionsEnabled = false;
-        IsDriving = false;
+        StopDriving();
         anim.LeaveScene();
     }
 
@@ -141,8 +140,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <param name="callback">Called when the car has stopped.</param>
     public void ComeToStop(Action? callback = null)
     {
-        tapReactionsEnabled = false;
-        IsDriving = false;
+        StopDriving();
         callbackStopped = callback;
         anim.DoStop();
     }
@@ -288,10 +286,17 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Drive(true);
     }
 
+    void StopDriving()
+    {
+        tapReactionsEnabled = false;
+        IsDriving = false;
+    }
+
     /// <summary>Squashes the flat tyre to a fraction of its normal height, and lowers its axle accordingly.</summary>
     void SetTyreHeight(float height)
     {
-        float axleHeight = height * carBase.Wheels[1].LocalPosition.Y;
+        var intactWheel = carBase.Wheels[1];
+        float axleHeight = height * intactWheel.LocalPosition.Y;
         TyreToFix.SetLocalTransform(TyreToFix.LocalPosition with { Y = axleHeight }, Quaternion.Identity, new(1, height, 1));
     }
 
@@ -308,28 +313,43 @@ public sealed class C_PanVan : Component, IPointerClick
         switch (type)
         {
             case ReactionType.RainbowBoost:
-                Sound.RaiseEvent("RainbowBoost", Transform);
-                rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
-                Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
-                Driver.Impressed();
+                StartRainbowBoost();
                 yield return Wait.Seconds(2.5f);
                 break;
             case ReactionType.Accelerate:
-                anim.Accelerate();
-                Transform.PunchPosition(4 * Vector3.UnitX, seconds: 2.8f, vibrato: 0, elasticity: .1f);
-                Driver.WaveAtCamera(.5f);
+                StartAcceleration();
                 yield return Wait.Seconds(3.3f);
                 break;
             default:
-                anim.Fart();
-                fartParticle.Play();
-                Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
-                Driver.LookAtCamera(3);
-                Driver.Laugh();
+                StartFart();
                 yield return Wait.Seconds(2.5f);
                 fartParticle.Stop();
                 break;
         }
         Reaction = null;
+    }
+
+    void StartRainbowBoost()
+    {
+        Sound.RaiseEvent("RainbowBoost", Transform);
+        rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
+        Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
+        Driver.Impressed();
+    }
+
+    void StartAcceleration()
+    {
+        anim.Accelerate();
+        Transform.PunchPosition(4 * Vector3.UnitX, seconds: 2.8f, vibrato: 0, elasticity: .1f);
+        Driver.WaveAtCamera(.5f);
+    }
+
+    void StartFart()
+    {
+        anim.Fart();
+        fartParticle.Play();
+        Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
+        Driver.LookAtCamera(3);
+        Driver.Laugh();
     }
 }

@@ -116,12 +116,28 @@ public sealed class C_PanVanAnim : Component
 
     protected override void OnCreated() => animator.EventReached += eventName =>
     {
-        if (eventName == EventName.Electrify) PlayAudio("ElectricChargeUp");
-        else if (eventName == EventName.Electriglow) PlayAudio("ElectricGlow");
-        else if (eventName == EventName.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (eventName == EventName.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
+        PlayEventSound(eventName);
         EventReached?.Invoke(eventName);
     };
+
+    void PlayEventSound(string eventName)
+    {
+        switch (eventName)
+        {
+            case EventName.Electrify:
+                PlayAudio("ElectricChargeUp");
+                break;
+            case EventName.Electriglow:
+                PlayAudio("ElectricGlow");
+                break;
+            case EventName.LosingJuice:
+                PlayAudio("EnginePowerDown");
+                break;
+            case EventName.Squeak:
+                Sound.PlayIfIdle("SqueakyWheel", Transform);
+                break;
+        }
+    }
 
     void PlayAudio(string name) => Sound.Play(name, Transform);
 

@@ -31,14 +31,14 @@ public sealed class C_StopSign : Component
     public void ShowStop()
     {
         turning?.Stop();
-        Turn(StopAngle);
+        SetBoardAngle(StopAngle);
     }
 
     /// <summary>Turns the road sign to its "go" side.</summary>
-    public void ShowGo() => Begin(FlipSign(GoAngle));
+    public void ShowGo() => RestartTurning(FlipSign(GoAngle));
 
     /// <summary>Starts to turn the road sign to its "stop" side, but then turns it back to its "go" side.</summary>
-    public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, delay: .4f));
+    public void Spin() => RestartTurning(DoubleFlipSign(StopAngle, GoAngle, delay: .4f));
 
     public void SetParticlesActive(bool active)
     {
@@ -49,7 +49,7 @@ public sealed class C_StopSign : Component
         }
     }
 
-    void Begin(IEnumerator<Wait> flips) => Restart(ref turning, flips);
+    void RestartTurning(IEnumerator<Wait> flips) => Restart(ref turning, flips);
 
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
     {
@@ -73,8 +73,8 @@ public sealed class C_StopSign : Component
         SetParticlesActive(true);
         try
         {
-            yield return Over(flipTime, progress => Turn(float.Lerp(startAngle, targetAngle, progress)));
-            Turn(targetAngle);
+            yield return Over(flipTime, progress => SetBoardAngle(float.Lerp(startAngle, targetAngle, progress)));
+            SetBoardAngle(targetAngle);
         }
         finally
         {
@@ -82,7 +82,7 @@ public sealed class C_StopSign : Component
         }
     }
 
-    void Turn(float angle)
+    void SetBoardAngle(float angle)
     {
         boardAngle = angle;
         signMesh.LocalEulerAngles = new(0, 0, angle);

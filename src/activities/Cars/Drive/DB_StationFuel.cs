@@ -30,22 +30,26 @@ public sealed class DB_StationFuel : DB_Station
 
     public override IEnumerator<Wait> AttendToCar()
     {
+        const float PlugInSeconds = 2;
+        const float FuellingSeconds = 6;
+        const float NozzleSeconds = 1.3f;
+        const float GoodbyeDelay = 1.3f;
         yield return attendant.WalkToTarget(car.FrontEnd.Add(x: DistanceToNose));
         yield return attendant.TurnTo(turnMark);
         attendant.PlugInFuelNozzle();
-        Driver.LookAtCamera(2);
-        yield return Wait.Seconds(2);
+        Driver.LookAtCamera(PlugInSeconds);
+        yield return Wait.Seconds(PlugInSeconds);
         attendant.WaitWithFuelNozzle();
-        attendant.LookAtCamera(6);
+        attendant.LookAtCamera(FuellingSeconds);
         car.AddFuel();
-        Driver.LookAtCamera(6);
+        Driver.LookAtCamera(FuellingSeconds);
         Driver.Happy(2.5f);
-        yield return Wait.Seconds(6);
+        yield return Wait.Seconds(FuellingSeconds);
         attendant.PullOutFuelNozzle();
-        yield return Wait.Seconds(1.3f);
+        yield return Wait.Seconds(NozzleSeconds);
         attendant.Celebrate(3);
         Driver.Celebrate(3);
-        yield return Wait.Seconds(1.3f);
+        yield return Wait.Seconds(GoodbyeDelay);
         Step++;
     }
 

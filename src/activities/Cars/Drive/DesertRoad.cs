@@ -24,33 +24,38 @@ sealed class DesertRoad
     readonly Scene scene;
 
     /// <summary>Component for the mud splashes on the road. Its object is the parent of the front parallax layer.</summary>
-    readonly DB_MudSplatter mud;
+    readonly DB_MudSplatter road;
 
     public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
     {
         this.scene = scene;
-        mud = scene.Add<DB_MudSplatter>(name: "Road");
-        mud.mudSplatter = [AddSplash(), AddSplash(), AddSplash()];
-        mud.lens = lens;
+        road = scene.Add<DB_MudSplatter>(name: "Road");
+        road.mudSplatter = [AddSplash(), AddSplash(), AddSplash()];
+        road.lens = lens;
         Scenery = scene.Add<ParallaxingController>(name: "Scenery");
         Scenery.activeSceneCheckObject = data;
         Scenery.SetSpeed(0);
-        var layers = Scenery.elements;
-        layers.GeneralParallaxMultiplier = .13f;
-        layers.ElementSpriteWidth = TileWidth;
-        layers.MaxZDepth = 11;
-        layers.StageMidgroundLayer = mud.Transform;
-        layers.StageMidgroundElements = mud.Object.AddTiles(TileWidth, AddRoadside);
-        layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
-        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, AddDunes);
-        layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, AddMesas);
+        AddLayers();
     }
 
     public ParallaxingController Scenery { get; }
 
     /// <summary>Transform of the scenery tile that is on the screen initially. Its centre is kept free for the roadside stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
+
+    void AddLayers()
+    {
+        var layers = Scenery.elements;
+        layers.GeneralParallaxMultiplier = .13f;
+        layers.ElementSpriteWidth = TileWidth;
+        layers.MaxZDepth = 11;
+        layers.StageMidgroundLayer = road.Transform;
+        layers.StageMidgroundElements = road.Object.AddTiles(TileWidth, AddRoadside);
+        layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
+        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, AddDunesWithTravellers);
+        layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, AddMesas);
+    }
 
     /// <summary>Adds the road, roadside plants and rocks, and a puddle to a tile of the front parallax layer.</summary>
     void AddRoadside(ParallaxingElement tile, int tileIndex)
@@ -61,7 +66,7 @@ sealed class DesertRoad
         };
         scene.Add(ground, parent: tile.Transform);
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
-            .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
+            .Add<BoxCollider>(static box => box.Size = new(TileWidth, .08f, RoadDepth));
         AddRoadsideProps(tile, tileIndex);
     }
 
@@ -129,10 +134,20 @@ sealed class DesertRoad
     /// <summary>
     /// Adds dunes, animals and people to a tile of the middle parallax layer. They move slowly enough for small children to tap them.
     /// </summary>
-    void AddDunes(ParallaxingElement tile, int tileIndex)
+    void AddDunesWithTravellers(ParallaxingElement tile, int tileIndex)
+    {
+        AddDunes(tile);
+        AddTravellersAndAnimals(tile, tileIndex);
+    }
+
+    void AddDunes(ParallaxingElement tile)
     {
         foreach (var (x, z, width) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
             scene.Add(Toy.Dune(width, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
+    }
+
+    void AddTravellersAndAnimals(ParallaxingElement tile, int tileIndex)
+    {
         switch (tileIndex)
         {
             case 0:
@@ -180,7 +195,7 @@ sealed class DesertRoad
     SceneObject CreatePuddle(Vector3 position)
     {
         var puddle = scene.Add<DB_MudPuddle>(position);
-        puddle.mudSplatter = mud;
+        puddle.mudSplatter = road;
         puddle.mudSprites = puddles;
         puddle.mudPuddleSprite = puddle.Object.AddChild("Mud", angles: new(90, 0, 0)).Add<SpriteRenderer>();
         puddle.mudPuddleSprite.Size = new(2.6f, 1.5f);
@@ -194,7 +209,7 @@ sealed class DesertRoad
 
     ParticleSystem AddSplash()
     {
-        var splash = scene.Add(ParticleEffect.Splash, parent: mud.Transform).Require<ParticleSystem>();
+        var splash = scene.Add(ParticleEffect.Splash, parent: road.Transform).Require<ParticleSystem>();
         splash.StartColourChoices = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
         splash.Size = (.25f, .55f);
         splash.Speed = (4, 8);

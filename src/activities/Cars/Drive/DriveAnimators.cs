@@ -152,7 +152,7 @@ static class DriveAnimators
             < 4.2f => Face.Surprised,
             _ => null,
         };
-    }) with { Events = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
+    }) with { Events = CreateRatchetEvents(.6f, 1.4f, 2.2f) };
 
     static readonly Clip fixing = Clip.Once("FixTireSuccess", seconds: 4.6f, (pose, t) =>
     {
@@ -160,12 +160,12 @@ static class DriveAnimators
         TurnSpanner(pose, work, SineWave(t, 2), strain: 0);
         pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
-    }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
+    }) with { Events = CreateRatchetEvents(.5f, 1, 1.5f, 2, 2.5f, 3, 3.5f) };
 
     /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
     static readonly Clip tossing = Clip.Once("Tossing", seconds: 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
-    static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
+    static readonly Clip pluggingIn = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
     {
         float push = InterpolateKeys(t, (0, 0), (.4f, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
         HoldNozzle(pose, push);
@@ -214,12 +214,14 @@ static class DriveAnimators
     public static readonly AnimatorController Person = AnimalControllers.Person.With("By the road",
         WhenTriggered("DoFixTireTry", failing),
         WhenTriggered("DoFixTireSuccess", fixing),
-        WhenTriggered("DoPlugInFuelNozzle", plugging) with { HoldSeconds = .6f },
+        WhenTriggered("DoPlugInFuelNozzle", pluggingIn) with { HoldSeconds = .6f },
         WhenTriggered("DoWaitWithFuelNozzle", filling),
         WhenTriggered("DoRemoveFuelNozzle", unplugging),
         WhenTriggered("DoDisapprove", disapproving),
         WhenTriggered("Throw", tossing),
         WhenTriggered("DoHungry", hungry));
+
+    static ClipEvent[] CreateRatchetEvents(params float[] times) => [.. times.Select(static time => new ClipEvent(time, Ratchet))];
 
     // Poses the mechanic, who squats with both hands at the wheel and turns the spanner.
     static void TurnSpanner(Pose pose, float amount, float angle, float strain)

@@ -49,21 +49,32 @@ sealed class DriveScene : SubScene
         var van = Add<C_PanVan>(new(CarX, .04f, 0), name: "Car");
         var body = van.Object.AddChild("Body");
         van.anim = van.Add<C_PanVanAnim>();
-        van.anim.animator = body.Add<Animator>();
-        van.anim.animator.Controller = DriveAnimators.Car;
+        var animator = body.Add<Animator>();
+        animator.Controller = DriveAnimators.Car;
+        van.anim.animator = animator;
+        AddEffects(van, body);
+        van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, cloudOffset: new(1.3f, .85f));
+        var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
+        van.SetParts(new(carBase, carTop));
+        van.Add<PhysicsBody>().IsDynamic = false;
+        AddDirt(van, body);
+        return van;
+    }
+
+    void AddEffects(C_PanVan van, SceneObject body)
+    {
         van.rainbowBoost = body.AddChild("Rainbow").Add<RainbowTrail>();
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
         van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
         van.wheelDustParticles = [AddWheelDust(body)];
-        van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, cloudOffset: new(1.3f, .85f));
-        var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
-        van.SetParts(new(carBase, carTop));
-        van.Add<PhysicsBody>().IsDynamic = false;
+    }
+
+    void AddDirt(C_PanVan van, SceneObject body)
+    {
         var dirt = van.Add<DB_DirtyCar>();
         dirt.fliesParticleSystem = AddFlies(body);
         Entering += () => dirt.SetDirtLevel(0);
-        return van;
     }
 
     ParticleSystem AddWheelDust(SceneObject body)

@@ -20,15 +20,16 @@ static class DriveSounds
     static Audio CreateDesertAmbience(SoundName name)
     {
         const double Seconds = 9;
+        const double FadeSeconds = 1;
         const double CricketsPerSecond = 1.6;
         var random = name.Random;
         Curve meanWindPitch = 420, meanWindVolume = .3;
         var windPitch = meanWindPitch.WithVibrato(1 / Seconds, depth: .3);
         var windVolume = meanWindVolume.WithVibrato(2 / Seconds, depth: .4);
-        var wind = Noise.Pink(Seconds + 1, random).BandPass(windPitch, resonance: .8) * windVolume;
-        var crickets = Noise.Grains(Seconds - 1, CricketsPerSecond, random,
+        var wind = Noise.Pink(Seconds + FadeSeconds, random).BandPass(windPitch, resonance: .8) * windVolume;
+        var crickets = Noise.Grains(Seconds - FadeSeconds, CricketsPerSecond, random,
             _ => CreateCricket(random.Range(1900, 2500)) * random.Range(.3, 1));
-        return (wind + crickets).MakeLoop(fadeSeconds: 1);
+        return (wind + crickets).MakeLoop(FadeSeconds);
     }
 
     /// <summary>Generates the short roar of a balloon's gas burner.</summary>

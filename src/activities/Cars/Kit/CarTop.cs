@@ -17,6 +17,9 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     /// <summary>Whether the car top belongs on the small base. All other tops fit the large bases.</summary>
     public bool IsSmall { get; init; }
 
+    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
+    public bool IsTall { get; init; }
+
     /// <summary>Position of the driver's seat in the car top, in toy units.</summary>
     public Vector3 SeatPosition { get; init; } = new(0, .25f, -.2f);
 
@@ -33,9 +36,6 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
     public CarExtra? Extra { get; init; }
 
-    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
-    public bool IsTall { get; init; }
-
     float HalfLength => IsSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
 
     public void Build(SceneObject sceneObject)
@@ -43,11 +43,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         sceneObject.AddChild("Body").Add<ModelRenderer>().Model = Body;
         var top = sceneObject.Add<ComponentType_Top>();
         top.topType = Type;
-        // The members of the three enumerations are in the same order: each engine has one sound of each kind.
-        top.carEngineRev = Engine;
-        top.carEngineLoop = (CarEngineLoopID)Engine;
-        top.carEngineBeep = (CarEngineBeepID)Engine;
-        top.carSiren = Siren;
+        SetSounds(top);
         top.IsTall = IsTall;
         top.Seat = sceneObject.AddChild("Driver's seat", SeatPosition).Add<BaseSnapPeg>();
         top.Seat.IsSitPegForHuman = true;
@@ -56,6 +52,20 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         if (Siren != CarSirenID.None) top.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
         if (LadderPosition is { } hinge) top.Ladder = TappableLadder.AddTo(sceneObject, hinge);
         top.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, MaxLightningHeight));
+        AddCollider(sceneObject);
+    }
+
+    void SetSounds(ComponentType_Top top)
+    {
+        // The members of the three enumerations are in the same order: each engine has one sound of each kind.
+        top.carEngineRev = Engine;
+        top.carEngineLoop = (CarEngineLoopID)Engine;
+        top.carEngineBeep = (CarEngineBeepID)Engine;
+        top.carSiren = Siren;
+    }
+
+    void AddCollider(SceneObject sceneObject)
+    {
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWidth, Height, 2 * HalfLength);
         box.Centre = new(0, Height / 2, 0);

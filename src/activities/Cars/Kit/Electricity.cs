@@ -41,20 +41,26 @@ public sealed class Electricity : Component
     /// <summary>Adds a transparent quad on each side of a car top, on which the lightning appears.</summary>
     internal static Electricity AddTo(SceneObject top, float halfLength, float height)
     {
+        // The panes are just outside the sides of the car.
+        const float PaneOffset = 1.04f;
         var sceneObject = top.AddChild("Electricity");
         var panes = sceneObject.Add<MeshRenderer>();
-        foreach (float x in stackalloc[] { -1.04f, 1.04f })
-        {
-            int first = panes.Mesh.Vertices.Count;
-            panes.Mesh.Vertices.AddRange([new(x, .1f, -halfLength), new(x, .1f, halfLength)]);
-            panes.Mesh.Vertices.AddRange([new(x, height, halfLength * .9f), new(x, height, -halfLength * .9f)]);
-            panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
-            panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
-        }
+        foreach (float x in new[] { -PaneOffset, PaneOffset }) AddPane(panes.Mesh, x, halfLength, height);
         panes.Mesh.ApplyChanges();
         panes.SharedMaterial = new(lightning);
         panes.SortingOrder = 1;
         return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
+    }
+
+    static void AddPane(DynamicMesh mesh, float x, float halfLength, float height)
+    {
+        // Length of the upper edge, as a fraction of that of the lower edge.
+        const float TopTaper = .9f;
+        int first = mesh.Vertices.Count;
+        mesh.Vertices.AddRange([new(x, .1f, -halfLength), new(x, .1f, halfLength)]);
+        mesh.Vertices.AddRange([new(x, height, halfLength * TopTaper), new(x, height, -halfLength * TopTaper)]);
+        mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+        mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
     /// <summary>Plays the lightning on the sides of the car for a second.</summary>

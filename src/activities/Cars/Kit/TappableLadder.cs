@@ -6,6 +6,11 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class TappableLadder : Component
 {
+    const float Length = 2.9f;
+
+    /// <summary>Z coordinate of the middle of the ladder, relative to its hinge.</summary>
+    const float CentreZ = 1.3f;
+
     /// <summary>PitchDegrees by which each tap or pull turns the ladder, in degrees.</summary>
     const float rotationAmount = 11;
 
@@ -24,7 +29,7 @@ public sealed class TappableLadder : Component
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), edgeRadius: .05f, steps: 1));
+        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, CentreZ, new(.14f, .2f, Length), edgeRadius: .05f, steps: 1));
         mesh.Paint = Palette.Honey;
         for (int i = 0; i < 7; i++)
         {
@@ -54,8 +59,8 @@ public sealed class TappableLadder : Component
         sceneObject.Add<ModelRenderer>().Model = ladderModel;
         var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
         // The touch area is a little wider than the truck, whose collider would otherwise cover it.
-        box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);
-        box.Centre = new(0, .15f, 1.3f);
+        box.Size = new(CarBase.DeckWidth + .4f, .7f, Length);
+        box.Centre = new(0, .15f, CentreZ);
         var input = sceneObject.Add<MobbiTouchInput>();
         return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }

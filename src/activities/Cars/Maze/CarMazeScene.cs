@@ -38,8 +38,10 @@ sealed class CarMazeScene : MazeScene
 
         var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
         selectionScreen.controller = game;
-        foreach (float x in new[] { -600, 0, 600 })
-            AddBayPicture(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(1292), position: new(x, 0));
+        const int BaySpacing = 600;
+        const int BayPictureSize = 1292;
+        foreach (int x in new[] { -BaySpacing, 0, BaySpacing })
+            AddBayPicture(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(BayPictureSize), position: new(x, 0));
     }
 
     // Adds the nursery around the maze. The floor stands upright behind the board, and objects lean towards the camera, so that the scene
@@ -47,13 +49,23 @@ sealed class CarMazeScene : MazeScene
     SceneObject AddNursery()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        AddMat();
+        AddGround(Pattern.Boards(boards));
+        AddToysOnFloor();
+        return AddTown();
+    }
+
+    void AddMat()
+    {
         Add(PlayMatToys.MatEdge, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", position: new(0, 0, 1.3f));
         mat.IsLit = true;
         mat.Texture = PlayMatTextures.Mat;
         PlayMatToys.BuildMatSurface(mat.Mesh);
-        AddGround(Pattern.Boards(boards));
+    }
 
+    void AddToysOnFloor()
+    {
         // The roads enter from the left, at any height above the teddy bear.
         AddOnGround(Toy.TeddyBear(), x: -13.6f, y: -8, yaw: 20, sound: "squeaky_toy", size: 1.15f);
         AddOnGround(Toy.LetterBlock('A', Palette.Poppy), x: 13.6f, y: 5.4f, yaw: 20, sound: "wood_knock", size: 1.7f);
@@ -62,7 +74,11 @@ sealed class CarMazeScene : MazeScene
         AddOnGround(Toy.SoftRabbit(), x: -17, y: -8, yaw: -15, sound: "squeaky_toy", size: 1);
         AddOnGround(Toy.Drum(), x: 17.2f, y: 4.6f, yaw: 0, sound: "drum", size: 1.5f);
         AddOnGround(Toy.Football(), x: 16, y: 1.9f, yaw: 0, sound: "ball_bounce", size: 1.2f);
+    }
 
+    /// <summary>Adds the buildings and trees beside the maze, and returns their common parent.</summary>
+    SceneObject AddTown()
+    {
         var forecourt = Add("Forecourt");
         AddToTown(PlayMatToys.TownHouse, x: -7.1f, y: 4.5f, sound: "wood_knock", size: .85f);
         AddToTown(PlayMatToys.Tree, x: -4.3f, y: 4.6f, sound: "bush_ontap", size: .9f);

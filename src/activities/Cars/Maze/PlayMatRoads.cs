@@ -69,7 +69,7 @@ static class PlayMatRoads
         canvas.DrawPath(felt, paint);
         canvas.Save();
         canvas.ClipPath(felt, antialias: true);
-        DrawWeave(canvas, new(-80, -80, 80, 80), 5, .05f);
+        DrawWeave(canvas, new(-80, -80, 80, 80), space: 5, strength: .05f);
         canvas.Restore();
 
         paint.Style = SKPaintStyle.Stroke;

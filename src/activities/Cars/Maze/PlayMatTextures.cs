@@ -8,6 +8,11 @@ static class PlayMatTextures
 {
     static readonly SKColor felt = new(0xFF84C26A);
     static readonly SKColor cream = PlayMatRoads.Cream;
+    static readonly SKColor greyThread = new(0xFFB4C2DA);
+    static readonly SKColor lightThread = new(0xA0F4FFE0);
+    static readonly SKColor grassGreen = new(0xFF6AAE5C);
+    static readonly SKColor arrowYellow = new(0xFFFFD23E);
+    static readonly SKColor arrowRed = new(0xFFE04A3A);
 
     /// <summary>Resolution of the play mat's texture, in pixels per world unit.</summary>
     const int PixelsPerUnit = 60;
@@ -57,13 +62,13 @@ static class PlayMatTextures
             canvas.DrawRoundRect(ground, paint);
             canvas.Save();
             canvas.ClipRoundRect(ground, antialias: true);
-            PlayMatRoads.DrawWeave(canvas, ground.Rect, 10, .05f);
+            PlayMatRoads.DrawWeave(canvas, ground.Rect, space: 10, strength: .05f);
             canvas.Restore();
         }
 
         void DrawSeam()
         {
-            using var thread = CreateThreadPaint(5, new(0xFFB4C2DA));
+            using var thread = CreateThreadPaint(width: 5, greyThread);
             using var dashes = SKPathEffect.CreateDash([14, 15], 0);
             thread.PathEffect = dashes;
             canvas.DrawRoundRect(new(44, 42, 1830, 704), 82, 82, thread);
@@ -71,31 +76,31 @@ static class PlayMatTextures
 
         void DrawLines()
         {
-            using var line = CreateThreadPaint(15, cream);
+            using var line = CreateThreadPaint(width: 15, cream);
             foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
         }
     });
 
     /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
-    public static Texture Shadow { get; } = DrawShadow(size: 128, 56, 74, width: 45, height: 21);
+    public static Texture Shadow { get; } = DrawShadow(size: 128, x: 56, y: 74, width: 45, height: 21);
 
     /// <summary>Textures of the shadows of a car that is seen from the side, from behind and from the front.</summary>
-    public static MazeVehicleSprites CarShadows { get; } = new(DrawShadow(size: 256, 51, 65.5f, width: 24, height: 6.5f),
-        DrawShadow(size: 256, 51, 62, width: 14, height: 11), DrawShadow(size: 256, 51, 62, width: 14, height: 11));
+    public static MazeVehicleSprites CarShadows { get; } = new(DrawShadow(size: 256, x: 51, y: 65.5f, width: 24, height: 6.5f),
+        DrawShadow(size: 256, x: 51, y: 62, width: 14, height: 11), DrawShadow(size: 256, x: 51, y: 62, width: 14, height: 11));
 
     /// <summary>Texture of the arrow for hints in the car maze. It points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
-        using SKPaint paint = new() { IsAntialias = true }, rim = CreateThreadPaint(9, new(0xFFE04A3A));
+        using SKPaint paint = new() { IsAntialias = true }, rim = CreateThreadPaint(width: 9, arrowRed);
         rim.StrokeJoin = SKStrokeJoin.Round;
         using var glow = SKShader.CreateRadialGradient(new(50, 50), radius: 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
         canvas.DrawCircle(50, 50, radius: 49, paint);
         paint.Shader = null;
         canvas.DrawPath(arrow, rim);
-        paint.Color = new(0xFFFFD23E);
+        paint.Color = arrowYellow;
         canvas.DrawPath(arrow, paint);
     });
 
@@ -103,7 +108,7 @@ static class PlayMatTextures
     public static Texture CreateFlower(uint petals) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(1.28f);
-        using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
+        using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(width: 3.2f, grassGreen);
         // The blades of grass lean outwards.
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
         DrawDaisy(canvas, paint, new(38, 44), size: 7, new(petals));
@@ -113,7 +118,9 @@ static class PlayMatTextures
     static void DrawFeltPatches(SKCanvas canvas, SKPaint paint)
     {
         const float SeamInset = 16;
-        using var thread = CreateThreadPaint(4, new(0xA0F4FFE0));
+        const float PatchRadius = 150;
+        const float SeamRadius = 136;
+        using var thread = CreateThreadPaint(width: 4, lightThread);
         using var dashes = SKPathEffect.CreateDash([15, 13], 0);
         thread.PathEffect = dashes;
         (float Left, float Top, float Width, float Height, float Angle, uint Colour)[] patches =
@@ -132,9 +139,9 @@ static class PlayMatTextures
             canvas.RotateDegrees(angle, left + width / 2, top + height / 2);
             var patch = new SKRect(left, top, left + width, top + height);
             paint.Color = new(colour);
-            canvas.DrawRoundRect(patch, 150, 150, paint);
+            canvas.DrawRoundRect(patch, PatchRadius, PatchRadius, paint);
             patch.Inflate(-SeamInset, -SeamInset);
-            canvas.DrawRoundRect(patch, 136, 136, thread);
+            canvas.DrawRoundRect(patch, SeamRadius, SeamRadius, thread);
             canvas.Restore();
         }
     }
@@ -143,14 +150,15 @@ static class PlayMatTextures
     static void DrawMeadow(SKCanvas canvas, SKPaint paint, float width, float height)
     {
         const int Margin = 130;
-        var random = new Random(5);
-        for (int i = 0; i < 90; i++)
+        const int DaisyCount = 90;
+        var random = new Random(Seed: 5);
+        for (int i = 0; i < DaisyCount; i++)
         {
             int x = random.Next(Margin, (int)width - Margin);
             int y = random.Next(Margin, (int)height - Margin);
             float size = 7 + random.Next(5);
-            SKColor petals = i % 3 == 0 ? new(0xFFFFE08A) : cream;
-            DrawDaisy(canvas, paint, new(x, y), size, petals);
+            SKColor petalColour = i % 3 == 0 ? new(0xFFFFE08A) : cream;
+            DrawDaisy(canvas, paint, new(x, y), size, petalColour);
         }
     }
 
@@ -187,9 +195,9 @@ static class PlayMatTextures
         }
     }
 
-    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint centre, float size, SKColor petals)
+    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint centre, float size, SKColor petalColour)
     {
-        paint.Color = petals;
+        paint.Color = petalColour;
         foreach (var direction in Angle.Directions(5))
             canvas.DrawCircle(centre.X + direction.X * size * .8f, centre.Y + direction.Y * size * .8f, size * .62f, paint);
         paint.Color = new(0xFFF0A23C);

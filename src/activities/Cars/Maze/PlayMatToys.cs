@@ -129,19 +129,21 @@ static class PlayMatToys
     public static Toy SchoolHouse { get; } = CreateProp("School", static mesh =>
     {
         const float Width = 4.2f;
-        const float Height = 1.7f;
+        const float WallHeight = 1.7f;
         mesh.Paint = new Colour(0xFFC95C).WithGloss(.2f);
-        mesh.AddStandingBox(0, 0, 0, new(Width, Height, 1.8f), edgeRadius: .14f);
-        DrawRoof(mesh, 0, Width, Height, height: .9f, roofBlue);
-        foreach (float x in stackalloc[] { -1.55f, 1.55f })
+        mesh.AddStandingBox(0, 0, 0, new(Width, WallHeight, 1.8f), edgeRadius: .14f);
+        DrawRoof(mesh, x: 0, y: WallHeight, Width, height: .9f, roofBlue);
+        foreach (float x in stackalloc[] { -1.55f, 1.55f }) DrawSchoolWindow(mesh, x);
+        // Entrance in the middle.
+        DrawHouse(mesh, x: 0, width: 1.7f, height: 2.3f, roofRed, cream);
+
+        static void DrawSchoolWindow(MeshBuilder mesh, float x)
         {
             mesh.Paint = cream;
             mesh.AddStandingBox(x, .5f, -.93f, new(.85f, .85f, .1f), edgeRadius: .08f);
             mesh.Paint = glass;
             mesh.AddStandingBox(x, .6f, -.98f, new(.64f, .64f, .1f), edgeRadius: .06f);
         }
-        // Entrance in the middle.
-        DrawHouse(mesh, x: 0, width: 1.7f, height: 2.3f, roofRed, cream);
     });
 
     public static Toy Tree { get; } = CreateProp("Tree", static mesh => DrawTree(mesh, x: 0, z: 0, size: 1, leaf));
@@ -309,7 +311,7 @@ static class PlayMatToys
         const float WideHouseWidth = 2.2f;
         mesh.Paint = wall.WithGloss(.2f);
         mesh.AddStandingBox(x, 0, 0, new(width, height, 1.9f), edgeRadius: .12f);
-        DrawRoof(mesh, x, width, height, .42f * width, roof);
+        DrawRoof(mesh, x, y: height, width, height: .42f * width, roof);
         DrawDoor(mesh, x, roof.Mix(Palette.Cocoa, .15f));
         float windowWidth = width > WideHouseWidth ? .5f : .34f;
         mesh.ForBothSides(.32f * width, side => DrawWindow(mesh, x + side, .45f, windowWidth));
@@ -338,14 +340,15 @@ static class PlayMatToys
     /// <summary>Adds a gable of a toy house with a roof on it to the mesh.</summary>
     /// <param name="y">Height of the eaves.</param>
     /// <param name="height">Height of the ridge above the eaves.</param>
-    static void DrawRoof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
+    static void DrawRoof(MeshBuilder mesh, float x, float y, float width, float height, Colour colour)
     {
+        const float Overhang = .3f;
         mesh.Paint = wood.WithGloss(.15f);
         using (mesh.PushTransform(x, y - .04f, 0))
             mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), thickness: 1.86f,
                 edgeRadius: .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
-        float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
+        float length = MathF.Sqrt(height * height + width * width / 4) + Overhang;
         mesh.Paint = colour.WithGloss(.25f);
         foreach (int side in stackalloc[] { -1, 1 })
         {

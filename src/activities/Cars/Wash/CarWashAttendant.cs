@@ -133,14 +133,17 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         var offset = car.Transform.Position - Transform.Position;
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
-        return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
+        // Pitch from the attendant to the car, in degrees, and how far the arm is raised for it.
+        const float MinPitch = 10, MaxPitch = 75;
+        const float HighLift = .6f, LowLift = .2f;
+        return Utils.RemapValue(pitch, MinPitch, MaxPitch, HighLift, LowLift);
     }
 
     IEnumerator<Wait> SprayBriefly()
     {
-        if (targetCar.AliveOrNull() is { } car) Transform.RotateTo(GetRotationTo(car), seconds: .2f);
-        bool isCarTall = targetCar.AliveOrNull() is { IsTall: true };
-        yield return SetArmHeight(isCarTall ? .9f : .7f, seconds: .2f);
+        var car = targetCar.AliveOrNull();
+        if (car is not null) Transform.RotateTo(GetRotationTo(car), seconds: .2f);
+        yield return SetArmHeight(car is { IsTall: true } ? .9f : .7f, seconds: .2f);
         SetHoseActive(true);
         yield return armDelay;
         // If the player has started to drag the attendant in the meantime, the water stays on.

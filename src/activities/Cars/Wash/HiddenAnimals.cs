@@ -31,10 +31,10 @@ public sealed class HiddenAnimals : Component
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
-        foreach (var (stowaway, (_, along, _)) in stowaways.Zip(WashModels.Stowaways))
+        foreach (var (stowaway, (_, relativeZ, _)) in stowaways.Zip(WashModels.Stowaways))
         {
-            var position = new Vector2(.3f, along * halfLength);
-            stowaway.LocalPosition = new(position.X, GetHeightAt(mesh, position) - .08f, position.Y);
+            var roofPoint = new Vector2(.3f, relativeZ * halfLength);
+            stowaway.LocalPosition = new(roofPoint.X, GetHeightAt(mesh, roofPoint) - .08f, roofPoint.Y);
         }
     }
 

@@ -20,6 +20,8 @@ static class WashModels
         TrimColour = Palette.Milk, TrouserColour = Palette.Lagoon, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 
+    static readonly Model[] strips = [CreateStrip(Pink), CreateStrip(Palette.Milk)];
+
     static readonly Model flyModel = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Night;
@@ -171,18 +173,18 @@ static class WashModels
         Vector3[] CreateStrand(float start)
         {
             const int Steps = 12;
+            const float Turns = 1.25f;
+            const float Radius = .34f;
             const float Height = CurtainHeight + .1f;
             var line = new Vector3[Steps + 1];
             for (int step = 0; step <= Steps; step++)
             {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * (start + 1.25f * step / Steps));
-                line[step] = foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (start + Turns * step / Steps));
+                line[step] = foot + new Vector3(Radius * cos, Height * step / Steps, Radius * sin);
             }
             return line;
         }
     }
-
-    static readonly Model[] strips = [CreateStrip(Pink), CreateStrip(Palette.Milk)];
 
     /// <summary>Returns the model of a strip of the gate's curtain. The colours alternate.</summary>
     public static Model GetCurtainStrip(int number) => strips[number % strips.Length];
@@ -210,13 +212,7 @@ static class WashModels
     /// <summary>Prefab of a soap bubble that pops when tapped, or after it has floated up for a while.</summary>
     public static InteractiveToy SoapBubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
-        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
-        bubble.bubbleDisplay.Add<SpriteRenderer>(static skin =>
-        {
-            skin.Texture = ParticleArt.Bubble;
-            skin.Size = new(2);
-            skin.FacesCamera = true;
-        });
+        bubble.bubbleDisplay = AddSkin(sceneObject);
         bubble.tapCollider = sceneObject.Add<SphereCollider>(static ball =>
         {
             ball.Radius = 1.1f;
@@ -228,6 +224,18 @@ static class WashModels
         bubble.finalScaleMultiplier = (.2f, .55f);
         bubble.floatUpDistance = (3, 6);
     }));
+
+    static SceneObject AddSkin(SceneObject bubble)
+    {
+        var skin = bubble.AddChild("Skin");
+        skin.Add<SpriteRenderer>(static sprite =>
+        {
+            sprite.Texture = ParticleArt.Bubble;
+            sprite.Size = new(2);
+            sprite.FacesCamera = true;
+        });
+        return skin;
+    }
 
     static Model CreateStrip(Colour colour) => Model.Create(mesh =>
     {

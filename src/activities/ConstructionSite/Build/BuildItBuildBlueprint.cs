@@ -27,7 +27,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
 
             var placedBricks = GetPlacedBricks();
             var covered = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
-            var overlapping = FindBrickInPlaceOf(next, marker.Transform.Position, placedBricks);
+            var overlapping = FindOverlappingBrick(next, marker.Transform.Position, placedBricks);
             var blocking = covered ?? overlapping;
             return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
         }
@@ -78,12 +78,12 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
-    static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
+    static BuildItKiroBrick? FindOverlappingBrick(FreeBuildKiroBrick brickToPlace, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
         // Moves only the outline of the brick, and then moves it back.
-        next.UpdateWorldOutline(position.X, position.Y);
-        var overlapping = placedBricks.Find(brick => brick != next && Overlap(next, brick));
-        next.UpdateWorldOutline();
+        brickToPlace.UpdateWorldOutline(position.X, position.Y);
+        var overlapping = placedBricks.Find(brick => brick != brickToPlace && Overlap(brickToPlace, brick));
+        brickToPlace.UpdateWorldOutline();
         return overlapping;
 
         static bool Overlap(FreeBuildKiroBrick first, FreeBuildKiroBrick second) =>

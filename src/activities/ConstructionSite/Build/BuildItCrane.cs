@@ -30,7 +30,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// Height above which moving the pointer up or down also tilts the crane's arm, in units. Only applies while the hook is empty and no
     /// brick is near.
     /// </summary>
-    const float MaxHookHeightArmOverride = 3.5f;
+    const float MaxHookHeightWhileTilting = 3.5f;
 
     /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
     const float ArmTiltSpeed = 65;
@@ -79,7 +79,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public BuildItCraneDriver buildItCraneDriver = null!;
 
     /// <summary>Point around which the crane searches for loose bricks, in world space.</summary>
-    Vector3 searchPoint;
+    Vector3 brickSearchPoint;
 
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
     float dragPlaneZ;
@@ -103,8 +103,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         get
         {
-            const float NearlyLevel = .98f;
-            float armReach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            const float LevelReachRatio = .98f;
+            float armReach = LevelReachRatio * Vector3.Distance(armPivot.Position, stringEnd.Position);
             float depth = armPivot.Position.Z - BuildItController.LooseBrickZ;
             return armPivot.Position.X - MathF.Sqrt(armReach * armReach - depth * depth);
         }
@@ -133,7 +133,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     protected override void OnStarted()
     {
         dragPlaneZ = Building.Transform.Position.Z;
-        searchPoint.Z = dragPlaneZ;
+        brickSearchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
         SetArmTilt(RestTilt);
         hook.Position = HookRestPosition;
@@ -166,12 +166,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void Follow(PointerEvent pointer)
     {
         var point = GetPointUnder(pointer);
-        searchPoint = point.Add(y: TargetOffset);
+        brickSearchPoint = point.Add(y: TargetOffset);
         TurnToward(point);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
         float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseBrickZ;
-        bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride;
+        bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightWhileTilting;
         if (IsHoldingBrick) TiltTowardDepth(Building.Transform.Position.Z);
         else if (isSearchingAbove) TiltWithPointer(pointer);
         else TiltTowardDepth(brickDepth);
@@ -183,7 +183,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     Vector3 GetPointUnder(PointerEvent pointer)
     {
-        var point = DragPlane.CreateThrough(searchPoint).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? searchPoint;
+        var point = DragPlane.CreateThrough(brickSearchPoint).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? brickSearchPoint;
         point.Z = dragPlaneZ;
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         return point;
@@ -197,7 +197,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void MoveHookBaseTo(float height)
     {
-        float baseHeight = Math.Max(height, GetMinHookBase());
+        float baseHeight = Math.Max(height, GetMinHookHeight());
         float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
@@ -225,7 +225,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Controller.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var projectedSearchPoint = ProjectToBuildingPlane(searchPoint);
+        var projectedSearchPoint = ProjectToBuildingPlane(brickSearchPoint);
         BuildItKiroBrick? closestBrick = null;
         float closestDistance = ClosestBrickRange;
         foreach (var component in house.buildComponenets)
@@ -256,7 +256,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
     /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
-    float GetMinHookBase()
+    float GetMinHookHeight()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;
         float clearHeight = HookMinHeight;

@@ -34,6 +34,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Width of the brick while it is upright, in units.</summary>
     float uprightWidth;
 
+    // Distance in front of the house from which a brick counts as loose, in units.
+    const float MinDistanceFromHouse = .25f;
+
     /// <summary>X coordinate at which the falling brick will land, in world space. Null after the brick has landed.</summary>
     public float? LandingX { get; set; }
 
@@ -57,17 +60,16 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
     float RowX => LandingX ?? Transform.Position.X;
 
-    bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
+    bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - MinDistanceFromHouse;
 
     /// <summary>Prepares the brick for the construction of a new house.</summary>
     /// <param name="extra">Whether the brick is visible.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
-        bool isVisible = extra;
         uprightWidth = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
-        this.Require<Collider>().IsEnabled = isVisible;
-        meshRenderer.IsEnabled = isVisible;
+        this.Require<Collider>().IsEnabled = extra;
+        meshRenderer.IsEnabled = extra;
     }
 
     public void AttachToHook(Transform hookBase)

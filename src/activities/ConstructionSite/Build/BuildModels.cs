@@ -21,8 +21,9 @@ static class BuildModels
 
     public static Model Boom { get; } = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, scale: 1.4f))
-            mesh.AddModel(MachineModels.CreateBoom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
+        const float BoomScale = 1.4f;
+        using (mesh.PushTransform(Vector3.Zero, scale: BoomScale))
+            mesh.AddModel(MachineModels.CreateBoom(BoomLength / BoomScale, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
     /// <summary>Model of the crane's hook, which hangs down from its origin.</summary>
@@ -114,13 +115,13 @@ static class BuildModels
 
     static void DrawLawn(MeshBuilder mesh)
     {
-        Paint grass = new Colour(0xB0D68A).WithGloss(.1f);
         foreach (var (x, z) in daisies)
         {
             using var daisy = mesh.PushTransform(x, 0, z);
             mesh.SetPaint(Palette.Honey).AddCylinder(radius: .06f, height: .14f, segments: 7);
             mesh.SetPaint(Palette.Milk).AddCylinder(radius: .13f, height: .1f, segments: 7);
         }
+        Paint grass = new Colour(0xB0D68A).WithGloss(.1f);
         AddSlab(mesh, grass, new(0, .05f, .3f), width: 8.4f, depth: 4.6f, edgeRadius: .04f);
     }
 
@@ -137,7 +138,7 @@ static class BuildModels
         mesh.SetPaint(chalk).AddCylinder(radius: .34f, height: .07f);
         for (int i = 0; i < RayCount; i++)
         {
-            using var ray = mesh.PushTransform(0, 0, 0, yaw: i * 40);
+            using var ray = mesh.PushTransform(0, 0, 0, yaw: i * 360f / RayCount);
             AddSlab(mesh, chalk, new(0, .07f, .62f), width: .09f, depth: .3f, edgeRadius: .01f);
         }
     }

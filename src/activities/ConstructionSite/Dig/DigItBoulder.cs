@@ -9,6 +9,9 @@ public sealed class DigItBoulder : Component
     /// <summary>Time between two wobbles of the boulder, in seconds.</summary>
     const float WobbleDelay = 8;
 
+    /// <summary>Rotation of the wobbling boulder about the z axis, in degrees.</summary>
+    const float WobbleAngle = -20;
+
     public KeyframeCurve wobbleCurve = BrickCurves.Swing;
     public string wobbleClip = "stone_wobble";
 
@@ -16,8 +19,16 @@ public sealed class DigItBoulder : Component
     public ParticleSystem[] particles = [];
 
     /// <summary>Scales the boulder up to full size over the given number of seconds.</summary>
-    public void Grow(float seconds) =>
-        Over(seconds, progress => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(progress), 1)));
+    public void Grow(float seconds)
+    {
+        // The curve overshoots, so the boulder reaches its full size early.
+        const float GrowthBoost = 1.5f;
+        Over(seconds, progress =>
+        {
+            float scale = MathF.Min(GrowthBoost * Easing.Back.Out(progress), 1);
+            Transform.LocalScale = new(scale);
+        });
+    }
 
     /// <summary>Stops the wobbling of the boulder. Called when the digger picks it up.</summary>
     public void PickUp()
@@ -40,7 +51,7 @@ public sealed class DigItBoulder : Component
             yield return Wait.Seconds(WobbleDelay);
             DigItController.Instance.PlayOneShot(wobbleClip);
             var angles = Transform.EulerAngles;
-            yield return Over(1, progress => Transform.EulerAngles = angles.Add(z: -20 * wobbleCurve.Evaluate(progress)));
+            yield return Over(1, progress => Transform.EulerAngles = angles.Add(z: WobbleAngle * wobbleCurve.Evaluate(progress)));
             Transform.EulerAngles = angles;
         }
     }

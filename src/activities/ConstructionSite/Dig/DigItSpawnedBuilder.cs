@@ -51,12 +51,12 @@ public class DigItSpawnedBuilder : DigItVisitor
         var carried = uncoveredObject.Transform;
         uncoveredObject.Get<DigItTreasureChest>()?.CloseLid();
         yield return carried.Fly(objectPoint.Position, seconds: .2f);
-        var treasure = uncoveredObject.Get<DigItSpawnedObject>();
+        var spawnedObject = uncoveredObject.Get<DigItSpawnedObject>();
         carried.Parent = objectPoint;
         carried.LocalPosition = default;
-        carried.LocalEulerAngles = treasure is null ? default : carriedAngles;
-        if (treasure is null) yield break;
-        treasure.DisableParticles();
+        carried.LocalEulerAngles = spawnedObject is null ? default : carriedAngles;
+        if (spawnedObject is null) yield break;
+        spawnedObject.DisableParticles();
         animator.SetBool("Holding", true);
         animator.SetLayerWeight(HoldingLayer, 1);
     }

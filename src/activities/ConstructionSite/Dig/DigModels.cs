@@ -71,13 +71,16 @@ static class DigModels
     {
         const float HalfWidth = 15;
         const float Depth = 6;
+        const int EdgeSteps = 60;
+        const float WaveHeight = .5f;
+        const float RippleHeight = .22f;
         DrawLayer(colour, thickness: .55f, top: height, inset: 0);
         DrawLayer(colour.Mix(seam, .45f), thickness: .45f, top: height - .55f, inset: .16f);
         DrawLayer(colour.Mix(seam, .12f), thickness: height - 1, top: height - 1, inset: .04f);
 
         void DrawLayer(Colour rock, float thickness, float top, float inset)
         {
-            var frontEdge = Enumerable.Range(0, 61).Select(i => GetEdgePoint(i, inset));
+            var frontEdge = Enumerable.Range(0, EdgeSteps + 1).Select(i => GetEdgePoint(i, inset));
             Vector2[] outline = [.. frontEdge, new(-HalfWidth, Depth), new(HalfWidth, Depth)];
             using var layer = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
             mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, edgeRadius: .15f);
@@ -87,8 +90,8 @@ static class DigModels
         Vector2 GetEdgePoint(int index, float inset)
         {
             float phase = .5f * index + wavePhase;
-            float x = HalfWidth * (1 - index / 30f);
-            return new(x, .5f * MathF.Sin(phase) + .22f * MathF.Sin(2.3f * phase + inset) + inset);
+            float x = HalfWidth * (1 - index / (EdgeSteps / 2f));
+            return new(x, WaveHeight * MathF.Sin(phase) + RippleHeight * MathF.Sin(2.3f * phase + inset) + inset);
         }
     });
 

@@ -66,45 +66,58 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     static void AddVertex(DynamicMesh mesh, int ring, int spoke, float depthFraction)
     {
         float angle = spoke * MathF.Tau / SpokeCount;
-        float radius = ring / (float)RingCount;
-        float lumps = GetLumps(angle, radius);
-        float clods = GetClods(angle, radius);
-        float holeProgress = GetHoleProgress(radius);
-        float roughness = (.1f * lumps + .07f * clods) * (1 - holeProgress);
-        float height = GetSmoothHeight(radius, depthFraction) * (1 + roughness);
-        var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
-        mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
+        float radiusFraction = ring / (float)RingCount;
+        mesh.Vertices.Add(GetPosition(spoke, angle, radiusFraction, depthFraction));
+        mesh.Colours.Add(GetColour(ring, spoke, GetLumps(angle, radiusFraction), radiusFraction, depthFraction));
+    }
 
-        float slopeProgress = GetSlopeProgress(radius);
-        float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
+    static Vector3 GetPosition(int spoke, float angle, float radiusFraction, float depthFraction)
+    {
+        float lumps = GetLumps(angle, radiusFraction);
+        float clods = GetClods(angle, radiusFraction);
+        float roughness = (.1f * lumps + .07f * clods) * (1 - GetHoleProgress(radiusFraction));
+        float height = GetSmoothHeight(radiusFraction, depthFraction) * (1 + roughness);
+        float unevenness = 1 + .03f * lumps + .02f * clods * radiusFraction;
+        var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radiusFraction * unevenness;
+        return new(position.X, height - .01f, position.Y);
+    }
+
+    static Colour GetColour(int ring, int spoke, float lumps, float radiusFraction, float depthFraction)
+    {
+        // Large factors make the sine vary irregularly from vertex to vertex.
+        const int RingFactor = 61;
+        const int SpokeFactor = 149;
+        float grain = MathF.Sin(RingFactor * ring + SpokeFactor * spoke * spoke);
+        float slopeProgress = GetSlopeProgress(radiusFraction);
         float dryness = Math.Clamp(.55f * slopeProgress * slopeProgress + .05f * grain, 0, 1);
-        var earth = GetEarthColour(holeProgress * depthFraction + .03f * lumps + .06f * grain);
-        mesh.Colours.Add(earth.Mix(dry, dryness));
+        var earth = GetEarthColour(GetHoleProgress(radiusFraction) * depthFraction + .03f * lumps + .06f * grain);
+        return earth.Mix(dry, dryness);
     }
 
     /// <summary>Returns the progress from the rim (0) to the bottom of the hole (1).</summary>
-    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
-    static float GetHoleProgress(float radius) => 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
+    /// <param name="radiusFraction">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetHoleProgress(float radiusFraction) => 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radiusFraction, .2f, RimFraction));
 
     /// <summary>Returns the progress from the rim (0) to the outer edge of the mound (1).</summary>
-    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
-    static float GetSlopeProgress(float radius) => Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
+    /// <param name="radiusFraction">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetSlopeProgress(float radiusFraction) => Ease.InOutSine.Evaluate(Utils.Normalize(radiusFraction, RimFraction, 1));
 
     /// <summary>Returns the height of the mound without its unevenness.</summary>
-    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
-    static float GetSmoothHeight(float radius, float depthFraction) =>
-        float.Lerp(Height, GetBottomHeight(100 * depthFraction), GetHoleProgress(radius)) * (1 - GetSlopeProgress(radius));
+    /// <param name="radiusFraction">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetSmoothHeight(float radiusFraction, float depthFraction) =>
+        float.Lerp(Height, GetBottomHeight(100 * depthFraction), GetHoleProgress(radiusFraction)) * (1 - GetSlopeProgress(radiusFraction));
 
     /// <summary>Returns the large-scale unevenness of the mound at a point, from -1 to 1.</summary>
-    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
-    static float GetLumps(float angle, float radius) => .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
+    /// <param name="radiusFraction">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetLumps(float angle, float radiusFraction) =>
+        .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radiusFraction);
 
     /// <summary>Returns the small-scale unevenness of the mound at a point, from -1.6 to 1.6.</summary>
-    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
-    static float GetClods(float angle, float radius)
+    /// <param name="radiusFraction">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetClods(float angle, float radiusFraction)
     {
-        float smallClods = MathF.Sin(8 * angle - 9 * radius);
-        return MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle) + .6f * smallClods;
+        float smallClods = MathF.Sin(8 * angle - 9 * radiusFraction);
+        return MathF.Sin(4 * angle + 9 * radiusFraction) * MathF.Sin(14 * radiusFraction + 3 * angle) + .6f * smallClods;
     }
 
     /// <summary>

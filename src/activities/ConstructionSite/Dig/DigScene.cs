@@ -8,6 +8,9 @@ sealed class DigScene : ConstructionSubScene
     static readonly Vector3 holePosition = new(-2.6f, 0, -.75f);
     static readonly Vector3 truckPosition = new(2.15f, 0, -.35f);
 
+    /// <summary>Height of the lower step of the quarry wall, in units.</summary>
+    const float LedgeHeight = 1.35f;
+
     protected override void Build()
     {
         SetSoundsAndCamera("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
@@ -34,6 +37,7 @@ sealed class DigScene : ConstructionSubScene
     {
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });
         AddQuarryWalls();
+        AddLedgeScenery();
         AddBoulder(-6.6f, 4.4f, size: 1.7f, yaw: -264);
         AddBoulder(-5.2f, 4.7f, size: 1, yaw: -208);
         AddBoulder(6.4f, 4.2f, size: 1.9f, yaw: 256);
@@ -51,13 +55,17 @@ sealed class DigScene : ConstructionSubScene
             Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
     }
 
-    /// <summary>Adds the two steps of the quarry wall, which become paler with distance, and the objects on the lower step.</summary>
+    /// <summary>Adds the two steps of the quarry wall, which become paler with distance.</summary>
     void AddQuarryWalls()
     {
-        const float LedgeHeight = 1.35f;
         var walls = Add("Quarry walls");
         walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wavePhase: 1), new(0, 0, 5.9f));
         walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
+    }
+
+    /// <summary>Adds the objects on the lower step of the quarry wall.</summary>
+    void AddLedgeScenery()
+    {
         AddCactus(-4.4f, 6.7f, size: .55f, yaw: -132);
         AddCactus(-3.7f, 7.1f, size: .4f, yaw: -111);
         AddCactus(5.6f, 6.8f, size: .5f, yaw: 168);
@@ -124,14 +132,7 @@ sealed class DigScene : ConstructionSubScene
     DigHole AddHole(DiggerArm arm)
     {
         var hole = Add<DigHole>(holePosition, name: "Hole");
-        hole.mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
-        hole.Object.AddPart("Clods", DigModels.Clods);
-        hole.mound.diggerArm = arm;
-        var surface = hole.Add<MeshRenderer>();
-        surface.IsLit = true;
-        surface.Properties.Set(Surface.Smoothness, 0f);
-        surface.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
-        hole.mound.meshRenderer = surface;
+        hole.mound = AddMound(hole, arm);
         hole.dust = Add(SiteModels.CreateDust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
         hole.rabbitPrefab = AddRabbitPrefab();
@@ -139,6 +140,19 @@ sealed class DigScene : ConstructionSubScene
 
         Transform AddBottomMarker(float depth) =>
             AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150);
+    }
+
+    static DigMound AddMound(DigHole hole, DiggerArm arm)
+    {
+        var mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
+        hole.Object.AddPart("Clods", DigModels.Clods);
+        mound.diggerArm = arm;
+        var surface = hole.Add<MeshRenderer>();
+        surface.IsLit = true;
+        surface.Properties.Set(Surface.Smoothness, 0f);
+        surface.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
+        mound.meshRenderer = surface;
+        return mound;
     }
 
     /// <summary>Adds the prefab of the rabbit in the hole, which wears a hard hat.</summary>

@@ -206,13 +206,24 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
         yield return Wait.For(rig.MoveThroughPoses((high, .35f), (reach, .3f), (bitePose, .25f)));
         AnimationDigTrigger();
+        yield return Wait.For(IsHoldingBoulder ? LiftBoulder() : ReturnToDigging());
+    }
+
+    IEnumerator<Wait> LiftBoulder()
+    {
+        yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
+        Controller.PlayOneShot(arm01Clip);
+        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
+        WaitAndBeckon();
+    }
+
+    IEnumerator<Wait> ReturnToDigging()
+    {
         // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
         // while the digger is digging.
-        if (!IsHoldingBoulder) WaitAndBeckon(WaitingDelay);
+        WaitAndBeckon(WaitingDelay);
         yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
-        if (IsHoldingBoulder) Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.MoveThroughPoses(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
-        if (IsHoldingBoulder) WaitAndBeckon();
+        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, .5f)));
     }
 
     /// <summary>
@@ -236,11 +247,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         SetLookTarget(claw.boulderClawPoint);
         if (drop) Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
-        if (!drop)
-        {
-            WaitAndBeckon();
-            yield break;
-        }
+        if (drop) yield return Wait.For(DropIntoTruck());
+        else WaitAndBeckon();
+    }
+
+    IEnumerator<Wait> DropIntoTruck()
+    {
         DigState = DiggingState.Dropping;
         yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
         Controller.PlayOneShot(arm04Clip);

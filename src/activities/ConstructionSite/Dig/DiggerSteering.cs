@@ -16,7 +16,7 @@ public sealed class DiggerSteering : Component
     const float MinDistanceBetweenDigs = 1.75f;
 
     /// <summary>Z coordinate of the bucket's target while the digger's bucket is full, in world space.</summary>
-    const float HeldBoulderZOffset = .5f;
+    const float CarryingZ = .5f;
 
     /// <summary>Horizontal distance from the truck within which the digger's bucket drops its content, in units.</summary>
     const float DumpOffset = .15f;
@@ -49,10 +49,10 @@ public sealed class DiggerSteering : Component
     const float MaxClawRotation = 100;
 
     /// <summary>Minimum yaw at which the digger's body counts as turned to the truck, in degrees.</summary>
-    const float MinTruckYaw = -90;
+    const float TruckSectorStart = -90;
 
     /// <summary>Maximum yaw at which the digger's body counts as turned to the truck, in degrees.</summary>
-    const float MaxTruckYaw = -50;
+    const float TruckSectorEnd = -50;
 
     /// <summary>Fraction of the distance to the depth of the hole that the empty bucket covers per second.</summary>
     const float EmptyDepthRate = 3.5f;
@@ -82,21 +82,21 @@ public sealed class DiggerSteering : Component
     Vector3 target;
 
     /// <summary>Rotation of the digger's forearm at its latest click sound, in degrees.</summary>
-    float clickAngle;
+    float lastClickAngle;
 
     /// <summary>Rotation of the digger's arm at the latest sound of the hydraulics, in degrees.</summary>
-    float pivotAngle;
+    float lastPivotAngle;
 
     /// <summary>Time of the latest click sound of the digger's forearm, in seconds of game time.</summary>
-    double clickTime;
+    double lastClickTime;
 
     /// <summary>Time of the latest sound of the digger's hydraulics, in seconds of game time.</summary>
-    double pivotTime;
+    double lastPivotTime;
 
     /// <summary>Whether the digger's bucket can dig. After a dig, the bucket has to move away from the hole first.</summary>
     bool blendShapeReady = true;
 
-    bool isFirstStep;
+    bool hasTarget;
 
     static DigItController Controller => DigItController.Instance;
 
@@ -108,9 +108,9 @@ public sealed class DiggerSteering : Component
     public void Begin()
     {
         // Not the forearm's own angle: so a drag begins with a click, unless the arm is stretched.
-        clickAngle = Rig.Pose.Arm1;
-        pivotAngle = Rig.Pose.Pivot;
-        isFirstStep = true;
+        lastClickAngle = Rig.Pose.Arm1;
+        lastPivotAngle = Rig.Pose.Pivot;
+        hasTarget = false;
     }
 
     /// <summary>Moves the digger's arm towards the pointer. Called in each frame of a drag.</summary>
@@ -119,8 +119,8 @@ public sealed class DiggerSteering : Component
         float previousX = target.X;
         MoveTarget(pointer);
         // In the first step of a drag, the target jumps to the pointer, which does not count as a movement.
-        if (isFirstStep) previousX = target.X;
-        isFirstStep = false;
+        if (!hasTarget) previousX = target.X;
+        hasTarget = true;
         MoveArm();
 
         if (!Claw.IsHoldingBoulder && Controller.IsDigReady && Controller.IsMiscObjectGone) UpdateDigging();
@@ -168,7 +168,7 @@ public sealed class DiggerSteering : Component
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -MaxYawToTruck, MaxYawFromTruck);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), FoldedDistance, ExtendedDistance);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
-        bool isTurnedToTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > MinTruckYaw and < MaxTruckYaw;
+        bool isTurnedToTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > TruckSectorStart and < TruckSectorEnd;
         bool isOverGround = Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X;
         if (isTurnedToTruck) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
         else if (isOverGround) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
@@ -197,7 +197,7 @@ public sealed class DiggerSteering : Component
     {
         var truckBack = Claw.truckBack.Position;
         if (Vector3.Distance(target, truckBack) < TruckDistance) MoveDepth(truckBack.Z, FullDepthRate);
-        else if (Claw.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, FullDepthRate);
+        else if (Claw.IsHoldingBoulder || !blendShapeReady) MoveDepth(CarryingZ, FullDepthRate);
     }
 
     /// <summary>Whether the bucket's target is above the truck, or has passed it in the current frame.</summary>
@@ -220,11 +220,11 @@ public sealed class DiggerSteering : Component
 
     void PlayClick()
     {
-        bool hasTurned = MathF.Abs(Rig.Pose.Arm2 - clickAngle) > ClickRotation;
-        if (!hasTurned || Time.Now - clickTime <= MinClickInterval) return;
+        bool hasTurned = MathF.Abs(Rig.Pose.Arm2 - lastClickAngle) > ClickRotation;
+        if (!hasTurned || Time.Now - lastClickTime <= MinClickInterval) return;
         Controller.PlayOneShot(armClickClip);
-        clickAngle = Rig.Pose.Arm2;
-        clickTime = Time.Now;
+        lastClickAngle = Rig.Pose.Arm2;
+        lastClickTime = Time.Now;
     }
 
     /// <summary>
@@ -233,10 +233,10 @@ public sealed class DiggerSteering : Component
     void PlayHydraulics(PointerEvent pointer)
     {
         const float FullPitchDelta = 12;
-        if (Rig.Pose.Pivot == pivotAngle || pointer.Delta.X == 0 || Time.Now - pivotTime <= MinPivotInterval) return;
+        if (Rig.Pose.Pivot == lastPivotAngle || pointer.Delta.X == 0 || Time.Now - lastPivotTime <= MinPivotInterval) return;
         float pitch = .8f + .5f * MathF.Min(MathF.Abs(pointer.Delta.X), FullPitchDelta) / FullPitchDelta;
         Controller.PlayPitchOneShot(armPivotClip, pitch);
-        pivotAngle = Rig.Pose.Pivot;
-        pivotTime = Time.Now;
+        lastPivotAngle = Rig.Pose.Pivot;
+        lastPivotTime = Time.Now;
     }
 }

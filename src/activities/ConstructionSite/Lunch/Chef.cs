@@ -10,10 +10,10 @@ public sealed class Chef : Human
     const float GreetingPause = 10;
 
     /// <summary>Progress of the cook's serving animation at which the meal appears from below the counter, from 0 to 1.</summary>
-    const float FoodAppearsAt = .1f;
+    const float FoodAppearsProgress = .1f;
 
     /// <summary>Progress of the cook's serving animation at which the meal is on the counter, from 0 to 1.</summary>
-    const float FoodServedAt = .9f;
+    const float FoodServedProgress = .9f;
 
     public Transform itemHoldParent = null!;
     public string effortBeginClips = "vo_character_effort";
@@ -56,9 +56,9 @@ public sealed class Chef : Human
 
         var food = TakeFoodFromBelowCounter();
         animator.SetTrigger("ServeFood");
-        while (!animator.IsInState("ServeFood") || animator.GetProgress() < FoodAppearsAt) yield return Wait.NextFrame;
+        while (!HasServingReached(FoodAppearsProgress)) yield return Wait.NextFrame;
         food.Object.IsActive = true;
-        while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedAt) yield return Wait.NextFrame;
+        while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedProgress) yield return Wait.NextFrame;
 
         food.PlaceInSlot(Controller.foodStall.foodServeParent.Transform);
         food.Interactable = true;
@@ -66,6 +66,8 @@ public sealed class Chef : Human
         Controller.FoodServed(food);
         PlayOnce(brickClickAudio);
     }
+
+    bool HasServingReached(float progress) => animator.IsInState("ServeFood") && animator.GetProgress() >= progress;
 
     void Greet(WorkerAtLunch guest)
     {

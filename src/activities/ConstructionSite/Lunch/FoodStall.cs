@@ -40,7 +40,9 @@ public sealed class FoodStall : Component
         const float HalfWidth = .5f;
         var position = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
         float edge = Camera.GetCameraOf(this).GetRightEdge(position).X;
-        return position.X < edge - HalfWidth ? position : position with { X = MathF.Max(position.X, edge + HalfWidth) };
+        bool isFullyVisible = position.X < edge - HalfWidth;
+        if (isFullyVisible) return position;
+        return position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
     /// <summary>Creates a random meal, which differs from the previous meal. The first meal is always the first prefab.</summary>
@@ -61,7 +63,9 @@ public sealed class FoodStall : Component
     {
         if (DraggableFood.IsAnyDragged || chef.IsServingFood || foodServeParent.Transform.Children.Count > 0) return;
         if (queingWorkers is not [var first, ..]) return;
-        bool isAtCounter = Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position) < .05f;
+        const float MaxSquaredCounterDistance = .05f;
+        float squaredDistance = Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position);
+        bool isAtCounter = squaredDistance < MaxSquaredCounterDistance;
         if (isAtCounter) chef.ServeFood(includeGreeting: true);
     }
 }

@@ -22,6 +22,15 @@ static class LunchAnimators
     /// <summary>Name of the animation event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
+    /// <summary>Trigger that makes the sauce bottle pour, and name of the state in which it does.</summary>
+    public const string Pour = "Pour";
+
+    /// <summary>Trigger that makes the sauce bottle squirt.</summary>
+    public const string OnTap = "OnTap";
+
+    /// <summary>Trigger that ends the pouring of the sauce bottle.</summary>
+    public const string Reset = "Reset";
+
     // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
     {
@@ -34,7 +43,7 @@ static class LunchAnimators
         pose.Face = t < .6f ? Face.Thoughtful : Face.Excited;
     }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
-    static readonly Clip pouring = Clip.Once("Pour", seconds: 1.7f, (pose, t) =>
+    static readonly Clip pouring = Clip.Once(Pour, seconds: 1.7f, (pose, t) =>
     {
         float tip = InterpolateKeys(t, (0, 0), (.2f, 1), (1.45f, 1), (1.7f, 0));
         pose.Rotate(Root, z: 150 * tip);
@@ -48,10 +57,12 @@ static class LunchAnimators
         AnimalControllers.Person.With("Chef", [.. AnimalControllers.CreateGesture("ServeFood", serving)]);
 
     public static AnimatorController Bottle { get; } = new("Sauce bottle", new AnimatorLayer("All",
-        WhenTriggered("Pour", pouring), WhenTriggered("OnTap", squirting),
-        WhenTriggered("Reset", Clip.Once("Reset", seconds: .15f, static (_, _) => { })),
-        Else(Clip.Loop("Drag", seconds: 1, static (_, _) => { }))))
+        WhenTriggered(Pour, pouring), WhenTriggered(OnTap, squirting),
+        WhenTriggered(Reset, Clip.Once(Reset, seconds: .15f, KeepStill)),
+        Else(Clip.Loop("Drag", seconds: 1, KeepStill))))
     {
-        Triggers = ["Pour", "OnTap", "Reset"],
+        Triggers = [Pour, OnTap, Reset],
     };
+
+    static void KeepStill(Pose pose, float t) { }
 }

@@ -87,10 +87,11 @@ static class LunchModels
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         const float PoleSpacing = 2.9f;
+        const float PoleHeight = 7;
         mesh.Paint = SiteModels.Steel.Mix(Palette.Milk, .35f);
         for (int i = -4; i <= 4; i++)
             foreach (float z in stackalloc[] { 0, 1f })
-                mesh.AddTube(radius: .06f, segments: 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, 7, z));
+                mesh.AddTube(radius: .06f, segments: 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, PoleHeight, z));
         for (int i = -4; i < 4; i += 3)
             mesh.AddTube(radius: .04f, segments: 6, new(i * PoleSpacing, .4f, 1), new((i + 1) * PoleSpacing, 3.2f, 1));
         mesh.AddTube(radius: .05f, segments: 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));

@@ -5,6 +5,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 sealed class LunchScene : ConstructionSubScene
 {
+    // Height and depth of the scaffold's planks, on which objects stand, in units.
+    const float PlankTop = 3.49f;
+    const float PlankZ = 3.9f;
+
     static readonly Colour mint = new(0xA4E0C8);
     static readonly Colour cream = new(0xF6E8C8);
 
@@ -30,11 +34,11 @@ sealed class LunchScene : ConstructionSubScene
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { WallZ = 10, HasSkirting = false });
         Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
         Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
-        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), yaw: 150).AddTapResponse(sound: "cat_meow");
-        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).AddTapResponse(sound: "bucket");
+        Add(Toy.Animal("cat"), new(-3.2f, PlankTop, PlankZ), yaw: 150).AddTapResponse(sound: "cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, PlankTop, PlankZ), scale: 1.2f).AddTapResponse(sound: "bucket");
         Add(Toy.Bunting(width: 9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
             .AddTapResponse(sound: "cloth_movement", movement: "Shake");
-        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).AddTapResponse(sound: "leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, PlankTop, PlankZ)).AddTapResponse(sound: "leaves_rustle");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), yaw: 250).AddTapResponse(sound: "wheelbarrow");
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).AddTapResponse(sound: "cone");
     }

@@ -70,12 +70,12 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     {
         pourParticles.SpeedFactor = 1.5f;
         SpawnParticles(DropsPerSecond, duration: .5f, pouringAnimationOnly: false);
-        animator.SetTrigger("OnTap");
+        animator.SetTrigger(LunchAnimators.OnTap);
     }
 
     void StopPouring()
     {
-        animator.SetTrigger("Reset");
+        animator.SetTrigger(LunchAnimators.Reset);
         SpawnParticles(0, duration: 0, pouringAnimationOnly: false);
     }
 
@@ -108,24 +108,28 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         while (pointer == touchEventData && pointer.IsDown)
         {
             var food = GetSnapFoodItem(pointer);
-            bool isNewFood = food is not null && food != prefSnapFoodItem;
-            bool hasLeftFood = food is null && prefSnapFoodItem is not null;
-            if (isNewFood) StartPouring();
-            else if (hasLeftFood) StopPouring();
-
-            bool isPouring = isNewFood || food is not null && animator.IsInState("Pour");
-            if (isPouring) MoveAbove(food!, ref velocity);
+            if (UpdatePouring(food)) MoveAbove(food!, ref velocity);
             else
             {
                 Transform.Position = GetPointUnder(pointer);
                 velocity = default;
             }
-            prefSnapFoodItem = food;
             yield return Wait.NextFrame;
         }
         prefSnapFoodItem = null;
         Transform.Position = initPos;
         StopPouring();
+    }
+
+    // Starts or stops the pouring when the bottle reaches or leaves a meal. Returns whether the bottle is pouring.
+    bool UpdatePouring(FoodItem? food)
+    {
+        bool isNewFood = food is not null && food != prefSnapFoodItem;
+        bool hasLeftFood = food is null && prefSnapFoodItem is not null;
+        if (isNewFood) StartPouring();
+        else if (hasLeftFood) StopPouring();
+        prefSnapFoodItem = food;
+        return isNewFood || food is not null && animator.IsInState(LunchAnimators.Pour);
     }
 
     void MoveAbove(FoodItem food, ref Vector3 velocity)
@@ -142,7 +146,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     void StartPouring()
     {
-        animator.SetTrigger("Pour");
+        animator.SetTrigger(LunchAnimators.Pour);
         pourParticles.SpeedFactor = 1;
         SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
     }
@@ -156,7 +160,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.NextFrame;
+        while (pouringAnimationOnly && !animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
         yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
         pourParticles.Rate = 0;
     }

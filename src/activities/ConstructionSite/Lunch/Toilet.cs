@@ -122,30 +122,31 @@ public sealed class Toilet : Component, ITriggerEnter
 
     /// <summary>Rotates the toilet door to a target rotation.</summary>
     /// <param name="onMoved">Called in each frame with the eased progress of the movement, from 0 to 1.</param>
-    Coroutine Swing(Quaternion rotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
+    Coroutine Swing(Quaternion targetRotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
     {
         var startRotation = doorTransform.LocalRotation;
-        float angle = Angle.Between(startRotation, rotation);
+        float angle = Angle.Between(startRotation, targetRotation);
         if (angle > MinAudibleSwing) Play(sound);
-        return Over(angle / DoorSpeed, time =>
+        return Over(angle / DoorSpeed, progress =>
         {
-            float progress = ease(time);
-            doorTransform.LocalRotation = Blend.LerpUnclamped(startRotation, rotation, progress);
-            onMoved?.Invoke(progress);
+            float easedProgress = ease(progress);
+            doorTransform.LocalRotation = Blend.LerpUnclamped(startRotation, targetRotation, easedProgress);
+            onMoved?.Invoke(easedProgress);
         });
     }
 
     IEnumerator<Wait> PlayPeeing(WorkerAtLunch occupant)
     {
+        const float SecondsAfterFart = 3;
         yield return Wait.Seconds(1);
         try
         {
             peeLoopSource.Play();
             occupant.ExpressionChange(HumanExpression.Pleased, numberOneDuration);
             occupant.CloseEyes(numberOneDuration - 1);
-            yield return Wait.Seconds(numberOneDuration - 3);
+            yield return Wait.Seconds(numberOneDuration - SecondsAfterFart);
             if (GameRandom.Happens(.5f)) Play(fartClips);
-            yield return Wait.Seconds(3);
+            yield return Wait.Seconds(SecondsAfterFart);
         }
         finally
         {

@@ -58,9 +58,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => this;
 
-    bool IsFirstInQueue => Stall.QueingWorkers is [var first, ..] && first == this;
+    bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == this;
 
-    bool IsNextAtToilet => Controller.toilet.Queue.IndexOf(this) == 0 && CanSitOn(Controller.toilet.snapPeg);
+    bool IsNextAtToilet => Controller.toilet.Queue.FirstOrDefault() == this && CanSitOn(Controller.toilet.snapPeg);
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
@@ -375,9 +375,13 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
     void PauseAtTable()
     {
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));
+        const float MinToiletDelay = 3;
+        const float MaxToiletDelay = 8;
+        LookAtViewer();
+        if (IsFed()) GoUseToilet(GameRandom.Range(MinToiletDelay, MaxToiletDelay));
     }
+
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
 
     /// <summary>Coroutine of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)

@@ -24,41 +24,42 @@ static class MazeLighting
         Down: CreateBeamTexture("M56 78L32 128H96L72 78z", lampX: 64, lampY: 76));
 
     /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
-    public static Texture Shadow { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, radiusX: 44, radiusY: 24)}</svg>
-        """, width: 128, height: 128);
+    public static Texture Shadow { get; } =
+        CreateTexture(CreateSoftEllipse("s", "#191338", .7f, 54, 72, radiusX: 44, radiusY: 24), pixels: 128);
 
     /// <summary>Texture of the arrow for hints in the maze. It points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, radiusX: 49, radiusY: 49)}
-        <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
-        """, width: 256, height: 256);
+    public static Texture Arrow { get; } = CreateTexture($"""
+        {CreateSoftEllipse("g", "#FFF3A0", .9f, 50, 50, radiusX: 49, radiusY: 49)}
+        <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/>
+        """, pixels: 256);
 
     /// <summary>Texture of the glow around a lamp in the maze.</summary>
-    public static Texture Halo { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
-        {SoftEllipse("p", "#FF9C38", .6f, 50, 50, radiusX: 49, radiusY: 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, radiusX: 26, radiusY: 20)}</svg>
-        """, width: 256, height: 256);
+    public static Texture Halo { get; } = CreateTexture($"""
+        {CreateSoftEllipse("p", "#FF9C38", .6f, 50, 50, radiusX: 49, radiusY: 42)}
+        {CreateSoftEllipse("q", "#FFF0A8", 1, 50, 50, radiusX: 26, radiusY: 20)}
+        """, pixels: 256);
 
     /// <summary>Texture of the light that a lamp casts on the ground.</summary>
-    public static Texture LightPool { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, radiusX: 49, radiusY: 42)}</svg>
-        """, width: 256, height: 256);
+    public static Texture LightPool { get; } =
+        CreateTexture(CreateSoftEllipse("p", "#FFB04E", .8f, 50, 50, radiusX: 49, radiusY: 42), pixels: 256);
 
     /// <summary>Creates the texture of a light cone on the ground.</summary>
     /// <param name="path">Outline of the light cone, as SVG path data.</param>
     /// <param name="lampX">Horizontal centre of the light.</param>
     /// <param name="lampY">Vertical centre of the light.</param>
-    static Texture CreateBeamTexture(string path, int lampX, int lampY) => Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        {SoftEllipse("s", "#2A1838", .75f, 64, 79, radiusX: 36, radiusY: 11)}
-        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{lampX}' cy='{lampY}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
+    static Texture CreateBeamTexture(string path, int lampX, int lampY) => CreateTexture($"""
+        {CreateSoftEllipse("s", "#2A1838", .75f, 64, 79, radiusX: 36, radiusY: 11)}
+        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{lampX}' cy='{lampY}' r='56'>
+        <stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
         <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='{path}'/>
-        </svg>
-        """, width: 512, height: 512);
+        """, pixels: 512, viewSize: 128);
+
+    // Renders SVG code to a square texture.
+    static Texture CreateTexture(string content, int pixels, int viewSize = 100) => Texture.FromSvg(
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {viewSize} {viewSize}'>{content}</svg>", width: pixels, height: pixels);
 
     // Returns the SVG code of a soft ellipse. It is a flattened circle, because gradients only support circles.
-    static string SoftEllipse(string gradientId, string colour, float strength, float x, float y, float radiusX, float radiusY) =>
+    static string CreateSoftEllipse(string gradientId, string colour, float strength, float x, float y, float radiusX, float radiusY) =>
         string.Create(CultureInfo.InvariantCulture, $"""
             <radialGradient id='{gradientId}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
             <stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>

@@ -70,15 +70,15 @@ sealed class MazeYardScene : MazeScene
 
     static MazeVehicleSprites RenderSprites(string name, Toy toy)
     {
-        var vehicle = MazeVehicleSprites.FromPortrait(new(toy)
+        var sprites = MazeVehicleSprites.FromPortrait(new(toy)
         {
             Width = 512,
             Margin = .05f,
             Lighting = MazeLighting.Lighting,
             Customise = AddDriver,
         });
-        vehicle.Right.Name = name;
-        return vehicle;
+        sprites.Right.Name = name;
+        return sprites;
 
         static void AddDriver(SceneObject vehicle)
         {

@@ -40,19 +40,19 @@ static class RoadPictures
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(CreateRoadTexture)];
 
     /// <summary>Creates the texture of a road tile.</summary>
-    /// <param name="openSides">Bit mask of the open sides.</param>
-    static Texture CreateRoadTexture(int openSides)
+    /// <param name="sideMask">Bit mask of the open sides.</param>
+    static Texture CreateRoadTexture(int sideMask)
     {
         const float Half = HalfTile * MazeRoad.PictureSize;
         // The sand consists of separate SVG shapes, because overlapping areas in a single path could become holes.
         string sand = CreateBoxSvg(-HalfRoad, -HalfRoad, 2 * HalfRoad, 2 * HalfRoad, cornerRadius: 34)
-            + string.Concat(GetOpenSides(openSides).Select(CreateArmSvg));
+            + string.Concat(GetOpenSides(sideMask).Select(CreateArmSvg));
         return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
             <g fill='#F3CB8C'>{sand}</g>
-            <path d='{CreateTrackPaths(openSides)}' fill='none' stroke='#D9A768' stroke-width='17' stroke-dasharray='7 5.5'/>
-            {string.Concat(GetStonePositions(openSides).Select(static stone => CreateStoneSvg(stone.X, stone.Y)))}
+            <path d='{CreateTrackPaths(sideMask)}' fill='none' stroke='#D9A768' stroke-width='17' stroke-dasharray='7 5.5'/>
+            {string.Concat(GetStonePositions(sideMask).Select(static stone => CreateStoneSvg(stone.X, stone.Y)))}
             </svg>
             """), width: 200, height: 200);
     }
@@ -65,14 +65,14 @@ static class RoadPictures
         ? CreateBoxSvg(MathF.Min(side.X * ArmLength, 0), -HalfRoad, ArmLength, 2 * HalfRoad, cornerRadius: 0)
         : CreateBoxSvg(-HalfRoad, MathF.Min(side.Y * ArmLength, 0), 2 * HalfRoad, ArmLength, cornerRadius: 0);
 
-    static bool IsOpen(int openSides, int side) => (openSides & 1 << side) != 0;
+    static bool IsOpen(int sideMask, int side) => (sideMask & 1 << side) != 0;
 
-    static IEnumerable<(int X, int Y)> GetOpenSides(int openSides) => directions.Where((_, side) => IsOpen(openSides, side));
+    static IEnumerable<(int X, int Y)> GetOpenSides(int sideMask) => directions.Where((_, side) => IsOpen(sideMask, side));
 
     /// <summary>Returns the SVG path data of two tyre tracks between each pair of open sides.</summary>
-    static string CreateTrackPaths(int openSides)
+    static string CreateTrackPaths(int sideMask)
     {
-        (int X, int Y)[] sides = [.. GetOpenSides(openSides)];
+        (int X, int Y)[] sides = [.. GetOpenSides(sideMask)];
         if (sides is [var onlySide]) return CreateDeadEndPath(onlySide, -TrackOffset) + CreateDeadEndPath(onlySide, TrackOffset);
         string tracks = "";
         for (int i = 0; i < sides.Length; i++)
@@ -105,14 +105,14 @@ static class RoadPictures
     }
 
     /// <summary>Returns the positions of the stones on a road tile: one in each corner, and three along each closed side.</summary>
-    static IEnumerable<(int X, int Y)> GetStonePositions(int openSides)
+    static IEnumerable<(int X, int Y)> GetStonePositions(int sideMask)
     {
         for (int i = 0; i < directions.Length; i++)
         {
             var side = directions[i];
             var nextSide = directions[(i + 1) % 4];
-            bool isOpen = IsOpen(openSides, i);
-            bool isNextOpen = IsOpen(openSides, (i + 1) % 4);
+            bool isOpen = IsOpen(sideMask, i);
+            bool isNextOpen = IsOpen(sideMask, (i + 1) % 4);
             int corner = isOpen || isNextOpen ? HalfRoad : HalfRoad - CornerInset;
             yield return ((side.X + nextSide.X) * corner, (side.Y + nextSide.Y) * corner);
             if (isOpen) continue;

@@ -50,7 +50,7 @@ static class YardToys
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
-            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => new PointLight(new(x, 5.2f, -.6f), 6, new(1.5f, 1.05f, .5f)))],
+            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => CreateCeilingLight(x))],
         },
         Customise = static hall => hall.AddModel("Hall", BackdropParts.CreateModel(DrawGarageBays)),
     };
@@ -86,12 +86,13 @@ static class YardToys
 
     public static Toy Planks { get; } = SiteModels.CreateProp("Planks", mesh =>
     {
+        const float PlankSpacing = .62f;
         for (int row = 0; row < 3; row++)
         {
             int plankCount = 4 - row;
             for (int i = 0; i < plankCount; i++)
             {
-                float z = (i - (3 - row) / 2f) * .62f;
+                float z = (i - (plankCount - 1) / 2f) * PlankSpacing;
                 mesh.SetPaint(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
                 mesh.AddStandingBox(row * .12f - .06f, row * .36f, z, new(3.1f, .32f, .56f), edgeRadius: .06f);
             }
@@ -233,18 +234,41 @@ static class YardToys
         }
     }
 
+    static PointLight CreateCeilingLight(float x) => new(new(x, 5.2f, -.6f), Range: 6, Light: new(1.5f, 1.05f, .5f));
+
     static void DrawGarageBays(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x6F7CC4)).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), edgeRadius: .02f, steps: 1);
-        for (int groove = 0; groove < 24; groove++)
-            mesh.SetPaint(new Colour(0x6370B8))
-                .AddBox((groove - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), edgeRadius: .02f, steps: 1);
-        // The floor rises towards the back, so that enough of it is visible below the wheels.
-        using (mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32))
-            mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), edgeRadius: .05f, steps: 1);
-        foreach (float pillarX in stackalloc[] { -9.05f, -3, 3, 9.05f })
-            mesh.SetPaint(Palette.Carrot).AddBox(pillarX, 3.3f, .4f, new(.5f, 6.8f, 3.4f), edgeRadius: .1f);
+        DrawBackWall(mesh);
+        DrawRamp(mesh);
+        DrawPillars(mesh);
         foreach (float lampX in stackalloc[] { -6, 0, 6 }) DrawCeilingLamp(mesh, lampX);
+    }
+
+    static void DrawBackWall(MeshBuilder mesh)
+    {
+        const int GrooveCount = 24;
+        Colour wallColour = new(0x6F7CC4);
+        Colour grooveColour = new(0x6370B8);
+        mesh.SetPaint(wallColour).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), edgeRadius: .02f, steps: 1);
+        for (int groove = 0; groove < GrooveCount; groove++)
+        {
+            float x = (groove - (GrooveCount - 1) / 2f) * .76f;
+            mesh.SetPaint(grooveColour).AddBox(x, 3.6f, 2.04f, new(.12f, 6.4f, .06f), edgeRadius: .02f, steps: 1);
+        }
+    }
+
+    // Adds the garage floor. It rises towards the back, so that enough of it is visible below the wheels.
+    static void DrawRamp(MeshBuilder mesh)
+    {
+        Colour floorColour = new(0xE8C08A);
+        using var ramp = mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32);
+        mesh.SetPaint(floorColour).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), edgeRadius: .05f, steps: 1);
+    }
+
+    static void DrawPillars(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f })
+            mesh.SetPaint(Palette.Carrot).AddBox(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), edgeRadius: .1f);
     }
 
     static void DrawCeilingLamp(MeshBuilder mesh, float x)

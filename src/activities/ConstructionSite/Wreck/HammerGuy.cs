@@ -108,16 +108,7 @@ public sealed class HammerGuy : SiteWorker
     IEnumerator<Wait> SmashBrickCoroutine(CharacterTask task, TowerBrick brick)
     {
         yield return task.WaitUntilReady();
-        if (IsOutOfReach(brick))
-        {
-            yield return Wait.For(JumpDown());
-            for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
-            {
-                WalkTowardBrick(brick);
-                yield return Wait.NextFrame;
-                if (RequiredWalker.HasArrived) break;
-            }
-        }
+        if (IsOutOfReach(brick)) yield return Wait.For(Approach(brick));
         if (!brick.IsAlive)
         {
             SmashClosestDebris(Controller.wreckTower.Transform.Position);
@@ -129,12 +120,21 @@ public sealed class HammerGuy : SiteWorker
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
 
         yield return Wait.For(HopOnto(brick));
-        task.Reservations.Reserve(drillLoopSource, StopDrilling);
-        yield return Wait.For(DrillBricks());
-        task.Reservations.Release(drillLoopSource);
+        yield return Wait.For(DrillBricks(task));
         foreach (var part in cluster.Where(static part => part.IsAlive)) CrumbleBrick(part);
         yield return Wait.NextFrame;
         SmashClosestDebris(Transform.Position);
+    }
+
+    IEnumerator<Wait> Approach(TowerBrick brick)
+    {
+        yield return Wait.For(JumpDown());
+        for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
+        {
+            WalkTowardBrick(brick);
+            yield return Wait.NextFrame;
+            if (RequiredWalker.HasArrived) break;
+        }
     }
 
     void WalkTowardBrick(TowerBrick brick)
@@ -161,8 +161,9 @@ public sealed class HammerGuy : SiteWorker
         }, asLongAs: () => brick.IsAlive);
     }
 
-    IEnumerator<Wait> DrillBricks()
+    IEnumerator<Wait> DrillBricks(CharacterTask task)
     {
+        task.Reservations.Reserve(drillLoopSource, StopDrilling);
         drillFade?.Kill();
         SetDrillSound(1);
         drillLoopSource.Play();
@@ -173,6 +174,7 @@ public sealed class HammerGuy : SiteWorker
             dustParticles.Emit(2);
             yield return Wait.Seconds(DustInterval);
         }
+        task.Reservations.Release(drillLoopSource);
     }
 
     /// <summary>Ends the worker's drilling and fades out its sound.</summary>

@@ -55,8 +55,11 @@ public sealed class KeepOnWrecker : SiteWorker
         if (doVO) PlayVoice(joyClips);
     }
 
-    public void SetAngularSpinSpeed(float angularSpinSpeed) =>
-        animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
+    public void SetAngularSpinSpeed(float angularSpinSpeed)
+    {
+        const float MaxSpinSpeed = 200;
+        animator.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), MaxSpinSpeed));
+    }
 
     public override bool IsIdle() => base.IsIdle() && !isBusy;
 
@@ -71,7 +74,7 @@ public sealed class KeepOnWrecker : SiteWorker
         ResetTrigger("Wave", delay: .2f);
         bool isOperator = Crane.Operator == this;
         bool wavesAtPlayer = waveTarget == CameraTransform;
-        bool isAudible = isOperator ? wavesAtPlayer : !wavesAtPlayer;
+        bool isAudible = isOperator == wavesAtPlayer;
         if (isAudible) PlayOnce(hiClip);
     }
 
@@ -197,9 +200,11 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void PickUp(Transform segment)
     {
+        const float CarryPitch = 81.15f;
+        Vector3 carryPosition = new(0, -.757f, .301f);
         float bottom = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
-        segment.SetLocalTransform(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
+        segment.SetLocalTransform(carryPosition, Angle.Euler(CarryPitch, 0, 0), Vector3.One);
         segment.Position -= segment.Up * bottom;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
@@ -208,9 +213,11 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Coroutine that moves a segment through the air to the tower, and adds it there.</summary>
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
     {
+        const float SecondsPerUnit = .02f;
+        const float MinThrowSeconds = .3f;
         var tower = Controller.wreckTower;
         segment.Parent = null;
-        float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
+        float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * SecondsPerUnit + MinThrowSeconds;
         yield return segment.Fly(tower.Transform.Position, seconds, height: .5f, tower.Transform.Rotation);
         // Waits until the bricks are at rest, before physics starts to move them.
         yield return Wait.Seconds(3 * Time.PhysicsStep);

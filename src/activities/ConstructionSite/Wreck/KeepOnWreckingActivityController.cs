@@ -73,7 +73,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public void TowerWrecked() => RunCoroutine(ClearWreck());
 
     /// <summary>Assigns a segment of the tower to the next free builder.</summary>
-    public Coroutine AssignSegment(SceneObject segment, int priority) => RunCoroutine(FindBuilderFor(segment, priority));
+    public Coroutine AssignSegment(SceneObject segment, int priority) => RunCoroutine(AssignBuilder(segment, priority));
 
     /// <summary>Plays the sound of a tower brick's collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
@@ -119,6 +119,9 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <param name="magnitude">Speed of the impact, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
+        const float MinShakeMagnitude = 10;
+        const float FullShakeMagnitude = 20;
+        const float MaxShake = 2.5f;
         PlayCrowdSound(crowdShockedClips);
         for (int i = 0; i < keepOnWreckers.Length; i++)
         {
@@ -127,7 +130,9 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
             builder.TurnTo(wreckTower.Transform);
             builder.animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
         }
-        if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
+        if (magnitude <= MinShakeMagnitude) return;
+        float strength = Math.Clamp(magnitude / FullShakeMagnitude, 0, 1);
+        CameraEffects.Instance?.ShakeCamera(MaxShake * strength, 1);
     }
 
     /// <summary>Has no effect, because the crane shows its own hints.</summary>
@@ -150,7 +155,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }
 
-    IEnumerator<Wait> FindBuilderFor(SceneObject segment, int priority)
+    IEnumerator<Wait> AssignBuilder(SceneObject segment, int priority)
     {
         KeepOnWrecker? builder = null;
         while (builder is null)

@@ -22,7 +22,7 @@ public sealed class Seagull : Animal
     public string flapClip = "wings_small";
 
     Vector3 velocity;
-    double lastFlap;
+    double lastFlapTime;
 
     /// <summary>Brick on which the seagull is sitting or will land, or null.</summary>
     public TowerBrick? Perch { get; private set; }
@@ -47,11 +47,11 @@ public sealed class Seagull : Animal
     {
         var tower = KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure;
         var looseBricks = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic);
-        var top = looseBricks?.MaxBy(static brick => brick.Top.Y);
-        if (top is null) return null;
-        bool isHigh = top.Top.Y > MinPerchHeight;
-        bool isUpright = Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;
-        return IsAtRest(top) && isHigh && isUpright ? top : null;
+        var highestBrick = looseBricks?.MaxBy(static brick => brick.Top.Y);
+        if (highestBrick is null) return null;
+        bool isHigh = highestBrick.Top.Y > MinPerchHeight;
+        bool isUpright = Angle.Between(highestBrick.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;
+        return IsAtRest(highestBrick) && isHigh && isUpright ? highestBrick : null;
     }
 
     IEnumerator<Wait> RunBehaviour()
@@ -115,8 +115,8 @@ public sealed class Seagull : Animal
         // The wings flap faster when the seagull flies more slowly.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);
-        if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;
-        lastFlap = Time.Now;
+        if (!isHeard || !IsVisible || Time.Now - lastFlapTime <= 1 / flyAnimSpeed) return;
+        lastFlapTime = Time.Now;
         Sound.Play(flapClip, Transform, volume: .5f);
     }
 

@@ -11,13 +11,16 @@ public sealed class SnapPegBall : BaseSnapPeg
     /// </summary>
     const float ToleratedAngle = 30;
 
+    /// <summary>Fraction of the seat's rotation speed that is lost per second.</summary>
+    const float Damping = 1;
+
     public WreckingBall wreckingBall = null!;
 
     /// <summary>Angular acceleration that turns the wrecking ball's rider towards the camera, in degrees per second squared.</summary>
     public float rotationCorrectionMultiplier = 50;
 
     /// <summary>Current rotation speed of the seat on the wrecking ball, in degrees per second.</summary>
-    float velocity;
+    float yawVelocity;
 
     public SnapPegBall()
     {
@@ -45,8 +48,8 @@ public sealed class SnapPegBall : BaseSnapPeg
     {
         var parent = Transform.Parent!;
         float deviation = Angle.Difference(parent.EulerAngles.Y, 180);
-        float direction = MathF.Abs(deviation) > ToleratedAngle ? MathF.Sign(deviation) : 0;
-        velocity = (velocity + direction * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
-        parent.Rotate(y: velocity * Time.Delta);
+        float turnDirection = MathF.Abs(deviation) > ToleratedAngle ? MathF.Sign(deviation) : 0;
+        yawVelocity = (yawVelocity + turnDirection * rotationCorrectionMultiplier * Time.Delta) * (1 - Damping * Time.Delta);
+        parent.Rotate(y: yawVelocity * Time.Delta);
     }
 }

@@ -68,6 +68,9 @@ static class TowerPlans
         float reachedHeight;
         int plainPlatforms;
 
+        // Index of the last prefab, which is the roof.
+        int RoofIndex => templates.Count - 1;
+
         public WreckTower.Structure CreatePlan(float minHeight)
         {
             bool isPlatform = true;
@@ -77,21 +80,21 @@ static class TowerPlans
                 isPlatform = !isPlatform;
             }
             plan.BeginSegment();
-            plan.Add(PickTemplate(static brick => brick.isCap, includesRoof: true), new(0, reachedHeight, 0));
+            plan.Add(PickTemplateIndex(static brick => brick.isCap, includesRoof: true), new(0, reachedHeight, 0));
             return plan;
         }
 
-        // Returns the index of a random brick prefab that fits. The last prefab is the roof.
-        int PickTemplate(Func<TowerBrick, bool> fits, bool includesRoof = false)
+        // Returns the index of a random brick prefab that fits.
+        int PickTemplateIndex(Func<TowerBrick, bool> fits, bool includesRoof = false)
         {
-            var candidates = Enumerable.Range(0, includesRoof ? templates.Count : templates.Count - 1);
+            var candidates = Enumerable.Range(0, includesRoof ? templates.Count : RoofIndex);
             return GameRandom.Pick([.. candidates.Where(i => fits(templates[i]))]);
         }
 
         // Adds a platform to the tower, or two platforms one behind the other. Returns its height.
         float AddPlatform()
         {
-            int templateIndex = PickPlatform();
+            int templateIndex = PickPlatformIndex();
             var size = templates[templateIndex].unitSize;
             bool isDoubled = templates[templateIndex].canBeDoubled && GameRandom.Happens(.5f);
             float x = (size.X - width) / 2;
@@ -101,10 +104,10 @@ static class TowerPlans
             return size.Y;
         }
 
-        int PickPlatform()
+        int PickPlatformIndex()
         {
             bool isGroundFloor = reachedHeight == 0;
-            int templateIndex = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
+            int templateIndex = PickTemplateIndex(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
             bool isImportant = templates[templateIndex].isImportant;
             if (isImportant) plainPlatforms = 0;
             if (isImportant || isGroundFloor) return templateIndex;
@@ -114,7 +117,7 @@ static class TowerPlans
                 return templateIndex;
             }
             plainPlatforms = 0;
-            return PickTemplate(static brick => brick.isImportant);
+            return PickTemplateIndex(static brick => brick.isImportant);
         }
 
         static bool IsPlatform(TowerBrick brick) => brick.unitSize.X >= PlatformWidth && !brick.isCap;
@@ -122,13 +125,13 @@ static class TowerPlans
         // Adds a row of columns with the same height to the tower. Returns this height.
         float AddColumns()
         {
-            int firstIndex = PickTemplate(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
+            int firstIndex = PickTemplateIndex(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
             float rowHeight = templates[firstIndex].unitSize.Y;
             float filledWidth = 0;
             float previousDepth = 0;
             while (filledWidth < width)
             {
-                int templateIndex = PickTemplate(FitsNext);
+                int templateIndex = PickTemplateIndex(FitsNext);
                 var size = templates[templateIndex].unitSize;
                 plan.Add(templateIndex, new(filledWidth + (size.X - width) / 2, reachedHeight, 0));
                 filledWidth += size.X;

@@ -8,6 +8,9 @@ sealed class WreckScene : ConstructionSubScene
     const float QuayEnd = 6.5f;
     const float CrewSize = 1.3f;
 
+    /// <summary>Length of the rope between the crane's jib and the wrecking ball, in units.</summary>
+    const float RopeLength = 3.1f;
+
     /// <summary>
     /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
     /// ground by this distance, but not its lowest brick, which is fixed.
@@ -49,6 +52,15 @@ sealed class WreckScene : ConstructionSubScene
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
         Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = QuayEnd / ToyScale, Width = 110 });
+        AddQuay(slabs);
+        // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
+        Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
+        AddShipAndCloud();
+        AddInvisibleWalls();
+    }
+
+    void AddQuay(Pattern slabs)
+    {
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
@@ -57,9 +69,6 @@ sealed class WreckScene : ConstructionSubScene
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
         quay.WithBoxCollider(new(70, 8, 40), new(0, GroundRise - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
-        // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
-        Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
-        AddShipAndCloud();
 
         void AddWarehouse(float x, Colour colour) =>
             quay.AddPart("Warehouses", WreckModels.CreateWarehouse(colour), new(x, 0, QuayEnd - .6f));
@@ -71,7 +80,11 @@ sealed class WreckScene : ConstructionSubScene
             .Add<DistantBGElement>();
         Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse(sound: "cloud_puff")
             .Add<DistantBGElement>();
-        // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
+    }
+
+    // Adds panes directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
+    void AddInvisibleWalls()
+    {
         AddInvisibleWall(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
         AddInvisibleWall(4.8f, 7, width: 3.2f, height: 1.8f);
 
@@ -161,7 +174,7 @@ sealed class WreckScene : ConstructionSubScene
 
     WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
     {
-        const float RopeLength = 3.1f;
+        const float BallGravity = 35;
         const float Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -RopeLength - Radius), name: "Wrecking ball");
         ball.wreckingCrane = crane;
@@ -172,20 +185,28 @@ sealed class WreckScene : ConstructionSubScene
         body.Mass = 140;
         body.AngularDrag = 5;
         // The additional weight makes the ball swing fast, and keeps it from flying over the tower.
-        body.Force = new(0, -35 * body.Mass, 0);
+        body.Force = new(0, -BallGravity * body.Mass, 0);
+        AddRope(ball, tip);
+        AddBallSeat(ball);
+        return ball;
+    }
 
+    void AddRope(WreckingBall ball, PhysicsBody tip)
+    {
         var rope = ball.Add<DistanceJoint>();
         rope.ConnectedBody = tip;
-        rope.Anchor = new(0, Radius, 0);
+        rope.Anchor = new(0, WreckModels.BallRadius, 0);
         rope.MinDistance = 0;
         rope.MaxDistance = RopeLength;
         var ropeLine = Add<CraneRope>();
         ropeLine.stringStart = tip.Transform;
-        ropeLine.hookTop = ball.Object.AddChild("Eye", new(0, Radius + .2f, 0)).Transform;
+        ropeLine.hookTop = ball.Object.AddChild("Eye", new(0, WreckModels.BallRadius + .2f, 0)).Transform;
+    }
 
+    static void AddBallSeat(WreckingBall ball)
+    {
         var turntable = ball.Object.AddChild("Turntable", angles: new(0, 180, 0));
-        turntable.AddChild("Ball seat", new(0, Radius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
-        return ball;
+        turntable.AddChild("Ball seat", new(0, WreckModels.BallRadius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
     }
 
     T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController controller) where T : SiteWorker, new()

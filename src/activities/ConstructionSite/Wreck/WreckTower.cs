@@ -61,15 +61,15 @@ public sealed class WreckTower : Component
     /// <summary>Creates the segments of the planned tower as inactive objects.</summary>
     public List<SceneObject> CreateSegments()
     {
-        var plan = CurrentStructure!;
+        var structure = CurrentStructure!;
         List<SceneObject> segments = [];
-        for (int i = 0; i < plan.TowerBrickIDs.Count; i++)
+        for (int i = 0; i < structure.TowerBrickIDs.Count; i++)
         {
-            if (plan.IndexesOfPlatforms.Contains(i)) segments.Add(new($"TowerSegment_{segments.Count}", isActive: false));
+            if (structure.IndexesOfPlatforms.Contains(i)) segments.Add(new($"TowerSegment_{segments.Count}", isActive: false));
             var segment = segments[^1].Transform;
             segment.Sizing = Sizing.Grid;
-            var brick = towerBrickPrefabs[plan.TowerBrickIDs[i]].Object.Copy(segment, isActive: true);
-            brick.Transform.LocalPosition = plan.UnitPositions[i] * TowerBrick.Unit;
+            var brick = towerBrickPrefabs[structure.TowerBrickIDs[i]].Object.Copy(segment, isActive: true);
+            brick.Transform.LocalPosition = structure.UnitPositions[i] * TowerBrick.Unit;
         }
         return segments;
     }
@@ -77,7 +77,7 @@ public sealed class WreckTower : Component
     /// <summary>Moves the bricks of a segment to the tower. When the last brick has been added, activates the tower.</summary>
     public void AddSegment(SceneObject towerSegment)
     {
-        var plan = CurrentStructure!;
+        var structure = CurrentStructure!;
         while (towerSegment.Transform.Children is [var child, ..])
         {
             if (child.Get<TowerBrick>() is not { } brick)
@@ -86,8 +86,8 @@ public sealed class WreckTower : Component
                 break;
             }
             child.Parent = Transform;
-            plan.TowerBricks.Add(brick);
-            if (plan.TowerBricks.Count >= plan.TowerBrickIDs.Count) ActivateTower(plan);
+            structure.TowerBricks.Add(brick);
+            if (structure.TowerBricks.Count >= structure.TowerBrickIDs.Count) ActivateTower(structure);
         }
         towerSegment.Destroy();
         Sound.Play(connectBricksClips, Transform);
@@ -99,11 +99,11 @@ public sealed class WreckTower : Component
     /// </summary>
     public void PushBricks(Vector3 velocity)
     {
-        if (CurrentStructure is not { IsStanding: true } tower) return;
+        if (CurrentStructure is not { IsStanding: true } structure) return;
         var horizontalVelocity = velocity.With(y: 0);
         if (horizontalVelocity.Length() < .1f) return;
         var direction = Vector3.Normalize(horizontalVelocity);
-        foreach (var brick in tower.TowerBricks)
+        foreach (var brick in structure.TowerBricks)
         {
             if (brick.rigidBody is not { IsDynamic: true } body) continue;
             float missingSpeed = MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0);
@@ -112,45 +112,45 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>
-    void ActivateTower(Structure tower)
+    void ActivateTower(Structure structure)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.
         Controller.LastPromptTime = Time.Now - 3;
-        var bricks = tower.TowerBricks;
+        var bricks = structure.TowerBricks;
         // Sorts the bricks by height, because the segments arrive in any order, but the plan contains the rows from the ground up.
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
-        tower.IsStanding = true;
-        RunCoroutine(ConnectBricksWhenSettled(tower));
-        RunCoroutine(CheckForTowerWreckedCoroutine(tower));
+        structure.IsStanding = true;
+        RunCoroutine(ConnectBricksWhenSettled(structure));
+        RunCoroutine(CheckForTowerWreckedCoroutine(structure));
     }
 
     /// <summary>
     /// Coroutine that connects the tower's bricks with joints after they have settled. Joints that are added earlier would carry the whole
     /// weight of the tower, and some of them would break immediately.
     /// </summary>
-    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure tower)
+    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure structure)
     {
-        var bricks = tower.TowerBricks;
+        var bricks = structure.TowerBricks;
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
         yield return Wait.Seconds(SettlingTime);
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
-        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(tower, i);
+        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(structure, i);
     }
 
     /// <summary>
     /// Adds a joint between a brick and each brick that supports it. The fewer supports there are, the stronger the joints.
     /// </summary>
-    static void ConnectToLowerBricks(Structure tower, int index)
+    static void ConnectToLowerBricks(Structure structure, int index)
     {
-        var brick = tower.TowerBricks[index];
-        float baseHeight = tower.UnitPositions[index].Y;
+        var brick = structure.TowerBricks[index];
+        float baseHeight = structure.UnitPositions[index].Y;
         List<TowerBrick> supports = [];
         for (int i = index - 1; i >= 0; i--)
         {
-            var lower = tower.TowerBricks[i];
-            float lowerTop = tower.UnitPositions[i].Y + lower.unitSize.Y;
+            var lower = structure.TowerBricks[i];
+            float lowerTop = structure.UnitPositions[i].Y + lower.unitSize.Y;
             if (MathF.Abs(lowerTop - baseHeight) < HeightTolerance) supports.Add(lower);
         }
         float weakness = Math.Clamp((StableSupportCount - supports.Count) / 2f, 0, 1);
@@ -173,25 +173,25 @@ public sealed class WreckTower : Component
         body.AngularDrag *= factor;
     }
 
-    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure tower)
+    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure structure)
     {
-        tower.Height = MeasureHeight(tower);
-        while (tower.Height >= WreckedHeight * TowerBrick.Unit.Y)
+        structure.Height = MeasureHeight(structure);
+        while (structure.Height >= WreckedHeight * TowerBrick.Unit.Y)
         {
             yield return Wait.Seconds(.25f);
-            tower.Height = MeasureHeight(tower);
+            structure.Height = MeasureHeight(structure);
         }
-        tower.IsWrecked = true;
-        tower.IsStanding = false;
+        structure.IsWrecked = true;
+        structure.IsStanding = false;
         Controller.TowerWrecked();
-        foreach (var brick in tower.TowerBricks) brick.IsReadyToClear = true;
+        foreach (var brick in structure.TowerBricks) brick.IsReadyToClear = true;
     }
 
     /// <summary>Returns the height of the highest brick near the centre of the tower, in world units.</summary>
-    float MeasureHeight(Structure tower)
+    float MeasureHeight(Structure structure)
     {
         float height = 0;
-        foreach (var brick in tower.TowerBricks)
+        foreach (var brick in structure.TowerBricks)
         {
             float distance = (brick.Top - Transform.Position).With(y: 0).Length();
             if (distance < CheckRadius) height = MathF.Max(height, brick.Top.Y);

@@ -46,10 +46,10 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     const float MaxSteering = 150;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
-    const float SweepingHit = 3;
+    const float SweepingHitSpeed = 3;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the crowd react, in units per second.</summary>
-    const float ShockingHit = 10;
+    const float ShockingHitSpeed = 10;
 
     public WreckingCrane wreckingCrane = null!;
 
@@ -89,8 +89,10 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void Bounce()
     {
-        AddUpwardImpulse(20);
-        Rigidbody.AngularVelocity += new Vector3(0, 0, 20 * GameRandom.Range(-5, 5f));
+        const float BounceImpulse = 20;
+        const float SpinFactor = 20;
+        AddUpwardImpulse(BounceImpulse);
+        Rigidbody.AngularVelocity += new Vector3(0, 0, SpinFactor * GameRandom.Range(-5, 5f));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -119,8 +121,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public void OnCollisionEnter(Contact contact)
     {
         if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
-        if (contact.Speed > SweepingHit) Controller.wreckTower.PushBricks(velocityBeforeHit);
-        if (contact.Speed > ShockingHit) Controller.BallHitTower(contact.Speed);
+        if (contact.Speed > SweepingHitSpeed) Controller.wreckTower.PushBricks(velocityBeforeHit);
+        if (contact.Speed > ShockingHitSpeed) Controller.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()

@@ -127,7 +127,11 @@ public sealed class WreckingCrane : Component
     {
         bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
         if (!isPlayerAway || !Controller.wreckTower.IsStanding) return false;
-        return MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5;
+        const float StillSpeed = .01f;
+        const float DefaultYawTolerance = 5;
+        bool isStill = MathF.Abs(cabinRotationVelocity) < StillSpeed;
+        bool isAtDefault = MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < DefaultYawTolerance;
+        return isStill && isAtDefault;
     }
 
     /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
@@ -198,6 +202,7 @@ public sealed class WreckingCrane : Component
 
     IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
+        const double MinClickInterval = .05;
         float clickElevation = elevation;
         double clickTime = 0;
         using (var drag = new CabinDrag(this, pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
@@ -208,25 +213,29 @@ public sealed class WreckingCrane : Component
                 CabinYaw = GetYawToward(point);
                 float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
                 SetArmElevation((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
-                if (elevation != clickElevation && Time.Now - clickTime > .05)
-                {
-                    Sound.Play(armClickClip, armTransform);
-                    clickElevation = elevation;
-                    clickTime = Time.Now;
-                }
+                ClickOnNewStep();
                 yield return Wait.NextFrame;
                 drag.MeasureRotationSpeed();
             }
         }
         if (MathF.Abs(cabinRotationVelocity) > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
+
+        void ClickOnNewStep()
+        {
+            if (elevation == clickElevation || Time.Now - clickTime <= MinClickInterval) return;
+            Sound.Play(armClickClip, armTransform);
+            clickElevation = elevation;
+            clickTime = Time.Now;
+        }
     }
 
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
     void Prompt()
     {
+        const int PromptVariants = 4;
         Controller.LastPromptTime = Time.Now;
-        lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, 4)) % 4;
+        lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, PromptVariants)) % PromptVariants;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Restart(ref turning, CranePivotPromptCoroutine());
     }

@@ -37,13 +37,23 @@ sealed class GardenScene : MarketFairSubScene
     void AddScenery()
     {
         Add(new LandBackdrop(Pattern.Plain(new(0xE2A883)), Skyline.Trees(new(0xC9A3A0), new(0xE6BDB2))));
+        AddWall();
+        Scatter(Toy.Sunflower(height: 4), sound: "sfx_flower", scale: 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
+        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).AddTapResponse(SFX.mf_snail_on_tap);
+        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).AddTapResponse(SFX.mf_ladybug_on_tap);
+        AddBee();
+    }
+
+    void AddWall()
+    {
         Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false },
             new(0, 0, 3.4f));
         AddCustom("Coping", new(0, 2.3f, 3.4f)).AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f))
             .AddBox(new(60, .4f, .9f), edgeRadius: .15f)));
-        Scatter(Toy.Sunflower(height: 4), sound: "sfx_flower", scale: 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
-        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).AddTapResponse(SFX.mf_snail_on_tap);
-        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).AddTapResponse(SFX.mf_ladybug_on_tap);
+    }
+
+    void AddBee()
+    {
         var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
         bee.Require<Animator>().SetBool("isFlying", true);
         var face = bee.AddFaceController<VeggieExpression>();
@@ -59,17 +69,18 @@ sealed class GardenScene : MarketFairSubScene
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         controller.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
-            rain.smallRain =
-                Add(GardenToys.CreateRain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
+            rain.smallRain = AddRain(cloud, new(3.4f, 1), rate: 60);
             // The rain is as wide as the enlarged cloud.
-            rain.bigRain =
-                Add(GardenToys.CreateRain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
+            rain.bigRain = AddRain(cloud, new(5.8f, .8f), rate: 190);
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;
             rain.draggingPlane = new(0, 0, BedsZ);
             rain.groundLevel = 4.4f;
         });
     }
+
+    ParticleSystem AddRain(SceneObject cloud, Vector2 size, float rate) =>
+        Add(GardenToys.CreateRain(size, rate), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
 
     void AddSun()
     {
@@ -136,12 +147,16 @@ sealed class GardenScene : MarketFairSubScene
     /// <summary>Adds a marker for the initial position of a vegetable in a bed, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
-        float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetTopHeight(vegetable)) / 2;
+        float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetGreensClearance(vegetable)) / 2;
         return AddMarker($"{vegetable.Name} seed", new(x, y, BedsZ));
     }
 
-    /// <summary>Returns the height of a vegetable's greens above its uppermost slice, with a small margin.</summary>
-    static float GetTopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
+    /// <summary>Returns the height of a vegetable's greens above its slices, with a small margin.</summary>
+    static float GetGreensClearance(Vegetable vegetable)
+    {
+        const float TopMargin = .1f;
+        return vegetable.GreensHeight + TopMargin;
+    }
 
     /// <summary>
     /// Adds a vegetable to the garden, initially below the soil. It rises in three growth stages: first its greens appear, then the slices
@@ -161,7 +176,7 @@ sealed class GardenScene : MarketFairSubScene
             growable.expression = face;
             growable.musicId = vegetable.MusicName;
             growable.oneShotId = vegetable.TapSoundName;
-            growable.highestPoint = view.AddChild("Top", new(0, vegetable.TotalHeight + GetTopHeight(vegetable), 0)).Transform;
+            growable.highestPoint = view.AddChild("Top", new(0, vegetable.TotalHeight + GetGreensClearance(vegetable), 0)).Transform;
             growable.segments = CreateSegments(sceneObject, vegetable, greens, slices);
         });
     }
@@ -173,7 +188,7 @@ sealed class GardenScene : MarketFairSubScene
     static List<LEGCGrowable.Segment> CreateSegments(SceneObject sceneObject, Vegetable vegetable, SceneObject greens, SceneObject[] slices)
     {
         int faceIndex = vegetable.FaceSliceIndex;
-        float topHeight = GetTopHeight(vegetable);
+        float topHeight = GetGreensClearance(vegetable);
         float faceHeight = topHeight + (vegetable.SliceCount - faceIndex) * vegetable.SliceHeight;
         float fullHeight = topHeight + vegetable.TotalHeight;
         return

@@ -32,13 +32,7 @@ static class GardenToys
             new(2.45f, -.3f, .2f, .62f),
         ];
         mesh.AddMetaballs(puffs, blendDistance: .14f, detail: 12);
-
-        mesh.SetPaint(Palette.Night).ForBothSides(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), detail: 5));
-        var smile = Angle.DirectionsBetween(215, 325, steps: 8)
-            .Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f));
-        mesh.AddTube(radius: .05f, segments: 6, [.. smile]);
-        mesh.SetPaint(Palette.Blossom);
-        mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
+        AddCloudFace(mesh);
     });
 
     /// <summary>Animator controller of the rain cloud. In its idle animation, the cloud floats up and down and sways.</summary>
@@ -72,6 +66,16 @@ static class GardenToys
         system.Lifetime = 2;
         system.CollisionLayers = 1u << BedLayer;
     });
+
+    static void AddCloudFace(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night).ForBothSides(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), detail: 5));
+        var smile = Angle.DirectionsBetween(215, 325, steps: 8)
+            .Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f));
+        mesh.AddTube(radius: .05f, segments: 6, [.. smile]);
+        mesh.SetPaint(Palette.Blossom);
+        mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
+    }
 
     static void AddTrough(MeshBuilder mesh)
     {

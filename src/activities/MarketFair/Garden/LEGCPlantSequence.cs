@@ -39,24 +39,24 @@ public sealed class LEGCPlantSequence : Component
     /// gardener enters at the right edge of the view.
     /// </summary>
     /// <param name="onSeedPlanted">Called once, after all seeds have landed on the beds.</param>
-    public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
+    public void StartSequence(MarketFairTottle figure, Action onSeedPlanted)
     {
-        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(fig.Transform.Position, EntryMargin);
-        fig.Do(task => BringSeeds(task, fig, onSeedPlanted));
+        if (!IsSeed(figure.Held)) figure.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(figure.Transform.Position, EntryMargin);
+        figure.Do(task => BringSeeds(task, figure, onSeedPlanted));
     }
 
     /// <summary>Makes the gardener fetch a grown vegetable from its bed and leave with it.</summary>
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
-    public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
-        fig.Do(task => FetchCrop(task, fig, plinth, crop, onExit, onGivenUp));
+    public void TryWalkToCrop(MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
+        figure.Do(task => FetchCrop(task, figure, plinth, crop, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     /// <param name="onExit">Called when the gardener has left the view.</param>
-    public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
+    public void ExitScene(MarketFairTottle figure, LEGCGrowable crop, Action onExit) => figure.Do(task => Exit(task, crop, onExit));
 
     /// <summary>Makes the gardener run back to the raised beds to harvest.</summary>
-    public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(ReturnToPlace);
+    public void ReturnToHarvest(MarketFairTottle figure) => figure.Do(ReturnToPlace);
 
     /// <summary>Stops the planting of seeds, and hides all seeds.</summary>
     public void ResetSeed()
@@ -73,23 +73,23 @@ public sealed class LEGCPlantSequence : Component
 
     public bool IsSeed(BaseProp? prop) => prop is not null && seeds.Contains(prop);
 
-    IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle fig, Action onSeedPlanted)
+    IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle figure, Action onSeedPlanted)
     {
         yield return task.WaitUntilReady();
-        if (!IsSeed(fig.Held)) GiveSeedsTo(fig);
+        if (!IsSeed(figure.Held)) GiveSeedsTo(figure);
         yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(() => fig.WaveAt(null));
+        yield return task.PlayGesture(() => figure.WaveAt(null));
     }
 
     /// <summary>Puts a new stack of seeds into the gardener's hands.</summary>
-    void GiveSeedsTo(MarketFairTottle fig)
+    void GiveSeedsTo(MarketFairTottle figure)
     {
         ResetSeed();
         foreach (var seed in seeds) seed.Object.IsActive = true;
-        fig.HoldPoint.Attach(seeds[0]);
+        figure.HoldPoint.Attach(seeds[0]);
         for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
     }
 
@@ -101,14 +101,19 @@ public sealed class LEGCPlantSequence : Component
         for (int i = seeds.Count - 1; i >= 0; i--) ThrowSeed(seeds[i], plinths[i]);
         float hiddenAfter = throwDuration + hideDelay;
         yield return Wait.Seconds(hiddenAfter);
+        HideSeeds();
+        float remainingPause = 2 * Pause - throwDuration - hideDelay;
+        yield return Wait.Seconds(remainingPause);
+        onSeedPlanted();
+    }
+
+    void HideSeeds()
+    {
         foreach (var seed in seeds)
         {
             seed.Object.IsActive = false;
             seed.Transform.Position = seedPosition.Position;
         }
-        float remainingPause = 2 * Pause - throwDuration - hideDelay;
-        yield return Wait.Seconds(remainingPause);
-        onSeedPlanted();
     }
 
     void ThrowSeed(BaseProp seed, LEGCPlinth plinth)
@@ -124,7 +129,7 @@ public sealed class LEGCPlantSequence : Component
             });
     }
 
-    IEnumerator<Wait> FetchCrop(FigureTask task, MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit,
+    IEnumerator<Wait> FetchCrop(FigureTask task, MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable crop, Action onExit,
         Action onGivenUp)
     {
         try
@@ -132,7 +137,7 @@ public sealed class LEGCPlantSequence : Component
             yield return task.TurnTo(plinth.harvestPosition);
             yield return task.Seek(plinth.harvestPosition, ArrivalDistance);
             yield return task.TurnTo(plinth.plinthCenter);
-            fig.HoldPoint.Attach(crop.Prop);
+            figure.HoldPoint.Attach(crop.Prop);
         }
         finally
         {
@@ -140,7 +145,7 @@ public sealed class LEGCPlantSequence : Component
         }
         if (HasCrop()) yield return Wait.For(Exit(task, crop, onExit));
 
-        bool HasCrop() => fig.Held == crop.Prop;
+        bool HasCrop() => figure.Held == crop.Prop;
     }
 
     IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)

@@ -39,15 +39,8 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Starts or stops the light rain from the cloud.</summary>
     public void Rain(bool isRaining)
     {
-        SetIdle(!isRaining);
-        if (isRaining)
-        {
-            Sound.PlayIfIdle(SFX.mf_cloud_rain_loop, Transform);
-            smallRain.Play();
-            return;
-        }
-        Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
-        smallRain.Stop();
+        if (isRaining) StartRain();
+        else StopRain();
     }
 
     protected override void OnStarted()
@@ -60,18 +53,32 @@ public sealed class LEGCRain : BaseProp
     {
         base.HandleDragBegin(eventData);
         Sound.Play(SFX.mf_cloud_rain, Transform);
-        Rain(true);
+        StartRain();
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        Rain(false);
+        StopRain();
     }
 
     protected override void HandleTap()
     {
         if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
+    }
+
+    void StartRain()
+    {
+        SetIdle(false);
+        Sound.PlayIfIdle(SFX.mf_cloud_rain_loop, Transform);
+        smallRain.Play();
+    }
+
+    void StopRain()
+    {
+        SetIdle(true);
+        Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
+        smallRain.Stop();
     }
 
     void SetIdle(bool isIdle) => this.Require<Animator>().SetBool("isIdle", isIdle);

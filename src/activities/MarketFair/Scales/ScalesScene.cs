@@ -126,14 +126,11 @@ sealed class ScalesScene : MarketFairSubScene
         const float Height = ScalesToys.BrickHeight;
         var sceneObject = AddTemplate(AddCustom("Weight", default, FacingCamera));
         var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
-        sceneObject.Add<BoxCollider>(static box =>
-        {
-            box.Size = new(Width, Height, 2);
-            box.Centre = new(0, Height / 2, 0);
-        });
+        AddStandingCollider(sceneObject, new(Width, Height, 2));
         var top = sceneObject.AddChild("Top", new(0, Height, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
         var brick = sceneObject.Add<WATW_KiroBrick>(weight => weight.skin = visual.Require<ModelRenderer>());
-        var component = AddBuildComponent(sceneObject, brick, BaseType.Two);
+        SetUpDragging(brick);
+        var component = AddBuildComponent(sceneObject, BaseType.Two);
         component.attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
         return brick;
     }
@@ -144,11 +141,7 @@ sealed class ScalesScene : MarketFairSubScene
     {
         var sceneObject = AddTemplate(AddCustom(vegetable.Name, default, FacingCamera));
         var face = vegetable.AddTo(sceneObject).Face;
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Size = new(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius);
-            box.Centre = new(0, vegetable.TotalHeight / 2, 0);
-        });
+        AddStandingCollider(sceneObject, new(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius));
         var brick = sceneObject.Add<WATW_VeggieBrick>(veggie =>
         {
             veggie.expression = face;
@@ -156,18 +149,28 @@ sealed class ScalesScene : MarketFairSubScene
             veggie.celebrationSound = vegetable.MusicName;
             veggie.tapSound = vegetable.TapSoundName;
         });
-        AddBuildComponent(sceneObject, brick, BaseType.One);
+        SetUpDragging(brick);
+        AddBuildComponent(sceneObject, BaseType.One);
         return brick;
     }
 
-    static WATW_BuildComponent AddBuildComponent(SceneObject sceneObject, WATW_KiroBrick brick, BaseType type)
+    // Adds a collider that stands on the origin of an object.
+    static void AddStandingCollider(SceneObject sceneObject, Vector3 size) => sceneObject.Add<BoxCollider>(box =>
+    {
+        box.Size = size;
+        box.Centre = new(0, size.Y / 2, 0);
+    });
+
+    static void SetUpDragging(WATW_KiroBrick brick)
     {
         brick.dragRotation = new(0, FacingCamera, 0);
         brick.draggingPlane = new(0, 0, WeightRowZ);
         brick.holdPosition = HoldPosition.BothHands;
         brick.groundLevel = .05f;
-        return sceneObject.Add<WATW_BuildComponent>(component => component.baseTypeID = type);
     }
+
+    static WATW_BuildComponent AddBuildComponent(SceneObject sceneObject, BaseType type) =>
+        sceneObject.Add<WATW_BuildComponent>(component => component.baseTypeID = type);
 
     void AddJudges()
     {

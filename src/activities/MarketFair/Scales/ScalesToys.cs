@@ -72,21 +72,24 @@ static class ScalesToys
     /// <summary>Model of the lips of the machine that dispenses weights. They take the colour of the weight between them.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
+        const float LipY = MachineHeight - .42f;
         mesh.SetPaint(Paint.Tinted);
         foreach (float z in stackalloc[] { -1.28f, 1.28f })
-            mesh.AddBox(0, MachineHeight - .42f, z, new(4.1f, .62f, .42f), edgeRadius: .17f, steps: 3);
+            mesh.AddBox(0, LipY, z, new(4.1f, .62f, .42f), edgeRadius: .17f, steps: 3);
         foreach (float x in stackalloc[] { -1.84f, 1.84f })
-            mesh.AddBox(x, MachineHeight - .42f, 0, new(.42f, .62f, 2.6f), edgeRadius: .17f, steps: 3);
+            mesh.AddBox(x, LipY, 0, new(.42f, .62f, 2.6f), edgeRadius: .17f, steps: 3);
     });
 
     /// <summary>Model of the scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
+        const float StripeWidth = 1.5f;
         for (int i = -16; i <= 16; i++)
         {
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f));
-            mesh.AddBox(i * 1.5f, 1, 0, new(1.5f, 2, .2f), edgeRadius: .05f);
-            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(radius: .74f, thickness: .2f, edgeRadius: .05f, segments: 20);
+            mesh.AddBox(i * StripeWidth, 1, 0, new(StripeWidth, 2, .2f), edgeRadius: .05f);
+            using (mesh.PushTransform(i * StripeWidth, 0, -.1f))
+                mesh.AddUprightDisc(radius: .74f, thickness: .2f, edgeRadius: .05f, segments: 20);
         }
     });
 

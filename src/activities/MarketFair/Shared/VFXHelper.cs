@@ -17,7 +17,7 @@ public class VFXHelper : Component
     /// <summary>Starts all particle systems of the group, or restarts those that are still playing.</summary>
     public void Play()
     {
-        if (matchScreenSize) FitToScreen();
+        if (matchScreenSize) MoveToScreenEdges();
         Stop();
         foreach (var system in particles) system.Play();
     }
@@ -31,7 +31,7 @@ public class VFXHelper : Component
     public bool isPlaying() => particles.Exists(static system => system.IsPlaying);
 
     // Moves the left and right particle systems to the current edges of the view, because the camera may have moved since the last time.
-    void FitToScreen()
+    void MoveToScreenEdges()
     {
         if (Camera.Main is not { } camera) return;
         if (leftParticle is not null)

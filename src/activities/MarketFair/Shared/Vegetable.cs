@@ -107,30 +107,39 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
 
     /// <summary>Returns the largest radius of a slice, in toy units.</summary>
     /// <param name="sliceIndex">Index of the slice, counted from the bottom.</param>
-    public float GetMaxRadius(int sliceIndex) => Enumerable.Range(0, 6).Max(i => new Slice(this, sliceIndex).GetRadius(i / 5f));
+    public float GetMaxRadius(int sliceIndex)
+    {
+        const int Steps = 5;
+        var slice = new Slice(this, sliceIndex);
+        return Enumerable.Range(0, Steps + 1).Max(i => slice.GetRadius(i / (float)Steps));
+    }
 
     void Draw(MeshBuilder mesh, Slice slice)
     {
         int steps = mesh.GetStepCount(7, min: 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.GetRadius(i / (float)steps), SliceHeight * i / steps));
-        var skin = slice.Index == 0 ? LowestSliceColour ?? SkinColour : SkinColour;
-        mesh.SetPaint(skin.WithGloss(.55f))
+        mesh.SetPaint(GetSkinColour(slice).WithGloss(.55f))
             .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, SliceHeight)]);
-        if (slice.Index > 0) AddCut(-.01f, slice.GetRadius(0));
-        if (!slice.IsTop)
-        {
-            AddCut(SliceHeight - .02f, slice.TopRadius);
-            mesh.SetPaint(FleshColour.Mix(Palette.Milk, .25f));
-            mesh.AddRevolved(new(0, SliceHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0),
-                new(PegRadius, PegHeight), new(0, PegHeight));
-        }
+        if (slice.Index > 0) DrawCutSurface(mesh, -.01f, slice.GetRadius(0));
+        if (!slice.IsTop) DrawTop(mesh, slice);
         DrawDetails?.Invoke(mesh, slice);
+    }
 
-        void AddCut(float y, float radius)
-        {
-            using (mesh.PushTransform(0, y, 0))
-                mesh.SetPaint(FleshColour).AddCylinder(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
-        }
+    Colour GetSkinColour(Slice slice) => slice.Index == 0 ? LowestSliceColour ?? SkinColour : SkinColour;
+
+    // Adds the upper cut surface of a slice, with a peg for the next slice.
+    void DrawTop(MeshBuilder mesh, Slice slice)
+    {
+        DrawCutSurface(mesh, SliceHeight - .02f, slice.TopRadius);
+        mesh.SetPaint(FleshColour.Mix(Palette.Milk, .25f));
+        mesh.AddRevolved(new(0, SliceHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0),
+            new(PegRadius, PegHeight), new(0, PegHeight));
+    }
+
+    void DrawCutSurface(MeshBuilder mesh, float y, float radius)
+    {
+        using (mesh.PushTransform(0, y, 0))
+            mesh.SetPaint(FleshColour).AddCylinder(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
     }
 
     /// <summary>

@@ -165,8 +165,8 @@ public sealed class Bricks_STAT : BaseProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isLoose = !IsAttached && !IsDragging && !IsHopping;
-        if (CheckVisibility && isLoose && Controller is { IsActiveScene: true } && !IsInPlay) FallFromSky();
+        bool isUnheld = !IsAttached && !IsDragging && !IsHopping;
+        if (CheckVisibility && isUnheld && Controller is { IsActiveScene: true } && !IsInPlay) FallFromSky();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -174,13 +174,18 @@ public sealed class Bricks_STAT : BaseProp
         falling?.Stop();
         IsHopping = false;
         SetLoose(false);
-        // Turn a slice that lies on its side upright around its centre, so that it stays under the pointer.
-        var centre = Transform.PointToWorld(touchArea.Centre);
-        Transform.Rotation = DragRotation;
-        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
+        RotateAboutCentre(DragRotation);
         attachPoints = Controller!.FindAttachPoints(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
+    }
+
+    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
+    void RotateAboutCentre(Quaternion rotation)
+    {
+        var centre = Transform.PointToWorld(touchArea.Centre);
+        Transform.Rotation = rotation;
+        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -36,6 +36,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public AttachPoint driverAttachPoint = null!;
 
+    /// <summary>Attach points for vegetable slices on the trailers, starting with the front trailer.</summary>
+    public List<AttachPoint> trailerBaseAttachPoints = [];
+
     public VehiclePathFollower_STAT tractor = null!;
 
     /// <summary>Time that the tractor would take for the whole path without stopping, in seconds.</summary>
@@ -54,12 +57,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     public Func<CameraPose, int, CameraPose> getCameraPose = static (defaultPose, _) => defaultPose;
 
-    /// <summary>Attach points for vegetable slices on the trailers, starting with the front trailer.</summary>
-    public List<AttachPoint> trailerBaseAttachPoints = [];
-
     readonly List<Vegetable_STAT> vegetables = [];
     MarketFairTottle? currentDriver;
-    int level;
 
     static SceneController_STAT() => World.Ended += static () => figIndex = null;
 
@@ -67,12 +66,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
 
     /// <summary>Number of the current level. Starts at 1 each time the player enters the sub-scene.</summary>
-    public int Level => level;
+    public int Level { get; private set; }
 
     /// <summary>Attach points for vegetable slices on the trailers that the tractor currently pulls.</summary>
     public IEnumerable<AttachPoint> ActiveTrailerPoints => trailerBaseAttachPoints.Take(Ride.Trailers);
 
-    Ride Ride => Ride.ForLevel(level);
+    Ride Ride => Ride.ForLevel(Level);
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
@@ -141,7 +140,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         tractor.SetVisible(false);
         GoButtonUI.IsActive = false;
         greenCheckButton.IsInteractable = false;
-        level = 0;
+        Level = 0;
     }
 
     protected override void OnStarted()
@@ -184,7 +183,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Starts the next level: the tractor arrives, and then the vegetables fall from the sky.</summary>
     void RideTractor()
     {
-        level++;
+        Level++;
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
         if (Ride.Trailers > 1)
         {

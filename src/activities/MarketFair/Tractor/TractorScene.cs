@@ -56,10 +56,7 @@ sealed class TractorScene : MarketFairSubScene
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], yaw: 90);
         body.Require<Animator>().Controller = TractorToys.TractorController;
-        // The collider is only as high as the bonnet, so that the player can tap the driver.
-        var collider = body.Require<BoxCollider>();
-        collider.Size = new(3, 2.5f, 5.6f);
-        collider.Centre = new(0, 1.25f, .2f);
+        FitCollider(body);
         body.Add<MobbiTouchInput>().isDraggable = false;
         controller.driverAttachPoint = body.AddAttachPoints()[0];
         controller.tractor = body.Add<VehiclePathFollower_STAT>(follower =>
@@ -73,6 +70,14 @@ sealed class TractorScene : MarketFairSubScene
             follower.SmokeParticles.Rate = 12;
         });
         AddTrailers(body);
+    }
+
+    // The collider is only as high as the bonnet, so that the player can tap the driver.
+    static void FitCollider(SceneObject body)
+    {
+        var collider = body.Require<BoxCollider>();
+        collider.Size = new(3, 2.5f, 5.6f);
+        collider.Centre = new(0, 1.25f, .2f);
     }
 
     void AddTrailers(SceneObject tractor)
@@ -97,15 +102,15 @@ sealed class TractorScene : MarketFairSubScene
         }
     }
 
-    Vegetable_STAT AddVegetable(Vegetable vegetable)
+    Vegetable_STAT AddVegetable(Vegetable kind)
     {
-        var parent = Add(vegetable.Name, new(0, 8, LooseZ));
-        var component = parent.Add<Vegetable_STAT>();
-        component.stingSound = vegetable.MusicName;
-        component.tapSound = vegetable.TapSoundName;
-        component.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
-        for (int i = 0; i < vegetable.SliceCount; i++) component.pieces.Add(AddSlice(vegetable, i, component));
-        return component;
+        var sceneObject = Add(kind.Name, new(0, 8, LooseZ));
+        var vegetable = sceneObject.Add<Vegetable_STAT>();
+        vegetable.stingSound = kind.MusicName;
+        vegetable.tapSound = kind.TapSoundName;
+        vegetable.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
+        for (int i = 0; i < kind.SliceCount; i++) vegetable.pieces.Add(AddSlice(kind, i, vegetable));
+        return vegetable;
     }
 
     Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)

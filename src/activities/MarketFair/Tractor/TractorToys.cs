@@ -21,9 +21,9 @@ static class TractorToys
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Tractor driver",
         While("IsSitting, IsIdle", FigureClips.Steering));
 
-    static readonly Colour[] boards = [Palette.Ocean, Palette.Leaf, Palette.Plum];
+    static readonly Colour[] trailerColours = [Palette.Ocean, Palette.Leaf, Palette.Plum];
 
-    public static readonly Toy[] Trailers = [.. boards.Select(CreateTrailer)];
+    public static readonly Toy[] Trailers = [.. trailerColours.Select(CreateTrailer)];
 
     /// <summary>Model of the distant fair: striped tents with flags.</summary>
     public static readonly Model FairTents = Model.Create(static mesh =>
@@ -48,19 +48,37 @@ static class TractorToys
 
     static void DrawTrailer(MeshBuilder mesh, Colour colour)
     {
-        // The chassis and the drawbar.
-        mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), edgeRadius: .1f);
-        mesh.AddTube(radius: .11f, segments: 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
-        // The loading area, with a peg that holds a vegetable.
+        DrawChassis(mesh);
         mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), edgeRadius: .12f);
+        DrawBales(mesh);
+        DrawPeg(mesh);
+        DrawSides(mesh, colour.Mix(Palette.Milk, .35f));
+    }
+
+    static void DrawChassis(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), edgeRadius: .1f);
+        // The drawbar.
+        mesh.AddTube(radius: .11f, segments: 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
+    }
+
+    static void DrawBales(MeshBuilder mesh)
+    {
+        const int BaleCount = 5;
         mesh.SetPaint(Palette.Straw.WithGloss(.3f));
-        for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), edgeRadius: .06f);
+        for (int i = 0; i < BaleCount; i++)
+            mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), edgeRadius: .06f);
+    }
+
+    // Adds the peg that holds a vegetable.
+    static void DrawPeg(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f));
         mesh.AddRevolved(new(0, TrailerBedHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
-        // The boards at the ends.
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
-        mesh.ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), edgeRadius: .07f));
     }
+
+    static void DrawSides(MeshBuilder mesh, Colour colour) =>
+        mesh.SetPaint(colour).ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), edgeRadius: .07f));
 
     static void AddTent(MeshBuilder mesh, float x, float size, Colour colour)
     {

@@ -32,16 +32,22 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         doFollowPath = false;
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
-        var start = path.GetPoint(0);
-        var stop = path.GetPoint(reachPoint);
-        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
-        float startPoint = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
+        float startPoint = GetFirstVisiblePoint(reachPoint);
         float seconds = duration * (reachPoint - startPoint);
         Over(ref arrival, seconds, t => SetProgress(float.Lerp(startPoint, reachPoint, t)), onComplete: () =>
         {
             StopEngine();
             onComplete();
         });
+    }
+
+    // Returns the progress on the path at which the front of the tractor appears at the left edge of the view.
+    float GetFirstVisiblePoint(float reachPoint)
+    {
+        var start = path.GetPoint(0);
+        var stop = path.GetPoint(reachPoint);
+        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
+        return reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
     }
 
     /// <summary>Makes the tractor drive from its stop to the end of its path.</summary>

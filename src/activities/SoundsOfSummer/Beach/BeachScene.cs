@@ -14,6 +14,11 @@ sealed class BeachScene : SubScene
     /// <summary>Z coordinate of the row of instruments behind the huge keyboard.</summary>
     const float BandZ = 4.4f;
 
+    // On the beach, the water turns into white foam.
+    const string WaterGradient =
+        "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
+        + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>";
+
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
 
     SceneController_SUMM controller = null!;
@@ -36,10 +41,6 @@ sealed class BeachScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { BackZ = (ShoreZ + 1) / ToyScale });
         Add(WaterEffects.Splashes);
-        // On the beach, the water turns into white foam.
-        const string WaterGradient =
-            "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
-            + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>";
         // The sea is above the ground, or the sand would hide its waves.
         var sea = Add("Sea", new(0, 1, ShoreZ)).AddWaterSection(new(SeaWidth, 2), WaterGradient);
         sea.idleWaveHeight = .5f;
@@ -49,11 +50,16 @@ sealed class BeachScene : SubScene
             splasher.proceduralWater = sea;
             splasher.aSource = sea.Add<SoundSource>();
         });
+        AddSeaTouchArea(splasher);
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse(sound: "sfx_default_harp_gliss_short");
+    }
+
+    void AddSeaTouchArea(TapWaterSplasher splasher)
+    {
         var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
         touchArea.AddTouchArea(new Vector3(SeaWidth, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();
-        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse(sound: "sfx_default_harp_gliss_short");
     }
 
     void AddKeyboard()
@@ -61,15 +67,21 @@ sealed class BeachScene : SubScene
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
         var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
+        var mirel = AddMirel(home);
+        controller.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
+        Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
+        controller.Instrument_Selector.keys = keys;
+        mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
+    }
+
+    Tottle_SOSU AddMirel(AttachPoint home)
+    {
         var mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
         controller.Mirel = mirel;
         home.attachedItem = mirel;
         // When Mirel falls off the keyboard, she sinks into the sand a little. A key then sends her home.
         mirel.groundLevel = -.05f;
-        controller.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
-        Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
-        controller.Instrument_Selector.keys = keys;
-        mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
+        return mirel;
     }
 
     /// <summary>Adds a key to the huge keyboard, with an attach point for the figure Mirel.</summary>

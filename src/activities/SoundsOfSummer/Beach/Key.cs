@@ -59,15 +59,30 @@ public sealed class Key : Component
 
     public void PressKey()
     {
+        if (MirelOnKey) StartWaiting(true);
+        else
+        {
+            Mirel.Celebrate();
+            isWaiting = true;
+        }
+        PlayNote();
+    }
+
+    void PlayNote()
+    {
         string sound = NextSound;
         variation = NextVariation;
-        if (MirelOnKey) startTime = Time.Now;
-        else Mirel.Celebrate();
-        isWaiting = true;
         Sound.Restart(sound, Transform);
         Sound.Preload(NextSound);
         Restart(ref pushAnimation, AnimateKeyPush());
         instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
+    }
+
+    // Starts the time for which Mirel stays on the key.
+    void StartWaiting(bool mustReturn)
+    {
+        startTime = Time.Now;
+        isWaiting = mustReturn;
     }
 
     protected override void OnStarted()
@@ -103,11 +118,11 @@ public sealed class Key : Component
     void HandleAttached(IAttachable item, AttachPoint point)
     {
         if (item != Mirel) return;
-        PressKey();
+        if (!MirelOnKey) Mirel.Celebrate();
+        PlayNote();
         MirelOnKey = true;
-        startTime = Time.Now;
         // While the player drags Mirel along the keys, she only plays them.
-        isWaiting = !Mirel.IsDragging;
+        StartWaiting(mustReturn: !Mirel.IsDragging);
     }
 
     void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
@@ -119,8 +134,7 @@ public sealed class Key : Component
     void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
         if (!attachPoint.IsOccupiedBy(Mirel)) return;
-        isWaiting = true;
-        startTime = Time.Now;
+        StartWaiting(mustReturn: true);
     }
 
     IEnumerator<Wait> AnimateKeyPush()

@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class SUMM_Instrument_Selector : Component
 {
     /// <summary>Number of recordings of each note, indexed by <see cref="KeyMode"/>.</summary>
-    static readonly int[] variationCounts = [4, 12, 8];
+    static readonly int[] variationCountsByMode = [4, 12, 8];
 
     public KeyMode keyMode;
 
@@ -15,7 +15,7 @@ public sealed class SUMM_Instrument_Selector : Component
     public Instrument[] instrument = [];
 
     /// <summary>Number of recordings of each note for the current instrument.</summary>
-    public int maxVariations = variationCounts[0];
+    public int maxVariations = variationCountsByMode[0];
 
     /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
@@ -31,9 +31,9 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
     public void UpdateKeyMode(int id)
     {
-        if (id < 0 || id >= variationCounts.Length) return;
+        if (id < 0 || id >= variationCountsByMode.Length) return;
         keyMode = (KeyMode)id;
-        maxVariations = variationCounts[id];
+        maxVariations = variationCountsByMode[id];
         PrepareKeys();
         AnimateAllKeys(keys);
     }

@@ -10,6 +10,13 @@ public class FlowerSpin_SUNS : AbstractTappable
     /// <summary>Delay between one spinning part coming to a stop and the next, in seconds.</summary>
     const float StopInterval = .2f;
     const float FramesPerSecond = 60;
+
+    // Rotation speeds in degrees per frame, and durations in seconds.
+    const float SpinSpeed = 6.5f;
+    const float SpinSeconds = 1;
+    const float MultiSpinSpeed = 10;
+    const float MultiSpinSeconds = 1.5f;
+
     /// <summary>Number of quick taps that start the fast spin.</summary>
     const int MaxTapCount = 3;
 
@@ -35,13 +42,17 @@ public class FlowerSpin_SUNS : AbstractTappable
         if (Time.Now - lastTapTime >= TapTimeOut) tapCount = 0;
         lastTapTime = Time.Now;
         Sound.Restart(sound, Transform);
-        StartSpin(speed: 6.5f, seconds: 1);
+        StartSpin(SpinSpeed, SpinSeconds);
         tapCount++;
-        if (tapCount < MaxTapCount) return;
-        // The fast spin is added to the slow spin, which continues.
+        if (tapCount >= MaxTapCount) StartMultiSpin();
+    }
+
+    // The fast spin is added to the slow spin, which continues.
+    void StartMultiSpin()
+    {
         tapCount = 0;
         IsMultiSpin = true;
-        StartSpin(speed: 10, seconds: 1.5f);
+        StartSpin(MultiSpinSpeed, MultiSpinSeconds);
     }
 
     void StartSpin(float speed, float seconds)

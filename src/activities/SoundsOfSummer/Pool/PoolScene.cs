@@ -57,29 +57,28 @@ sealed class PoolScene : SubScene
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
         basin.AddPart("Coping", PoolToys.CreatePoolEdge(Width, Depth));
         basin.AddPart("Ground", PoolToys.CreatePoolFloor(Width, Depth));
-        water = AddWater(basin, Width, Depth);
+        AddWater(basin, Width, Depth);
     }
 
     /// <summary>Adds the surface of the pool's water, which splashes when tapped.</summary>
-    Water AddWater(SceneObject basin, float width, float depth)
+    void AddWater(SceneObject basin, float width, float depth)
     {
         var surface = basin.AddChild("Surface", new(width / 2, WaterLevel, depth / 2));
         var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, edgeRadius: .01f)), RenderRole.Water);
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
         surface.AddTouchArea(new Vector3(width, .1f, depth));
-        var newWater = surface.Add<Water>();
-        newWater.waterLevel = WaterLevel;
-        var input = surface.Add<MobbiTouchInput>(static input =>
+        water = surface.Add<Water>();
+        water.waterLevel = WaterLevel;
+        var touchInput = surface.Add<MobbiTouchInput>(static input =>
         {
             input.isLongPressable = false;
             input.isDraggable = false;
         });
-        input.OnTouchOrLenientTap += newWater.HandleTouch;
+        touchInput.OnTouchOrLenientTap += water.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
-        newWater.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
-        return newWater;
+        water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
     }
 
     void AddSlide()
@@ -213,10 +212,10 @@ sealed class PoolScene : SubScene
     {
         var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
-        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(newPineapple =>
+        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(fruit =>
         {
-            newPineapple.landing = landing;
-            newPineapple.draggingPlane = landing.Transform.Position;
+            fruit.landing = landing;
+            fruit.draggingPlane = landing.Transform.Position;
         });
         var ring = AddRubberRing();
         pineapple.AddAttachPoints(
@@ -230,10 +229,11 @@ sealed class PoolScene : SubScene
 
     SceneObject AddRubberRing()
     {
-        var ring = Add("Swell", new(4.1f, -.42f, .3f)).AddChild("Ring", new(0, .4f, 0));
+        Vector3 ringPosition = new(4.1f, 0, .3f);
+        var ring = Add("Swell", ringPosition with { Y = -.42f }).AddChild("Ring", new(0, .4f, 0));
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
-        var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
+        var ripples = Add("Rings", ringPosition with { Y = WaterLevel + .02f }).Add<WaterCircleRipple>();
         ripples.ripples = [AddRipple(), AddRipple(), AddRipple()];
         return ring;
 

@@ -44,9 +44,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     public bool IsSwimming { get; private set; }
 
-    public bool IsOverWater => IsAbovePool && Transform.Position.Y < waterLevel + SurfaceMargin;
+    public bool IsOverWater => IsWithinPoolWalls && Transform.Position.Y < waterLevel + SurfaceMargin;
 
-    bool IsAbovePool => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
+    bool IsWithinPoolWalls => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
     // Whether the guest is jumping or bouncing, and therefore cannot swim yet.
     bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
@@ -67,7 +67,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     protected override void OnUpdate()
     {
-        tottle.groundLevel = IsAbovePool ? PoolFloorHeight : 0;
+        tottle.groundLevel = IsWithinPoolWalls ? PoolFloorHeight : 0;
         tottle.animator.SetBool(PoolAnimators.IsOverWater, IsOverWater);
         bool isSwimming = IsOverWater && !tottle.IsDragging && !IsInTransition;
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
@@ -92,14 +92,19 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         int ownIndex = guests.FindIndex(guest => guest.Swimming == this);
         float push = 0;
         for (int i = 0; i < guests.Count; i++)
-        {
-            if (i == ownIndex || !guests[i].Swimming.IsSwimming) continue;
-            float offset = Transform.Position.X - guests[i].Transform.Position.X;
-            float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
-            bool movesRight = offset > 0 || offset == 0 && i < ownIndex;
-            push += movesRight ? overlap : -overlap;
-        }
+            if (i != ownIndex && guests[i].Swimming.IsSwimming) push += GetPushFrom(guests[i], isBefore: i < ownIndex);
         return push;
+    }
+
+    // Returns the overlap with another guest. Positive if this guest moves to the right. At equal positions, the later guest in the list
+    // moves to the right.
+    float GetPushFrom(Tottle_SUNS guest, bool isBefore)
+    {
+        float offset = Transform.Position.X - guest.Transform.Position.X;
+        float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
+        bool isTie = offset == 0;
+        bool movesRight = offset > 0 || isTie && isBefore;
+        return movesRight ? overlap : -overlap;
     }
 
     void SetIsSwimming(bool value)

@@ -6,7 +6,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class CreatureMovement_UNDE : Component
 {
     /// <summary>Duration of the sea creature's movement to its target position, in seconds.</summary>
-    const float Seconds = 3;
+    const float SwimSeconds = 3;
     /// <summary>Duration of the sea creature's final turn towards the viewer, in seconds.</summary>
     const float TurnSeconds = .75f;
 
@@ -30,34 +30,39 @@ public sealed class CreatureMovement_UNDE : Component
     public float JoinIn()
     {
         Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);
-        Restart(ref joining, Join());
-        return Seconds;
+        Restart(ref joining, SwimToTarget());
+        return SwimSeconds;
     }
 
-    public void ResetPosition() => Rest(startingPosition, startingRotation);
+    public void ResetPosition() => StopAt(startingPosition, startingRotation);
 
-    public void SetToTargetPosition() => Rest(targetPosition, targetRotation);
+    public void SetToTargetPosition() => StopAt(targetPosition, targetRotation);
 
-    void Rest(Vector3 position, Vector3 angles)
+    void StopAt(Vector3 position, Vector3 angles)
     {
         joining?.Stop();
+        Place(position, angles);
+    }
+
+    void Place(Vector3 position, Vector3 angles)
+    {
         animator.SetFloat(swimSpeed, 0);
         Transform.LocalPosition = position;
         rotationObject.LocalEulerAngles = angles;
     }
 
-    IEnumerator<Wait> Join()
+    IEnumerator<Wait> SwimToTarget()
     {
         animator.SetFloat(swimSpeed, 5);
         var start = Angle.Euler(startingRotation);
         var end = Angle.Euler(targetRotation);
-        yield return Over(Seconds, progress =>
+        yield return Over(SwimSeconds, progress =>
         {
             Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(progress));
-            float turnProgress = Math.Clamp(1 - (1 - progress) * Seconds / TurnSeconds, 0, 1);
+            float turnProgress = Math.Clamp(1 - (1 - progress) * SwimSeconds / TurnSeconds, 0, 1);
             rotationObject.LocalRotation = Blend.Lerp(start, end, Easing.Quadratic.Out(turnProgress));
         });
-        SetToTargetPosition();
+        Place(targetPosition, targetRotation);
         SceneController_UNDE.Instance.CreatureFinishedMovement();
     }
 }

@@ -118,19 +118,21 @@ sealed class ReefScene : SubScene
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
             creature.sequenceManager = controller.sequenceManager;
-            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
+            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], variation: 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
             creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
-            creature.highlight = root.Add<Highlight_UNDE>(highlight =>
-            {
-                highlight.glow = glow;
-                highlight.creatureObject = body;
-                highlight.particles =
-                    AddBurst(ParticleEffect.Sparkles, centre with { Z = frontZ }, root.Transform, scale: size, seconds: .8f);
-            });
+            creature.highlight = AddHighlight(root, body, glow, centre with { Z = frontZ }, size);
             creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
         });
     }
+
+    Highlight_UNDE AddHighlight(SceneObject creature, Transform body, Glow glow, Vector3 sparklesPosition, float size) =>
+        creature.Add<Highlight_UNDE>(highlight =>
+        {
+            highlight.glow = glow;
+            highlight.creatureObject = body;
+            highlight.particles = AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
+        });
 
     Transform AddBody(SceneObject creature, Toy toy, float scale)
     {

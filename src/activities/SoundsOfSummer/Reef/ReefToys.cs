@@ -15,14 +15,18 @@ static class ReefToys
     /// <summary>
     /// Creates the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
     /// </summary>
-    public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
-        ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()
-        : Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
-            <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
-                stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
-            <path d='M50 66 q10 -24 34 -26' fill='none' stroke='#fff' stroke-width='9' stroke-linecap='round'/></svg>
-            """, width: 160, height: 160);
+    public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) =>
+        isFilled ? CreateFilledNote(toy, yaw) : CreateEmptyNote(colour);
+
+    static Texture CreateFilledNote(Toy toy, float yaw) =>
+        new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture();
+
+    static Texture CreateEmptyNote(Colour colour) => Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
+        <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
+            stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
+        <path d='M50 66 q10 -24 34 -26' fill='none' stroke='#fff' stroke-width='9' stroke-linecap='round'/></svg>
+        """, width: 160, height: 160);
 
     static void DrawFlower(MeshBuilder mesh)
     {

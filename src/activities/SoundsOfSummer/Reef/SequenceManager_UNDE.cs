@@ -25,7 +25,7 @@ public sealed class SequenceManager_UNDE : Component
     const int FirstShuffledLevel = 2;
 
     /// <summary>Distance between the pictures of two notes in the progress row, in canvas units.</summary>
-    const float DotSpacing = 104;
+    const float NoteSpacing = 104;
 
     static readonly Level[] levels =
     [
@@ -222,7 +222,7 @@ public sealed class SequenceManager_UNDE : Component
     {
         var note = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
         float centreIndex = (givenSequence.Count - 1) / 2f;
-        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * DotSpacing, 0);
+        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * NoteSpacing, 0);
         note.SetFill(false);
         breadcrumbsSequence.Add(note);
     }

@@ -89,11 +89,11 @@ public class Bezier
     public Ray GetRay(float distance)
     {
         int segment = 0;
-        int segmentCount = rays.Length - 1;
-        while (segment < segmentCount && distances[segment + 1] <= distance) segment++;
+        int lastRay = rays.Length - 1;
+        while (segment < lastRay && distances[segment + 1] <= distance) segment++;
         var direction = rays[segment].Direction;
         float offset = distance - distances[segment];
-        bool isWithinSegment = offset > 0 && segment < segmentCount;
+        bool isWithinSegment = offset > 0 && segment < lastRay;
         if (isWithinSegment)
         {
             float t = offset / (distances[segment + 1] - distances[segment]);

@@ -9,23 +9,21 @@ public class BezierSpline
     public Bezier[] bezierSegments = [];
 
     /// <summary>Sampled positions of all curves, from start to end. The joint of two curves is included once.</summary>
-    public Vector3[] Points = [];
+    public Vector3[] Points { get; private set; } = [];
 
     public float Length { get; private set; }
-
-    BezierNode[] nodes = [];
 
     public BezierSpline() { }
 
     public BezierSpline(BezierNode[] nodes, int quality) => SetNodes(nodes, quality);
 
-    public BezierNode[] Nodes => nodes;
+    public BezierNode[] Nodes { get; private set; } = [];
 
     /// <summary>Sets the nodes that the spline passes through, and samples its curves.</summary>
     /// <param name="segmentsPerCurve">Number of segments that each curve is sampled into.</param>
     public void SetNodes(BezierNode[] nodes, int segmentsPerCurve)
     {
-        this.nodes = nodes;
+        Nodes = nodes;
         bezierSegments = [.. nodes.Skip(1).Select(static _ => new Bezier())];
         Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * segmentsPerCurve + 1];
         BuildPath(segmentsPerCurve);
@@ -68,8 +66,8 @@ public class BezierSpline
         for (int i = 0; i < bezierSegments.Length; i++)
         {
             var curve = bezierSegments[i];
-            var start = nodes[i];
-            var end = nodes[i + 1];
+            var start = Nodes[i];
+            var end = Nodes[i + 1];
             curve.SetPoints(segmentsPerCurve, optimizeTangents: true,
                 start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
             Length += curve.Length;

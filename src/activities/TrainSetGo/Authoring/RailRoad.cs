@@ -36,8 +36,7 @@ public class RailRoad : Component
         var closest = GetClosestPointOnRailroad(from);
         // Raycast misses the start point itself, and would return the full length.
         if (positions is [var start, ..] && closest == start) return 0;
-        Raycast(new(closest - Vector3.UnitZ, Vector3.UnitZ), out _, out _, out float distance);
-        return distance;
+        return Project(new(closest - Vector3.UnitZ, Vector3.UnitZ)).Distance;
     }
 
     /// <summary>
@@ -78,12 +77,14 @@ public class RailRoad : Component
     protected override void OnCreated() => UpdateRoad();
 
     protected override void OnUpdate() => mainSpline.Debug();
+
     TrackPoint Project(Ray ray)
     {
         if (positions is not [.., var beforeLast, var last]) return new(positions.FirstOrDefault(), Orientation: default, Distance: 0);
         var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
-        var end = new TrackPoint(last, last - beforeLast, mainSpline.Length);
-        bool isBeyondEnd = Intersect(new(last, (last - beforeLast).Normalized()), plane) is not null;
+        var lastSegment = last - beforeLast;
+        var end = new TrackPoint(last, lastSegment, mainSpline.Length);
+        bool isBeyondEnd = Intersect(new(last, lastSegment.Normalized()), plane) is not null;
         if (isBeyondEnd) return end;
 
         float distance = 0;

@@ -18,12 +18,24 @@ sealed class TrackKitScene : Scene
 
     protected override void Build()
     {
+        AddCamera();
+        Add<LightingZone>().ShadowBounds = new(new(-45, -1, -25), new(45, 9, 35));
+        var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TrackTestVehicle>(vehicle => vehicle.road = AddRoad());
+        AddTable(ride);
+        AddBuilder();
+    }
+
+    void AddCamera()
+    {
         var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).Add<Camera>();
         camera.IsMain = true;
         camera.FocusRange = new(40, 140);
         camera.Add<DebugLineDisplay>();
-        Add<LightingZone>().ShadowBounds = new(new(-45, -1, -25), new(45, 9, 35));
-        var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TrackTestVehicle>(ride => ride.road = AddRoad());
+    }
+
+    /// <summary>Adds a table. When the player touches it, the vehicle drives to the nearest point on the track.</summary>
+    void AddTable(TrackTestVehicle ride)
+    {
         var table = new Toy
         {
             Name = "Table", Model = tableTop, Role = RenderRole.Backdrop,
@@ -33,7 +45,6 @@ sealed class TrackKitScene : Scene
         {
             if (pointer is not null) ride.MoveTo(pointer.Position);
         };
-        AddBuilder();
     }
 
     RailRoad AddRoad()

@@ -124,16 +124,26 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
-        const float KnockedOffSeconds = 1.5f;
         if (brick.Get<BrickBuildingProp>() is not { } prop) return;
-        if (brick.dirtMeshRenderer is { } dirt)
-        {
-            foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
-        }
+        RemoveDirt(brick);
         RemoveAnchoredBrick(brick);
+        KnockOff(prop);
+    }
+
+    static void RemoveDirt(BuildComponentProp_MKTR brick)
+    {
+        if (brick.dirtMeshRenderer is not { } dirt) return;
+        foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
+    }
+
+    static void KnockOff(BrickBuildingProp prop)
+    {
+        const float KnockedOffSeconds = 1.5f;
+        // Offset towards the viewer, in units.
+        const float FrontOffset = -.9f;
         prop.Detach();
         prop.Transform.Parent = null;
-        prop.Transform.Position += new Vector3(0, 0, -.9f);
+        prop.Transform.Position += new Vector3(0, 0, FrontOffset);
         prop.AddRigidbody();
         // Toss sets the velocity of the player's last drag, so the velocity from the train has to be set afterwards.
         prop.Toss();

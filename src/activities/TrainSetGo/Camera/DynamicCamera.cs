@@ -39,6 +39,8 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>Child cameras that get the same field of view.</summary>
     public Camera[] childrenCameras = [];
 
+    Camera camera = null!;
+
     Coroutine? shakes;
     Vector3 camPosVelocity;
     Vector3 prevPos;
@@ -66,16 +68,16 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     protected override void OnStarted()
     {
+        camera = this.Require<Camera>();
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
-        prevFieldOfView = this.Require<Camera>().FieldOfView;
+        prevFieldOfView = camera.FieldOfView;
         WarpingLoopController.Instance.RegisterWarpable(this);
     }
 
     protected override void OnLateUpdate()
     {
-        var camera = this.Require<Camera>();
-        var targetPosition = GetTargetPosition(camera);
+        var targetPosition = GetTargetPosition();
         prevPos = Smooth.Damp(prevPos, targetPosition, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, targetFocusPoint.Transform.Rotation, ref angleVelocity, smoothing);
         prevFieldOfView = Smooth.Damp(prevFieldOfView, targetFocusPoint.fieldOfView, ref fovVelocity, smoothing);
@@ -87,33 +89,33 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     }
 
     // Returns the position from which the camera shows the focus point, and also the target object if there is one.
-    Vector3 GetTargetPosition(Camera camera)
+    Vector3 GetTargetPosition()
     {
         var focus = targetFocusPoint;
         var focusPosition = focus.Transform.Position;
         float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
         float distance = focus.distance + narrowness * focus.squareScreenOffset;
         var centred = focusPosition - focus.Transform.Forward * distance;
-        var target = centred + MeasureFocusCorrection(camera, centred);
+        var target = centred + MeasureFocusCorrection(centred);
         target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
         return target;
     }
 
     // Returns the focus correction for a camera that looks at the focus point from a position. The edges of the screen can only be measured
     // from the camera's current pose, so the camera takes that pose for a moment.
-    Vector3 MeasureFocusCorrection(Camera camera, Vector3 position)
+    Vector3 MeasureFocusCorrection(Vector3 position)
     {
         var (previousPosition, previousRotation, previousFieldOfView) = (Transform.Position, Transform.Rotation, camera.FieldOfView);
         Transform.SetPose(position, targetFocusPoint.Transform.Rotation);
         camera.FieldOfView = targetFocusPoint.fieldOfView;
-        var correction = GetFocusCorrection(camera);
+        var correction = GetFocusCorrection();
         Transform.SetPose(previousPosition, previousRotation);
         camera.FieldOfView = previousFieldOfView;
         return correction;
     }
 
     // Returns the smallest camera offset that brings the target object into the dead zone, the middle area of the screen.
-    Vector3 GetFocusCorrection(Camera camera)
+    Vector3 GetFocusCorrection()
     {
         if (targetTransform.AliveOrNull()?.Position is not { } train) return default;
         var offset = Transform.Right

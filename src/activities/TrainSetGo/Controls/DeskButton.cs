@@ -28,8 +28,11 @@ public abstract class DeskButton : Component
         Button.Require<UiImage>().Texture = pressedSprite;
     }
 
-    /// <summary>Presses the button, and releases it after a delay in unscaled time.</summary>
-    /// <param name="whenReleased">Called when the button is released.</param>
+    /// <summary>
+    /// Presses the button, and calls an action after a delay in unscaled time. The action has to release the button if it should not stay
+    /// pressed.
+    /// </summary>
+    /// <param name="whenReleased">Called after the delay.</param>
     protected IEnumerator<Wait> PressFor(float seconds, Action whenReleased)
     {
         Press();

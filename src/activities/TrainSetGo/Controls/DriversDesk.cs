@@ -14,11 +14,14 @@ static class DriversDesk
     const string HandSign =
         "M-9 4V-17a2 2 0 0 1 4 0V-3H-1V-22a2 2 0 0 1 4 0V-3H7V-19a2 2 0 0 1 4 0V-2H15V-12a2 2 0 0 1 4 0V8Q19 23 4 23Q-5 23 -10 16" +
         "L-20 3a2.6 2.6 0 0 1 4 -3L-10 6Z";
-    const string SteamSign = "M-12 23V14L-17 4H3L-2 14V23Z" + "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
+    const string SteamSign = "M-12 23V14L-17 4H3L-2 14V23Z M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
     const string ClockSign = "M-22 0a22 22 0 1 0 44 0a22 22 0 1 0 -44 0 M-3 -17H3V-2L13 4L10 9L-3 2Z";
     const string DropSign = "M0 -24Q17 -3 17 7A17 17 0 0 1 -17 7Q-17 -3 0 -24Z";
     const string SpannerSign = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z";
     const string BoltSign = "M7 -24L-14 4H-1L-7 24L14 -5H1Z";
+
+    // Distance between the buttons and the lower edge of the panel, in canvas units.
+    const float ButtonBottom = 8;
 
     static readonly (Colour Colour, string Sign, string Sound)[] lights =
     [
@@ -33,9 +36,9 @@ static class DriversDesk
     {
         var panel = screen.AddChild("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
         // Both plates extend below the safe area, so that no gap is visible at the screen edge.
-        panel.AddChild("Rim").FillParent(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPanel(Palette.Carrot)).SliceScale = 1.1f;
-        panel.AddChild("Desk").FillParent(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPanel(Palette.Honey)).SliceScale = 1;
-        panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
+        AddPlate("Rim", new(-7, -160, -7, 43), Palette.Carrot, sliceScale: 1.1f);
+        AddPlate("Desk", new(0, -160, 0, 50), Palette.Honey, sliceScale: 1);
+        panel.AddImage("Hole", PushButton.Hole, new(132), new(134, ButtonBottom), Vector2.Zero);
         var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, SteamSign, size: 104, left: 26);
         lightButton.buttonSettings = Array.ConvertAll(lights, light =>
         {
@@ -47,12 +50,19 @@ static class DriversDesk
             controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, HandSign, size: 132, left: 134);
             controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), EngineSign, size: 180, left: 270);
         });
+
+        void AddPlate(string name, UiInsets margins, Colour colour, float sliceScale) =>
+            panel.AddChild(name).FillParent(margins).Add<UiImage>(plate =>
+            {
+                plate.StyleAsPanel(colour);
+                plate.SliceScale = sliceScale;
+            });
     }
 
     static T AddButton<T>(UiRect panel, string name, Colour colour, string sign, float size, float left) where T : DeskButton, new()
     {
         var look = PushButton.Create(colour, sign);
-        var image = panel.AddImage(name, look.Up, new(size), new(left, 8), Vector2.Zero);
+        var image = panel.AddImage(name, look.Up, new(size), new(left, ButtonBottom), Vector2.Zero);
         image.TouchMargin = 4;
         // The textures already show the pressed state.
         image.Add<UiButton>(button =>

@@ -13,7 +13,15 @@ static class DrivingOverlay
         var root = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
         var screen = root.Rect.AddChild("Safe area").FillParent();
         screen.Add<SafeAreaBoundsSetter>();
-        var controller = scene.Add("Line").Add<SceneController_TSG>(controller =>
+        var controller = AddController(scene, screen, focus);
+        HideButtons(controller);
+        var homeButton = screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        homeButton.Clicked += controller.NavigateHome;
+        return controller;
+    }
+
+    static SceneController_TSG AddController(Scene scene, UiRect screen, CameraFocusPoint focus) =>
+        scene.Add("Line").Add<SceneController_TSG>(controller =>
         {
             controller.cameraFocusPoint = focus;
             controller.transitionWipe = TransitionWipe.AddTo(scene);
@@ -24,14 +32,14 @@ static class DrivingOverlay
                 screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
             controller.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
         });
-        // These buttons start transparent, and fade in when they are needed.
+
+    /// <summary>Hides the buttons that fade in when they are needed.</summary>
+    static void HideButtons(SceneController_TSG controller)
+    {
         UiButton[] hiddenButtons = [controller.stopButton, controller.backButton, .. controller.navigationButtons];
         foreach (var button in hiddenButtons) button.Add<UiGroup>().Alpha = 0;
         controller.backButton.Object.IsActive = false;
         controller.stopButton.Object.IsActive = false;
-        var homeButton = screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        homeButton.Clicked += controller.NavigateHome;
-        return controller;
     }
 
     /// <summary>Connects the on-screen buttons and the camera to the train.</summary>

@@ -10,35 +10,38 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
     const int RaisedHeight = 10;
     const int PushedHeight = 2;
 
+    const int BodyRadius = 39;
+
     /// <summary>Texture of the hole in the driving panel around a button.</summary>
-    public static Texture Hole { get; } = Draw(HoleSvg);
+    public static Texture Hole { get; } = RenderSvg(HoleSvg);
 
     static string HoleSvg =>
-        $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
+        $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="{BodyRadius}" fill="#f8b826"/>""";
 
     /// <summary>Creates the textures of a button in the given colour.</summary>
     /// <param name="sign">SVG path of the icon, within 25 units of 0, 0.</param>
     public static PushButton Create(Colour colour, string sign) => new(
-        Draw(HoleSvg + CreateBodySvg(colour, sign, RaisedHeight)),
-        Draw(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
-        Draw($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
+        RenderSvg(HoleSvg + CreateBodySvg(colour, sign, RaisedHeight)),
+        RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
+        RenderSvg($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
 
-    static string CreateBodySvg(Colour colour, string sign, int height)
+    static string CreateBodySvg(Colour colour, string signPath, int height)
     {
         string dark = ToHex(colour.Mix(Palette.Night, .42f));
         int top = BaseY - height;
         return $"""
-            <circle cx="50" cy="{BaseY}" r="39" fill="{dark}"/><rect x="11" y="{top}" width="78" height="{height}" fill="{dark}"/>
-            <circle cx="50" cy="{top}" r="39" fill="{ToHex(colour)}"/>
+            <circle cx="50" cy="{BaseY}" r="{BodyRadius}" fill="{dark}"/><rect x="11" y="{top}" width="78" height="{height}" fill="{dark}"/>
+            <circle cx="50" cy="{top}" r="{BodyRadius}" fill="{ToHex(colour)}"/>
             <path d="M19 {top - 14} A34 34 0 0 1 36 {top - 31}" fill="none"
             stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-linecap="round"/>
             <g transform="translate(50 {top})" fill-rule="evenodd" stroke-width="2.4" stroke-linejoin="round">
-            <path d="{sign}" transform="translate(0 1.6)" fill="{dark}" stroke="{dark}"/><path d="{sign}" fill="#fff" stroke="#fff"/></g>
+            <path d="{signPath}" transform="translate(0 1.6)" fill="{dark}" stroke="{dark}"/>
+            <path d="{signPath}" fill="#fff" stroke="#fff"/></g>
             """;
     }
 
-    static Texture Draw(string parts) =>
-        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", width: 320, height: 320);
+    static Texture RenderSvg(string content) =>
+        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{content}</svg>""", width: 320, height: 320);
 
     static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

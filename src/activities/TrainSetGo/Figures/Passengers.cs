@@ -25,20 +25,20 @@ public static class Passengers
         person.IsActive = false;
         var rightHand = AddHand(person, HoldSockets.RightHand, HoldPosition.RightHand);
         var leftHand = AddHand(person, HoldSockets.LeftHand, HoldPosition.LeftHand);
-        var arms = person.Find(HoldSockets.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
+        var bothHands = person.Find(HoldSockets.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
         var figure = person.AddFigure<T>(figure =>
         {
             figure.IsAdult = isAdult;
             figure.BrushHoldPoint = rightHand;
             figure.HoseHoldPoint = leftHand;
-            figure.NewspaperHoldPoint = arms;
-            figure.LuggageHoldPoint = arms;
+            figure.NewspaperHoldPoint = bothHands;
+            figure.LuggageHoldPoint = bothHands;
             figure.FoodHoldPoint = AddPalm(rightHand);
             figure.JuiceHoldPoint = AddPalm(leftHand);
             figure.BuildCollider = AddOutline(person);
             AddSteering(person, figure);
             configure?.Invoke(figure);
-            if (figure.pets.Count > 0) figure.petHoldPoint = AddPetHoldPoint(arms);
+            if (figure.pets.Count > 0) figure.petHoldPoint = AddPetHoldPoint(bothHands);
         });
         person.IsActive = isActive;
         return figure;
@@ -50,8 +50,8 @@ public static class Passengers
     static PalmHoldPoint? AddPalm(PropHoldPoint? hand) =>
         hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
 
-    static PetHoldPoint_TSG? AddPetHoldPoint(PropHoldPoint? arms) =>
-        arms?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
+    static PetHoldPoint_TSG? AddPetHoldPoint(PropHoldPoint? bothHands) =>
+        bothHands?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
 
     // Adds the outline of a figure, with which no brick may overlap.
     static Silhouette AddOutline(SceneObject person) => person.Add<Silhouette>(outline => outline.Corners =

@@ -81,7 +81,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ActiveStation?.ClampToPlatform(position) ?? position;
 
     // Dragging a pet that cannot be dragged itself drags the figure that holds it.
-    bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
+    bool IDragListener.CanBeDragged => IsDraggable || (!IsTouchable && !IsPet);
 
     /// <summary>Whether the figure holds neither food nor a drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
@@ -105,9 +105,11 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     /// <summary>Makes the figure turn to the player and wave, unless it is busy. A seated figure waves without turning.</summary>
     public void Greet()
     {
-        if (IsAttached) WaveAt(null);
+        if (IsAttached) WaveAtCamera();
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
+
+    void WaveAtCamera() => WaveAt(null);
 
     /// <summary>Coroutine that makes the figure turn to the player and wave, as the last steps of a task.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
@@ -126,7 +128,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     }
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train, as a step of a task.</summary>
-    public Wait JumpOffTrain(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
+    public Wait JumpToPlatform(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
 
     /// <summary>Makes the figure jump from its seat to a position on the ground, as a step of a task.</summary>
     public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>

@@ -11,22 +11,22 @@ sealed class LandPlot
 
     const int PlotsPerSection = (int)Railway.SectionLength / Width;
 
-    static readonly Lazy<LandPlot>[] plots = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandPlot>(() => new(number)))];
+    static readonly Lazy<LandPlot>[] plots = [.. Enumerable.Range(0, Count).Select(static index => new Lazy<LandPlot>(() => new(index)))];
 
     static readonly Toy track =
         new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Create(static mesh => mesh.AddStraightTrack(Width + .1f)) };
 
     readonly List<PlacedToy> placedToys = [];
-    readonly int number;
+    readonly int index;
     readonly Random random;
     volatile bool hasMeshes;
 
-    LandPlot(int number)
+    LandPlot(int index)
     {
-        this.number = number;
-        random = new(number);
-        int section = number / PlotsPerSection;
-        int side = number % PlotsPerSection - 1;
+        this.index = index;
+        random = new(index);
+        int section = index / PlotsPerSection;
+        int side = index % PlotsPerSection - 1;
         var region = RegionMap.GetRegion(section);
         // The middle of a section can be occupied by a station or by another place beside the line.
         bool isMiddleTaken = Railway.Stations.Contains(section) || WaysidePlaces.HasPlaceInSection(section);
@@ -43,9 +43,9 @@ sealed class LandPlot
 
     public IReadOnlyList<PlacedToy> Toys => placedToys;
 
-    float Middle => GetCentreX(number);
+    float CentreX => GetCentreX(index);
 
-    public static float GetCentreX(int number) => (number + .5f) * Width;
+    public static float GetCentreX(int index) => (index + .5f) * Width;
 
     /// <summary>
     /// Returns the index of the plot of land at an x coordinate. Beyond the ends of the line, the index is out of range; see <see
@@ -54,10 +54,10 @@ sealed class LandPlot
     public static int GetIndexAt(float x) => (int)MathF.Floor(x / Width);
 
     /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
-    public static LandPlot Get(int number) => plots[WrapIndex(number)].Value;
+    public static LandPlot Get(int index) => plots[WrapIndex(index)].Value;
 
     /// <summary>Wraps the index of a plot of land around the ends of the line, to the range from 0 to <see cref="Count"/> - 1.</summary>
-    public static int WrapIndex(int number) => (number % Count + Count) % Count;
+    public static int WrapIndex(int index) => (index % Count + Count) % Count;
 
     /// <summary>
     /// Builds the meshes of the plot's objects in advance, so that the frame in which the plot comes into view is not delayed.
@@ -66,8 +66,12 @@ sealed class LandPlot
     {
         if (hasMeshes) return;
         foreach (var toy in placedToys.Select(static placed => placed.Toy).Distinct())
+        {
             foreach (var model in toy.RiggedModel?.Parts.Select(static part => part.Model) ?? [toy.Model!])
+            {
                 foreach (var level in Enum.GetValues<DetailLevel>()) BuildMesh(model, level);
+            }
+        }
         hasMeshes = true;
 
         // The mesh is built when the model first returns it.
@@ -76,7 +80,7 @@ sealed class LandPlot
 
     public SceneObject Instantiate(Transform land)
     {
-        var ground = land.Object.AddChild($"Plot {number}");
+        var ground = land.Object.AddChild($"Plot {index}");
         foreach (var (toy, position, yaw, size) in placedToys)
         {
             var sceneObject = toy.Instantiate(ground.Transform, position, yaw);
@@ -91,11 +95,11 @@ sealed class LandPlot
     {
         // The ground fills so much of the screen that it needs full detail at all distances.
         var builder = new MeshBuilder(DetailLevel.Near);
-        GroundMesh.Draw(builder, Middle, Width);
+        GroundMesh.Draw(builder, CentreX, Width);
         var mesh = builder.Build();
         var toy = new Toy { Name = "Ground", Role = RenderRole.Backdrop, Model = Model.Create(_ => mesh) };
         placedToys.Add(new(toy, default));
-        placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(Middle)), Railway.GetYaw(Middle)));
+        placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(CentreX)), Railway.GetYaw(CentreX)));
     }
 
     // Adds the plot's landmark as large as the screen allows, with the characters and objects around it in front. The ground directly
@@ -122,7 +126,7 @@ sealed class LandPlot
         const int TreeCount = 2;
         for (int i = 0; i < TreeCount && kinds.Length > 0; i++)
         {
-            var toy = kinds[(number * TreeCount + i) % kinds.Length];
+            var toy = kinds[(index * TreeCount + i) % kinds.Length];
             float x = GetRandomSpreadX(i, TreeCount);
             float scale = size * GetRandomRange(.9f, 1.2f);
             var position = FindPlaceOnRidge(ridge, toy, x, scale);
@@ -138,7 +142,7 @@ sealed class LandPlot
         const float SinkDepth = .15f;
         const float SinkDepthPerWidth = .2f;
         const float DistanceBehindRidge = .3f;
-        float worldX = Middle + x;
+        float worldX = CentreX + x;
         float halfFootWidth = MathF.Min(toy.Bounds.Max.X, MaxHalfWidth) * scale * FootFraction;
         var groundOnLeft = GroundMesh.GetRidgePoint(ridge, worldX - halfFootWidth);
         var groundOnRight = GroundMesh.GetRidgePoint(ridge, worldX + halfFootWidth);
@@ -173,7 +177,7 @@ sealed class LandPlot
 
     void AddToy(Toy toy, float x, float distanceBehindRails, float size, int side)
     {
-        var position = new Vector3(x, 0, Railway.GetRailsZ(Middle + x) + distanceBehindRails);
+        var position = new Vector3(x, 0, Railway.GetRailsZ(CentreX + x) + distanceBehindRails);
         float yaw = toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side;
         placedToys.Add(new(toy, position, yaw, size));
     }

@@ -13,7 +13,11 @@ static class RegionMap
     static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
     // The objects of a region are created lazily, when the region comes near.
-    static readonly LandRegion meadows = new() { HillObjects = () => [Tree(), Poplar()], GroundCover = () => [Daisy(), Grass(), Daisy()] };
+    static readonly LandRegion meadows = new()
+    {
+        HillObjects = () => [Tree(), Poplar()],
+        GroundCover = () => [Daisy(), Grass(), Daisy()],
+    };
 
     static readonly LandRegion village = new()
     {
@@ -39,14 +43,16 @@ static class RegionMap
     static readonly LandRegion tulips = new()
     {
         Hills = [Palette.Blossom.Mix(Palette.Poppy, .15f), Palette.Plum.Mix(Palette.Milk, .3f), Palette.Lagoon],
-        HillObjects = () => [Poplar()], GroundCover = () => [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
+        HillObjects = () => [Poplar()],
+        GroundCover = () => [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
     };
 
     static readonly LandRegion forest = new()
     {
         Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
         Hills = [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .5f), Palette.Lagoon.Mix(Palette.Pine, .3f)],
-        HillObjects = () => [Fir(), Fir(rings: 5)], GroundCover = () => [Mushroom(), Grass(Palette.Pine), Mushroom()],
+        HillObjects = () => [Fir(), Fir(rings: 5)],
+        GroundCover = () => [Mushroom(), Grass(Palette.Pine), Mushroom()],
     };
 
     static readonly LandRegion autumn = forest with
@@ -59,47 +65,56 @@ static class RegionMap
     static readonly LandRegion foothills = new()
     {
         Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)),
-        HillObjects = () => [Fir()], GroundCover = () => [Bluebell(), Grass(), Stone()],
         Hills = [Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Leaf.Mix(Palette.Lagoon, .5f), rock.Mix(Palette.Sky, .4f)],
+        HillObjects = () => [Fir()],
+        GroundCover = () => [Bluebell(), Grass(), Stone()],
     };
 
     static readonly LandRegion snow = foothills with
     {
-        Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), HillObjects = () => [SnowFir()],
-        GroundCover = () => [SnowMound(), Stone(), SnowMound()],
+        Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)),
         Hills = [Backdrops.Snow(1), Palette.Sky.Mix(Palette.Milk, .45f), rock.Mix(Palette.Sky, .4f)],
+        HillObjects = () => [SnowFir()],
+        GroundCover = () => [SnowMound(), Stone(), SnowMound()],
     };
 
     static readonly LandRegion town = new()
     {
         Ground = (paving, paving.Mix(Palette.Carrot, .08f)),
         HillObjects = () => [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
-        GroundCover = () => [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
+        GroundCover = () => [FlowerTub()],
+        Ambience = SFX.tsg_ambience_scene03_loop,
     };
 
     static readonly LandRegion coast = new()
     {
-        Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), HillHeight = -.3f, Ambience = SFX.tsg_ambience_beach_loop,
-        HillObjects = () => [], GroundCover = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],
+        Ground = (Backdrops.Sand(0), Backdrops.Sand(1)),
+        HillHeight = -.3f,
+        HillObjects = () => [],
+        GroundCover = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],
+        Ambience = SFX.tsg_ambience_beach_loop,
     };
 
     static readonly LandRegion mud = new()
     {
-        Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), HillObjects = () => [Tree(), HayRoll()],
+        Ground = (soil, soil.Mix(Palette.Cocoa, .15f)),
+        HillObjects = () => [Tree(), HayRoll()],
         GroundCover = () => [Grass(Palette.Lime), Stone(), Grass()],
     };
 
     static readonly LandRegion downs = new()
     {
         Hills = [Palette.Lime.Mix(Palette.Leaf, .2f), Palette.Leaf.Mix(Palette.Lime, .25f), Palette.Lagoon.Mix(Palette.Leaf, .3f)],
-        HillObjects = () => [WindTurbine.Toy, Poplar()], GroundCover = () => [Lavender(), Grass(), Lavender()],
+        HillObjects = () => [WindTurbine.Toy, Poplar()],
+        GroundCover = () => [Lavender(), Grass(), Lavender()],
     };
 
     static readonly LandRegion funfair = new()
     {
         Ground = (Palette.Milk.Mix(Palette.Straw, .3f), Palette.Milk.Mix(Palette.Blossom, .3f)),
         HillObjects = () => [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
-        GroundCover = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
+        GroundCover = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)],
+        Ambience = SFX.tsg_ambience_scene03_loop,
     };
 
     // Region of each section of the railway line, with the objects on its left and right side. The first object of each side is the

@@ -166,22 +166,27 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void HandleBrickAddedToBase(BuildComponent component)
     {
+        const int MinCartsForConductor = 2;
         if (!IsActiveScene) return;
         crew.ReactToAddedBrick();
         if (component is BasePlate || Train.AllCartsSpawned) return;
-        if (Train.cartAmount == 1)
-        {
-            // The camera is about to move, and with it the brick under a resting finger would leave the train again.
-            (component as BuildComponentProp_MKTR)?.StopDragging();
-            MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
-            TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
-        }
-        if (Train.CanSpawnNewCart)
-        {
-            Train.AddCart();
-            if (Train.cartAmount == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
-        }
-        if (!quennaTottle.Object.IsActive && Train.cartAmount >= 2) crew.CallConductor();
+        if (Train.cartAmount == 1) StartFirstCart(component);
+        if (Train.CanSpawnNewCart) AddNextCart();
+        if (!quennaTottle.Object.IsActive && Train.cartAmount >= MinCartsForConductor) crew.CallConductor();
+    }
+
+    void StartFirstCart(BuildComponent component)
+    {
+        // The camera is about to move, and with it the brick under a resting finger would leave the train again.
+        (component as BuildComponentProp_MKTR)?.StopDragging();
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
+    }
+
+    void AddNextCart()
+    {
+        Train.AddCart();
+        if (Train.cartAmount == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
     }
 
     void HandleTrainTapped(ITouchable touchable)

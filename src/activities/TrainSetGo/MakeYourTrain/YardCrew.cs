@@ -58,11 +58,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         bool canBoard = !TrainController_TSG.Instance.IsTrainMoving && tottle.IsVisible;
         if (!canBoard || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
-            // Each figure has its own standing position, because all figures without a seat have walked to the same place.
-            var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.PresentTottles.IndexOf(tottle));
-            if (standingSpot is not null) yield return task.Seek(standingSpot, stoppingDistance: .2f);
-            yield return task.TurnTo(Camera.Main!.Transform);
-            tottle.Celebrate();
+            yield return Wait.For(CheerBesideTrain(task, tottle));
             yield break;
         }
         seat.SetPropTouchable(false);
@@ -74,6 +70,15 @@ sealed class YardCrew(SceneController_MKTR yard)
             tottle.WhenIdle(() => FallIfInMidAir(tottle));
         }
         tottle.WaveAt(null);
+    }
+
+    IEnumerator<Wait> CheerBesideTrain(FigureTask task, TSG_Tottle tottle)
+    {
+        // Each figure has its own standing position, because all figures without a seat have walked to the same place.
+        var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.PresentTottles.IndexOf(tottle));
+        if (standingSpot is not null) yield return task.Seek(standingSpot, stoppingDistance: .2f);
+        yield return task.TurnTo(Camera.Main!.Transform);
+        tottle.Celebrate();
     }
 
     static void FallIfInMidAir(TSG_Tottle tottle)

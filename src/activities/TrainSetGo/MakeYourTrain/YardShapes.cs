@@ -104,20 +104,31 @@ static class YardShapes
         const float TankTop = TankBottom + 2;
         const float TankHeight = TankTop - TankBottom;
         DrawTrestle(mesh, TankBottom);
-        using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddCylinder(TankRadius + .2f, height: .24f);
-        mesh.SetPaint(Palette.Sky).AddRevolved(new(0, TankBottom, 0), segments: 24, edgeRadius: .2f,
-            new(0, 0), new(TankRadius, 0), new(TankRadius, TankHeight), new(0, TankHeight));
-        mesh.SetPaint(Palette.Milk);
-        foreach (float y in stackalloc[] { TankBottom + .3f, TankTop - .35f })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, thickness: .07f);
-        using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius))
-            mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .26f), thickness: .2f, edgeRadius: .05f);
-        // Roof of the water tower with a ball on top.
-        mesh.SetPaint(Palette.Poppy)
-            .AddRevolved(new(0, TankTop, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), radius: .18f, detail: 4);
-        // Outlet pipe of the water tower.
-        mesh.AddTube(radius: .17f, segments: 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f),
+        DrawTank();
+        DrawTankRoof();
+        DrawSpout();
+
+        void DrawTank()
+        {
+            using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddCylinder(TankRadius + .2f, height: .24f);
+            mesh.SetPaint(Palette.Sky).AddRevolved(new(0, TankBottom, 0), segments: 24, edgeRadius: .2f,
+                new(0, 0), new(TankRadius, 0), new(TankRadius, TankHeight), new(0, TankHeight));
+            mesh.SetPaint(Palette.Milk);
+            foreach (float y in stackalloc[] { TankBottom + .3f, TankTop - .35f })
+                using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, thickness: .07f);
+            using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius))
+                mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .26f), thickness: .2f, edgeRadius: .05f);
+        }
+
+        // The roof has a ball on top.
+        void DrawTankRoof()
+        {
+            mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, TankTop, 0), segments: 24, edgeRadius: .1f,
+                new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), radius: .18f, detail: 4);
+        }
+
+        void DrawSpout() => mesh.AddTube(radius: .17f, segments: 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f),
             new(-TankRadius - .5f, TankBottom + .7f, -.5f), new(-TankRadius - .8f, TankBottom + .5f, -.6f), SpoutPosition);
     }
 

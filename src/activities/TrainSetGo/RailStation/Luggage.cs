@@ -103,16 +103,17 @@ static class Luggage
         using var _ = mesh.PushTransform(new Vector3(size.X / 2, radius, 0), roll: 90);
         mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddCylinder(radius, size.X, edgeRadius: .3f, segments: 20);
         mesh.SetPaint(Palette.Milk.WithGloss(.25f));
-        mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), segments: 20, edgeRadius: .03f,
+        mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - BandWidth / 2, 0), segments: 20, edgeRadius: .03f,
             new(0, 0), new(bandRadius, 0), new(bandRadius, BandWidth), new(0, BandWidth)));
     }
 
     static void DrawHamper(MeshBuilder mesh, Vector3 size)
     {
+        const float BasketHeight = .9f;
         DrawWickerwork(mesh, size);
         DrawChequeredCloth(mesh, size);
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f))
-            .AddStandingBox(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), edgeRadius: .09f);
+            .AddStandingBox(0, BasketHeight, 0, new(size.X + .08f, size.Y - BasketHeight, size.Z + .1f), edgeRadius: .09f);
     }
 
     static void DrawWickerwork(MeshBuilder mesh, Vector3 size)

@@ -95,18 +95,6 @@ public class PropTowerController : Component
         CallWorker();
     }
 
-    void CallWorker()
-    {
-        if (!worker.IsVisible)
-        {
-            station.ReturnToStation(worker, workerStartPoint);
-            GoToWork();
-        }
-        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
-
-        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-    }
-
     /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
     public void Reset()
     {
@@ -160,6 +148,18 @@ public class PropTowerController : Component
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
     }
 
+    void CallWorker()
+    {
+        if (!worker.IsVisible)
+        {
+            station.ReturnToStation(worker, workerStartPoint);
+            GoToWork();
+        }
+        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
+
+        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
+    }
+
     IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
     {
         if (propPrefabs.Count == 0)
@@ -174,7 +174,7 @@ public class PropTowerController : Component
         {
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
+            if (passenger.IsAttached) yield return passenger.JumpToPlatform(task);
             // The end of the jump makes the passenger touchable again.
             passenger.IsTouchable = false;
             yield return task.Seek(spawnPoint, ArrivalDistance);

@@ -48,20 +48,20 @@ static class RailStationShapes
 
     static void DrawTimetable(MeshBuilder mesh)
     {
-        Colour[] engines = [Palette.Poppy, Palette.Leaf, Palette.Carrot];
+        Colour[] engineColours = [Palette.Poppy, Palette.Leaf, Palette.Carrot];
         mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 0, 0, new(2.3f, 2.3f, .26f), edgeRadius: .13f);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, .17f, -.1f, new(1.96f, 1.96f, .14f), edgeRadius: .06f);
-        foreach (var (row, engine) in engines.Index()) DrawTrainPicture(mesh, engine, y: 1.72f - row * .58f, carriages: row + 1);
+        foreach (var (row, colour) in engineColours.Index()) DrawTrainPicture(mesh, colour, y: 1.72f - row * .58f, carriageCount: row + 1);
         DrawLoudspeaker(mesh);
     }
 
-    static void DrawTrainPicture(MeshBuilder mesh, Colour engine, float y, int carriages)
+    static void DrawTrainPicture(MeshBuilder mesh, Colour engineColour, float y, int carriageCount)
     {
-        for (int cart = 0; cart <= carriages; cart++)
+        for (int vehicle = 0; vehicle <= carriageCount; vehicle++)
         {
-            bool isEngine = cart == 0;
-            using var _ = mesh.PushTransform(.58f - cart * .4f, y, -.18f);
-            mesh.SetPaint(isEngine ? engine : Palette.Sky);
+            bool isEngine = vehicle == 0;
+            using var _ = mesh.PushTransform(.58f - vehicle * .4f, y, -.18f);
+            mesh.SetPaint(isEngine ? engineColour : Palette.Sky);
             mesh.AddStandingBox(0, -.1f, 0, new(.34f, isEngine ? .36f : .22f, .06f), edgeRadius: .03f, steps: 1);
             mesh.SetPaint(Palette.Night);
             mesh.ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, radius: .06f, detail: 2));

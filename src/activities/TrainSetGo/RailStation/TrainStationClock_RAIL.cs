@@ -36,9 +36,9 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     public void UpdateTime(int hours, int minutes)
     {
-        var (hour, minute) = AnalogClock.GetHandAngles(hours, minutes);
-        hourHand.RotateLocalTo(handRotation with { Z = hour }, handRotationSpeed).WithEase(Ease.OutBounce);
-        minuteHand.RotateLocalTo(handRotation with { Z = minute }, handRotationSpeed).WithEase(Ease.OutBounce);
+        var (hourAngle, minuteAngle) = AnalogClock.GetHandAngles(hours, minutes);
+        hourHand.RotateLocalTo(handRotation with { Z = hourAngle }, handRotationSpeed).WithEase(Ease.OutBounce);
+        minuteHand.RotateLocalTo(handRotation with { Z = minuteAngle }, handRotationSpeed).WithEase(Ease.OutBounce);
         oldMinutes = minutes;
     }
 

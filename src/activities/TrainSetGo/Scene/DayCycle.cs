@@ -12,20 +12,30 @@ public sealed class DayCycle : Component
     // Distance from the middle of the view at which a cloud is off the screen, even on the widest screen, in units.
     const int CloudRange = 56;
 
+    static readonly LightingPreset eveningLighting = LightingPresets.Sunset with
+    {
+        SunDirection = Vector3.Normalize(new(-.5f, .6f, -.8f)),
+        SunLight = new(1.24f, .98f, .74f),
+        SkyLight = new(.36f, .36f, .6f),
+        SideLight = new(.4f, .36f, .52f),
+        GroundLight = new(.28f, .22f, .26f),
+        SkyTop = new(0x6E62C4),
+        SkyMiddle = new(0xD88AC0),
+        SkyBottom = new(0xFFC69A),
+        // The fog is not as pink as the sky, because pink fog would make the green hills grey.
+        FogColour = new(0xB79CEC),
+        FogRange = new(8, 32),
+        SkyGlowPosition = new(.3f, .25f),
+        LampLight = default,
+    };
+
     // Lighting preset and height of the sun for each station. The lowest sun is still within the player's reach.
     static readonly (LightingPreset Lighting, float SunHeight)[] hours =
     [
         (LightingPresets.Morning with { SunLight = new(1.16f, 1, .84f), FogRange = new(14, 60) }, 3.6f),
         (LightingPresets.Noon with { FogRange = new(18, 130) }, 4.8f),
         (LightingPresets.Golden with { FogRange = new(14, 90) }, 4.2f),
-        (LightingPresets.Sunset with
-        {
-            SunDirection = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
-            SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), GroundLight = new(.28f, .22f, .26f),
-            // The fog is not as pink as the sky, because pink fog would make the green hills grey.
-            SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyBottom = new(0xFFC69A), FogColour = new(0xB79CEC), FogRange = new(8, 32),
-            SkyGlowPosition = new(.3f, .25f), LampLight = default,
-        }, 3.3f),
+        (eveningLighting, 3.3f),
     ];
 
     public Transform sky = null!;

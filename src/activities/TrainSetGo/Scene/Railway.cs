@@ -61,10 +61,10 @@ public static class Railway
     /// </summary>
     public static Line CreateLine()
     {
-        const float EndMargin = .004f;
-        const float Length = LoopLength / (1 - EndMargin);
-        const int Pieces = 600;
-        return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => GetRailPosition(i * Length / Pieces))]);
+        const float OverlapFraction = .004f;
+        const float LengthWithOverlap = LoopLength / (1 - OverlapFraction);
+        const int PieceCount = 600;
+        return new([.. Enumerable.Range(0, PieceCount + 1).Select(static i => GetRailPosition(i * LengthWithOverlap / PieceCount))]);
     }
 
     /// <summary>Returns the position on the track at the given x coordinate.</summary>

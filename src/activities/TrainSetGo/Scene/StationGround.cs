@@ -52,9 +52,12 @@ public sealed class StationGround
     /// cref="TrainStationController_TSG.trainStopTottles"/>.
     /// </summary>
     /// <param name="configure">Configures the figure.</param>
-    public T AddFigure<T>(Appearance appearance,
-        Vector3 position, float yaw = 180, Action<T>? configure = null) where T : TSG_Tottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).MakeStationFigure(appearance.Age != Age.Child, configure);
+    public T AddFigure<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? configure = null)
+        where T : TSG_Tottle, new()
+    {
+        var person = Add(Toy.Person(appearance), position, yaw, name: appearance.Name);
+        return person.MakeStationFigure(isAdult: appearance.Age != Age.Child, configure);
+    }
 
     public TSG_Tottle AddFigure(Appearance appearance, Vector3 position, float yaw = 180) =>
         AddFigure<TSG_Tottle>(appearance, position, yaw);

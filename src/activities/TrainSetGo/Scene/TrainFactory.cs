@@ -17,17 +17,22 @@ static class TrainFactory
         var controller = train.Add<TrainController_TSG>();
         controller.splineContainer = Railway.CreateLine();
         controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageTarget>(spot => spot.train = controller).Transform;
-        Cart[] carts = [.. Enumerable.Range(0, CartCount).Select(i => AddCart(scene, controller, i))];
-        controller.carriages = [.. carts.Skip(1).Select(static cart => cart.Vehicle.Require<Carriage>())];
-        controller.MudControllers = Array.ConvertAll(carts, static cart => cart.Mud);
-        controller.trainCartHitboxes = Array.ConvertAll(carts, static cart => cart.Vehicle.Require<BoxCollider>());
+        CartParts[] carts = [.. Enumerable.Range(0, CartCount).Select(i => AddCart(scene, controller, i))];
+        controller.carriages = [.. carts.Skip(1).Select(static parts => parts.Vehicle.Require<Carriage>())];
+        controller.MudControllers = Array.ConvertAll(carts, static parts => parts.Mud);
+        controller.trainCartHitboxes = Array.ConvertAll(carts, static parts => parts.Vehicle.Require<BoxCollider>());
         train.IsActive = true;
         return controller;
     }
 
+    /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
+    public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
+        scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrainSection), 0, 0))
+            .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
+
     /// <summary>Creates a cart of the train, and adds its base plate to the train.</summary>
     /// <param name="index">Index of the cart, starting with 0 for the engine.</param>
-    static Cart AddCart(Scene scene, TrainController_TSG train, int index)
+    static CartParts AddCart(Scene scene, TrainController_TSG train, int index)
     {
         bool isEngine = index == 0;
         var vehicle = isEngine ? train.Object : train.Object.AddChild($"Carriage {index}");
@@ -41,11 +46,6 @@ static class TrainFactory
         vehicle.WithBoxCollider(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
         return new(vehicle, mud);
     }
-
-    /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
-    public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
-        scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrainSection), 0, 0))
-            .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
@@ -142,5 +142,5 @@ static class TrainFactory
         mud.sparkleParticle = Suds.Sparkle.Instantiate(cart.Transform, new(0, 2.2f, -1.5f)).Require<ParticleSystem>();
     });
 
-    readonly record struct Cart(SceneObject Vehicle, TrainMudController_TWSH Mud);
+    readonly record struct CartParts(SceneObject Vehicle, TrainMudController_TWSH Mud);
 }

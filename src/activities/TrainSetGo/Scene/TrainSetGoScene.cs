@@ -11,38 +11,42 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
 {
     protected override void Build()
     {
-        float x = Railway.GetSectionCentreX(startSection) + StationGround.EngineX;
-        Preload(x);
+        float engineX = Railway.GetSectionCentreX(startSection) + StationGround.EngineX;
+        Preload(engineX);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
-        StationGround[] stations =
-        [
-            AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
-            AddStation("Station stop", Railway.StationStopSection, TrainSetGoSet.Stop, StationStopSetup.Build),
-            AddStation("Rail station", Railway.RailStationSection, TrainSetGoSet.Station, RailStationSetup.Build),
-            AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
-        ];
+        var controller = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
+        var stations = AddStations();
         this.AddLand();
-        var train = this.AddTrain(x);
+        var train = this.AddTrain(engineX);
         train.cartAmount = carts;
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(dirtAmount);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
         var yard = this.AddYardController(stations[0], building, isBeginning: startSection == Railway.MakeYourTrainSection);
-        if (carts > 1)
-        {
-            var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
-            {
-                prebuilt.building = building;
-                prebuilt.conductor = yard.quennaTottle;
-            });
-            prebuiltTrain.Build();
-        }
-        this.ConnectTrain(play, train);
+        if (carts > 1) AddPrebuiltTrain(building, yard);
+        this.ConnectTrain(controller, train);
         Add<WaysidePlaces>();
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
         this.AddLearningGoalsPopup(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
+    }
+
+    StationGround[] AddStations() =>
+    [
+        AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
+        AddStation("Station stop", Railway.StationStopSection, TrainSetGoSet.Stop, StationStopSetup.Build),
+        AddStation("Rail station", Railway.RailStationSection, TrainSetGoSet.Station, RailStationSetup.Build),
+        AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
+    ];
+
+    static void AddPrebuiltTrain(BrickBuildingController_MKTR building, SceneController_MKTR yard)
+    {
+        var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
+        {
+            prebuilt.building = building;
+            prebuilt.conductor = yard.quennaTottle;
+        });
+        prebuiltTrain.Build();
     }
 
     // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.

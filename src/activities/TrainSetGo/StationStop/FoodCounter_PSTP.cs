@@ -119,22 +119,30 @@ public class FoodCounter_PSTP : Component
 
     protected override void OnStarted()
     {
+        const float MenuPreloadDelay = .5f;
         CallEvery(CheckInterval, CheckAndRequeueTottles);
         // Food is not visible at the start, so its models are built after the first frames.
-        CallAfter(.5f, Menu_PSTP.PreloadModels);
+        CallAfter(MenuPreloadDelay, Menu_PSTP.PreloadModels);
     }
 
     // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
     // the target.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
         Vector3 feet = tottle.Transform.Position;
-        Vector3 targetPosition = target.Position;
-        float depthFraction = (feet.Z - eye.Z) / (targetPosition.Z - eye.Z);
-        var projectedTarget = Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
+        var projectedTarget = ProjectToDepthOf(tottle, target);
         var nearestPoint = feet with { Y = Math.Clamp(projectedTarget.Y, feet.Y, feet.Y + ChinHeight) };
         return IsWithinProximity(nearestPoint, projectedTarget, xyThreshold: 1, maxZOffset: 1);
+    }
+
+    // Returns the position at which a target would have to be to cover the same place on the screen if it was as near as a figure. The z
+    // coordinate remains that of the target.
+    Vector3 ProjectToDepthOf(TSG_Tottle tottle, Transform target)
+    {
+        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
+        Vector3 targetPosition = target.Position;
+        float depthFraction = (tottle.Transform.Position.Z - eye.Z) / (targetPosition.Z - eye.Z);
+        return Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
     }
 
     void HandleHeadArrived(TSG_Tottle head)
@@ -158,14 +166,14 @@ public class FoodCounter_PSTP : Component
 
     BaseProp CreateFood(AttachPoint shelf)
     {
-        var template = GameRandom.Pick(foodPrefabs).Object;
-        var item = template.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
+        var prefab = GameRandom.Pick(foodPrefabs).Object;
+        var food = prefab.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        item.AddAttachPoint(target);
-        item.AddAttachPoints(sceneController.Tottles.Select(tottle => GetHoldPoint(item, tottle)).OfType<AttachPoint>());
-        shelf.Attach(item);
-        item.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
-        return item;
+        food.AddAttachPoint(target);
+        food.AddAttachPoints(sceneController.Tottles.Select(tottle => GetHoldPoint(food, tottle)).OfType<AttachPoint>());
+        shelf.Attach(food);
+        food.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
+        return food;
     }
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)

@@ -36,20 +36,20 @@ static class Menu_PSTP
     /// <summary>Creates the inactive prefabs of food and drinks, from which orders are copied.</summary>
     public static List<BaseProp> CreatePrefabs(FoodCounter_PSTP counter) =>
     [
-        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateToy(0), dish.Size, HoldPosition.RightHand,
+        .. dishes.Select(dish => CreatePrefab<Dish>(counter, dish.Name, dish.CreateToy(0), dish.Size, HoldPosition.RightHand,
             sceneObject => AddFood(sceneObject, dish))),
-        .. juices.Select(juice => CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), JuiceSize, HoldPosition.LeftHand,
+        .. juices.Select(juice => CreatePrefab<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), JuiceSize, HoldPosition.LeftHand,
             sceneObject => AddDrink(sceneObject, juice.Colour))),
     ];
 
     static void AddFood(SceneObject sceneObject, DishDesign dish)
     {
-        var food = sceneObject.Add<Food>(food =>
+        sceneObject.Add<Food>(food =>
         {
             food.color1 = dish.Crumbs;
             food.color2 = dish.OtherCrumbs;
+            food.numBitesRequiredToConsume = Bites;
         });
-        food.numBitesRequiredToConsume = Bites;
         sceneObject.Add<BiteStages>(stages => stages.getToy = dish.CreateToy);
     }
 
@@ -59,7 +59,7 @@ static class Menu_PSTP
         drink.color2 = Palette.Milk;
     });
 
-    static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
+    static BaseProp CreatePrefab<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
         Action<SceneObject> addContent) where T : Dish, new()
     {
         var sceneObject = counter.Object.AddChild(name);

@@ -32,9 +32,11 @@ static class StationStopSetup
         [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
     static readonly Appearance[] toiletQueueCharacters = [Characters.Zuri, Characters.DinosaurChild];
 
-    // The paving becomes narrower towards the camera, so that the corners of the screen stay green.
+    // Half the number of paving slabs in each row in front of the track. The paving becomes narrower towards the camera, so that the
+    // corners of the screen stay green.
+    static readonly int[] halfRowLengths = [11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5];
     static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f),
-        rowsBehindTrack: 0, 11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+        rowsBehindTrack: 0, halfRowLengths);
 
     public static void Build(StationGround ground)
     {
@@ -182,18 +184,28 @@ static class StationStopSetup
         var toilet = cabin.Add<Toilet_PSTP>(toilet =>
         {
             toilet.door = AddDoor(ground, toilet, position.Add(z: -StationStopShapes.DoorDistance));
-            toilet.toiletPoint = ground.AddPoint("Toilet seat", position + new Vector3(0, .98f * Scale, -.15f), yaw: 180)
-                .Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
-            toilet.doorstep = ground.AddPoint("Doorstep", position + new Vector3(-1.2f, 0, -3));
-            toilet.exitPoint = ground.AddPoint("Way out", position + new Vector3(.6f, 0, -2.6f));
+            AddToiletPoints(ground, toilet, position + new Vector3(0, .98f * Scale, -.15f), position);
             toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = AddWaterSplash(ground, position + new Vector3(0, .8f, -.2f));
             toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddPoint("Place in the toilet queue", point)));
         });
-        bowl.AddTapResponse(sound: "").Tapped += toilet.PlayWaterSplash;
-        chain.AddTapResponse(sound: "sfx_chain_click").Tapped += toilet.PlayWaterSplash;
-        chain.Require<TapResponse>().Tapped += () => toilet.RunCoroutine(toilet.toiletPoint.OpenAndCloseQuickly());
+        AddFlushing(toilet, bowl, chain);
         return toilet;
+    }
+
+    static void AddToiletPoints(StationGround ground, Toilet_PSTP toilet, Vector3 seatPosition, Vector3 position)
+    {
+        toilet.toiletPoint = ground.AddPoint("Toilet seat", seatPosition, yaw: 180).Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
+        toilet.doorstep = ground.AddPoint("Doorstep", position + new Vector3(-1.2f, 0, -3));
+        toilet.exitPoint = ground.AddPoint("Way out", position + new Vector3(.6f, 0, -2.6f));
+    }
+
+    static void AddFlushing(Toilet_PSTP toilet, SceneObject bowl, SceneObject chain)
+    {
+        bowl.AddTapResponse(sound: "").Tapped += toilet.PlayWaterSplash;
+        var chainResponse = chain.AddTapResponse(sound: "sfx_chain_click");
+        chainResponse.Tapped += toilet.PlayWaterSplash;
+        chainResponse.Tapped += () => toilet.RunCoroutine(toilet.toiletPoint.OpenAndCloseQuickly());
     }
 
     static ParticleSystem AddWaterSplash(StationGround ground, Vector3 position)

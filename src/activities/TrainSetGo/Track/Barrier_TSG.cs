@@ -62,7 +62,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void HandleTap()
     {
         if (trainEntered && !isOpening) AnimateOpening();
-        else Shake();
+        else ShakeWithSound();
     }
 
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
@@ -93,7 +93,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>Shakes the barrier's boom to prompt the player, unless the barrier is open or opening.</summary>
     public void Wobble()
     {
-        if (!isOpening) Shake();
+        if (!isOpening) ShakeWithSound();
     }
 
     public void AnimateOpening()
@@ -142,10 +142,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     void Hold(Transform parkingPoint, Transform cameraFocusPoint)
     {
-        MainScene.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
-        Train.OnTrainTapped += Wobble;
-        Train.OnTrainDragged += Wobble;
+        StartListeningToTrain();
         MainScene.HideNavigationUI();
         MainScene.SetDrivingInterfaceActive(false);
         MainScene.UpdateCameraFocusPoint(cameraFocusPoint.Position);
@@ -173,6 +171,13 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         MainScene.SetDrivingInterfaceActive(true);
     }
 
+    void StartListeningToTrain()
+    {
+        MainScene.RegisterTimeOutHandler(this);
+        Train.OnTrainTapped += Wobble;
+        Train.OnTrainDragged += Wobble;
+    }
+
     void StopListeningToTrain()
     {
         Train.OnTrainTapped -= Wobble;
@@ -180,7 +185,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         MainScene.UnregisterTimeOutHandler(this);
     }
 
-    void Shake()
+    void ShakeWithSound()
     {
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
         movablePart.ShakeAsPrompt();

@@ -23,19 +23,22 @@ public sealed class EngineEffects : Component
     // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
     const float MinWindSpeed = .95f;
 
+    // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
+    const float MinRunningSpeed = .05f;
+
     const int PuffsPerToot = 4;
 
     static readonly int isRunning = Animator.Hash("IsRunning");
 
     static readonly KeyframeCurve pitch = KeyframeCurve.Linear((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
 
-    bool isWindLoopActive;
-
     public TrainController_TSG train = null!;
 
     public Animator face = null!;
 
     public ParticleSystem steam = null!;
+
+    bool isWindLoopActive;
 
     public void PlayToot()
     {
@@ -60,7 +63,7 @@ public sealed class EngineEffects : Component
     {
         float strength = MathF.Sqrt(MathF.Abs(speed));
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
-        face.SetBool(isRunning, MathF.Abs(speed) > .05f);
+        face.SetBool(isRunning, MathF.Abs(speed) > MinRunningSpeed);
         steam.Rate = float.Lerp(MinSteamRate, MaxSteamRate, strength);
         // The drift increases with the age of a puff of steam, so that new puffs rise clear of the bricks.
         foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;

@@ -196,14 +196,19 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// </summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
     {
+        var allSeats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList();
         // Excludes seats that are covered by a brick, and seats on loose bricks.
-        var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
-            .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
-        if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var takenSeat = GameRandom.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
-        var rider = takenSeat.Attached as TSG_Tottle;
+        var usableSeats = allSeats.FindAll(static seat => seat is { IsBlocked: false, IsParentPropAttached: true });
+        if (usableSeats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
+        return VacateRandomSeat(usableSeats.Count > 0 ? usableSeats : allSeats);
+    }
+
+    static (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) VacateRandomSeat(List<TrainTottleAttachPoint_TSG> seats)
+    {
+        var seat = GameRandom.Pick(seats);
+        var rider = seat.Attached as TSG_Tottle;
         rider?.Detach();
-        return (takenSeat, rider);
+        return (seat, rider);
     }
 
     protected override void OnCreated()

@@ -318,11 +318,11 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         WarpingLoopController.Instance.WarpAll(Transform.Position - from);
     }
 
-    void PlaceTrain(float position)
+    void PlaceTrain(float trackFraction)
     {
-        sSplinePosition = position;
-        PlaceVehicle(Transform, position);
-        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, position - (i + 1) * CarriageLength);
+        sSplinePosition = trackFraction;
+        PlaceVehicle(Transform, trackFraction);
+        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, trackFraction - (i + 1) * CarriageLength);
     }
 
     // Places the engine or a carriage on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the
@@ -356,8 +356,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     IEnumerator<Wait> DriveOff(int direction)
     {
+        const float SecondsToRight = 2;
+        const float SecondsToLeft = 3;
         sSpeed = direction * sMaxSpeed;
-        yield return Wait.UnscaledSeconds(direction > 0 ? 2 : 3);
+        yield return Wait.UnscaledSeconds(direction > 0 ? SecondsToRight : SecondsToLeft);
         MainScene.RestoreNavigationUI();
     }
 
@@ -366,8 +368,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         // The target is the station that the train has last left, unless the train left it on the side of the target direction.
         int count = trainStationTriggers.Length;
         int next = currentStationIndex;
-        bool isBehindTrain = didExitRight == direction > 0;
-        if (isBehindTrain) next = (next + direction + count) % count;
+        bool isCurrentStationBehind = didExitRight == (direction > 0);
+        if (isCurrentStationBehind) next = (next + direction + count) % count;
         StartCloudWipe(direction);
         while (MainScene is { IsCloudTransitionRunning: true, IsScreenCoveredByClouds: false }) yield return Wait.NextFrame;
         // The train has kept rolling, and may have reached a station in the meantime.

@@ -35,9 +35,7 @@ static class TrainWashSetup
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // The bath casts no shadow on the train. Its tap is beside the face of the sun.
-        var tub = ground.Add(CreateTub(), new(-1.2f, 0, BathZ + 5), scale: 4.2f);
-        foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
+        AddTub(ground);
         for (int i = -4; i <= 4; i++) AddFoam(ground, i);
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
             .AddTapResponse(sound: "sfx_tsg_squeaky_toy", movement: "Bounce");
@@ -46,6 +44,19 @@ static class TrainWashSetup
         AddShower(ground);
         ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
         AddSignal(ground);
+        AddSurroundings(ground);
+    }
+
+    static void AddTub(StationGround ground)
+    {
+        // The bath casts no shadow on the train. Its tap is beside the face of the sun.
+        var tub = ground.Add(CreateTub(), new(-1.2f, 0, BathZ + 5), scale: 4.2f);
+        foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
+    }
+
+    // Adds the puddles and plants around the bath.
+    static void AddSurroundings(StationGround ground)
+    {
         AddPuddle(ground, x: 3.9f, z: .2f, scale: .9f);
         AddPuddle(ground, x: -2.6f, z: 3.3f, scale: .7f);
         ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse(sound: "sfx_leaves_rustle");
@@ -127,6 +138,19 @@ static class TrainWashSetup
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
+        AddWorkerPlaces(ground, wash);
+        wash.workerTottle = ground.AddFigure(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
+        // Figures stand beside the train, because a tool that is dragged past a hand snaps to it.
+        wash.trainStopTottles =
+        [
+            wash.workerTottle,
+            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), yaw: 165),
+            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), yaw: 165),
+        ];
+    }
+
+    static void AddWorkerPlaces(StationGround ground, SceneController_TWSH wash)
+    {
         // Minimum z coordinate of the figures, behind the tools.
         const float FrontZ = ToolsZ + 1.3f;
 
@@ -140,14 +164,6 @@ static class TrainWashSetup
         wash.brushingPosition = ground.AddPoint("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.AddPoint("Spraying place", default);
         wash.chargerRunPosition = ground.AddPoint("Place by the plug", new(2.2f, 0, 2.4f));
-        wash.workerTottle = ground.AddFigure(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
-        // Figures stand beside the train, because a tool that is dragged past a hand snaps to it.
-        wash.trainStopTottles =
-        [
-            wash.workerTottle,
-            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), yaw: 165),
-            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), yaw: 165),
-        ];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)

@@ -20,6 +20,8 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     TSG_Tottle Worker => wash.workerTottle;
 
+    bool IsWorkerAvailable => IsAvailable(Worker) && wash.PresentTottles.Contains(Worker);
+
     WaterGun_TWSH WaterGun => wash.waterGun;
 
     /// <summary>Makes a figure use its tool when it is tapped.</summary>
@@ -74,7 +76,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) HandleHeldToolTapped(tool);
-        else if (IsAvailable(Worker) && !tool.IsDragging && wash.PresentTottles.Contains(Worker)) Worker.Do(task => FetchTool(task, tool));
+        else if (IsWorkerAvailable && !tool.IsDragging) Worker.Do(task => FetchTool(task, tool));
     }
 
     /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
@@ -94,7 +96,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
     public void StepAside()
     {
-        if (IsAvailable(Worker) && !Worker.IsAttached && wash.PresentTottles.Contains(Worker)) Worker.Do(WalkAside);
+        if (IsWorkerAvailable && !Worker.IsAttached) Worker.Do(WalkAside);
     }
 
     public void SendWorkerToCharger()
@@ -114,7 +116,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
     void HandleHeldToolTapped(WashTool? tool)
     {
-        if (tool is not (null or WaterGun_TWSH)) UseTool(tool);
+        if (tool is not null && tool != WaterGun) UseTool(tool);
     }
 
     IEnumerator<Wait> ComeRunning(FigureTask task)
@@ -136,14 +138,14 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> GetOffTrain(FigureTask task)
     {
-        yield return Worker.JumpOffTrain(task);
+        yield return Worker.JumpToPlatform(task);
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
     IEnumerator<Wait> FetchTool(FigureTask task, WashTool tool)
     {
         GetHeldTool(Worker)?.Release();
-        if (Worker.IsAttached) yield return Worker.JumpOffTrain(task);
+        if (Worker.IsAttached) yield return Worker.JumpToPlatform(task);
         yield return task.Seek(tool.Transform, stoppingDistance: 2.5f, cancelCondition: IsGone);
         if (!IsGone()) Worker.TryPickUp(tool);
         yield return task.TurnTo(Viewer);
@@ -154,21 +156,22 @@ sealed class WashCrew(SceneController_TWSH wash)
     // Makes a figure scrub the nearest muddy train cart.
     IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
-        int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
+        int cartIndex = Train.GetClosestCart(tottle.Transform.Position, index => !wash.MudControllers[index].IsClean);
         var target = wash.brushingPosition;
-        target.Position = target.Position with { X = Train.GetCartTransform(cart).Position.X };
+        target.Position = target.Position with { X = Train.GetCartTransform(cartIndex).Position.X };
         yield return task.Seek(target, stoppingDistance: .75f, cancelCondition: () => !tottle.IsHoldingBrush);
         yield return task.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
-        tottle.IsTouchable = false;
-        wash.brush.IsTouchable = false;
-        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), doOnComplete: null, doAlways: () =>
-        {
-            tottle.IsTouchable = true;
-            wash.brush.IsTouchable = true;
-        }));
+        SetTouchable(false);
+        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), doOnComplete: null, doAlways: () => SetTouchable(true)));
         yield return Wait.Seconds(.2f);
-        wash.brush.CleanWithTottle(cart);
+        wash.brush.CleanWithTottle(cartIndex);
+
+        void SetTouchable(bool isTouchable)
+        {
+            tottle.IsTouchable = isTouchable;
+            wash.brush.IsTouchable = isTouchable;
+        }
     }
 
     // Makes a figure spray the nearest train cart that is covered in suds.

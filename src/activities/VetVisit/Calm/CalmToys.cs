@@ -19,10 +19,11 @@ static class CalmToys
 
     public static Toy Brick { get; } = CreateToy("Heart brick", DrawBrick);
 
-    public static readonly Texture HeartFull =
+    public static Texture HeartFull { get; } =
         Render(256, Heart(50, 50, size: 92, "#F0405C") + FilledPath("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
-    public static readonly Texture HeartEmpty = Render(256, Heart(50, 50, size: 92, "#D9CBEE") + Heart(50, 50, size: 74, "#EFE6FA"));
-    public static readonly Texture HeartInactive = Render(256, Heart(50, 50, size: 92, "#8E74C4"));
+    public static Texture HeartEmpty { get; } =
+        Render(256, Heart(50, 50, size: 92, "#D9CBEE") + Heart(50, 50, size: 74, "#EFE6FA"));
+    public static Texture HeartInactive { get; } = Render(256, Heart(50, 50, size: 92, "#8E74C4"));
 
     static void DrawTable(MeshBuilder mesh)
     {

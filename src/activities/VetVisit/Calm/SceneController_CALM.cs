@@ -165,7 +165,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         PlayHeartChangeSound(HeartCount, isGaining: false);
         HeartCount--;
         doctor.PlayReaction(doctor.Freak);
-        ShowHearts(HeartCount);
+        UpdateHeartsAndMusic(HeartCount);
     }
 
     /// <summary>Animates a heart that flies from the pet to the heart brick, and then shows the new number of hearts.</summary>
@@ -185,10 +185,10 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         }
         finally { heart.Destroy(); }
         PlayHeartChangeSound(hearts, isGaining: true);
-        ShowHearts(hearts);
+        UpdateHeartsAndMusic(hearts);
     }
 
-    void ShowHearts(int hearts)
+    void UpdateHeartsAndMusic(int hearts)
     {
         UpdateMusic();
         heartsUI.UpdateHeartUI(hearts);
@@ -196,7 +196,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     }
 
     /// <summary>Plays the sound for gaining or losing a heart. The names of the sounds for the first heart begin with "second".</summary>
-    void PlayHeartChangeSound(int number, bool isGaining) => PlaySound((number, isGaining) switch
+    void PlayHeartChangeSound(int heartIndex, bool isGaining) => PlaySound((heartIndex, isGaining) switch
     {
         (1, true) => SFX.avet_hearts_get_second,
         (2, true) => SFX.avet_hearts_get_third,

@@ -60,23 +60,27 @@ sealed class ShowerProp_CALM : VetProp_CALM
     IEnumerator<Wait> ScrubPet(Vector3 centre, float radius)
     {
         const int Rounds = 3;
+        const float ReachSeconds = .2f;
+        const float ScrubHeightRatio = 1.6f;
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
         brushBubbles.Play();
         try
         {
             var start = centre + new Vector3(radius, 0, 0);
-            yield return Over(.2f, progress => PlaceBrush(progress, start, ScrubAngle));
-            yield return Over(ScrubSeconds, progress =>
-            {
-                var (sin, cos) = MathF.SinCos(progress * Rounds * MathF.Tau);
-                brush.Position = centre + new Vector3(cos, 1.6f * sin, 0) * radius;
-            });
-            yield return Over(.2f, progress => PlaceBrush(1 - progress, brush.Position, ScrubAngle));
+            yield return Over(ReachSeconds, progress => PlaceBrush(progress, start, ScrubAngle));
+            yield return Over(ScrubSeconds, MoveInCircles);
+            yield return Over(ReachSeconds, progress => PlaceBrush(1 - progress, brush.Position, ScrubAngle));
         }
         finally
         {
             Sound.Stop(SFX.avet_cleaning_brush_loop, brush);
             brushBubbles.Stop();
+        }
+
+        void MoveInCircles(float progress)
+        {
+            var (sin, cos) = MathF.SinCos(progress * Rounds * MathF.Tau);
+            brush.Position = centre + new Vector3(cos, ScrubHeightRatio * sin, 0) * radius;
         }
     }
 

@@ -114,15 +114,17 @@ sealed class HotelScene : SubScene
 
     PickPetBox AddPetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
+        // Distance between the door and each edge of the box, in units.
+        const float DoorInset = .15f;
+        Vector3 doorSize = new(BoxWidth - 2 * DoorInset, GetBoxHeight(isTall) - 2 * DoorInset, .2f);
         var box = Add(CreateBox(colour, isTall), position, parent: hotel);
-        var doorModel = Add(CreateDoor(colour, isTall), new(-BoxWidth / 2 + .15f, .16f, -BoxDepth / 2 - .02f), parent: box.Transform,
+        var doorModel = Add(CreateDoor(colour, isTall), new(-BoxWidth / 2 + DoorInset, .16f, -BoxDepth / 2 - .02f), parent: box.Transform,
             name: "Door of a box");
-        float doorHeight = GetBoxHeight(isTall) - .3f;
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;
             petBox.attachPoint = AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
-            doorModel.WithBoxCollider(new(BoxWidth - .3f, doorHeight, .2f), new(BoxWidth / 2 - .15f, doorHeight / 2, 0));
+            doorModel.WithBoxCollider(doorSize, new(BoxWidth / 2 - DoorInset, doorSize.Y / 2, 0));
             petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = doorModel.Transform;

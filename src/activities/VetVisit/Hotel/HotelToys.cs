@@ -21,10 +21,11 @@ static class HotelToys
         const float WallThickness = .2f;
         float height = GetBoxHeight(isTall);
         var backWallPaint = colour.Mix(Palette.Milk, .35f).WithGlow(.35f);
-        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, BoxDepth / 2 - .1f, new(BoxWidth, height, WallThickness), edgeRadius: .05f);
+        mesh.SetPaint(backWallPaint)
+            .AddStandingBox(0, 0, BoxDepth / 2 - WallThickness / 2, new(BoxWidth, height, WallThickness), edgeRadius: .05f);
         mesh.SetPaint(colour);
-        foreach (float side in (float[])[-1, 1])
-            mesh.AddStandingBox(side * (BoxWidth / 2 - .1f), 0, 0, new(WallThickness, height, BoxDepth), edgeRadius: .07f);
+        mesh.ForBothSides(BoxWidth / 2 - WallThickness / 2, x =>
+            mesh.AddStandingBox(x, 0, 0, new(WallThickness, height, BoxDepth), edgeRadius: .07f));
         mesh.AddStandingBox(0, 0, 0, new(BoxWidth, .22f, BoxDepth), edgeRadius: .07f);
         mesh.AddStandingBox(0, height - WallThickness, 0, new(BoxWidth, WallThickness, BoxDepth), edgeRadius: .07f);
         mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), edgeRadius: .07f);
@@ -58,7 +59,7 @@ static class HotelToys
             .AddRevolved(default, segments: 20, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
         using (mesh.PushTransform(0, 1.1f, 0, yaw: 180)) mesh.AddClockFace(Palette.Lagoon);
         mesh.SetPaint(Palette.Honey);
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), radius: .25f, detail: 6);
+        mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, 1.95f, 0), radius: .25f, detail: 6));
     });
 
     public static Toy Pot { get; } = CreateProp("Pot", static mesh =>

@@ -8,6 +8,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class Patient : AbstractPatient
 {
+    /// <summary>Time that sore eyes and bumps take to fade out, in seconds.</summary>
+    const float HealingSeconds = 1.4f;
+
     public CharacterId charId;
     public UiImage sadFace = null!;
     public UiImage injuredFace = null!;
@@ -26,13 +29,7 @@ sealed class Patient : AbstractPatient
     /// <summary>Images of the pet's closed eyes, with the functions that render their textures.</summary>
     readonly List<LazyPicture> lids = [];
 
-    /// <summary>Image whose texture is only kept in memory while it is needed.</summary>
-    sealed record LazyPicture(UiImage Image, Func<Texture> Render)
-    {
-        public void Load() => Image.Texture ??= Render();
-
-        public void Release() => Image.Texture = null;
-    }
+    IEnumerable<LazyPicture> Pictures => faces.Concat(lids);
 
     /// <summary>Adds a facial expression above all previous ones.</summary>
     public void AddFace(UiImage image, Func<Texture> render) => faces.Add(new(image, render));
@@ -45,12 +42,12 @@ sealed class Patient : AbstractPatient
     /// </summary>
     public void PreloadPictures()
     {
-        foreach (var picture in faces.Concat(lids)) picture.Load();
+        foreach (var picture in Pictures) picture.Load();
     }
 
     public void ReleasePictures()
     {
-        foreach (var picture in faces.Concat(lids)) picture.Release();
+        foreach (var picture in Pictures) picture.Release();
     }
 
     public override void Init()
@@ -80,15 +77,15 @@ sealed class Patient : AbstractPatient
         // Only the first drop has an effect. The bottle drips on while the player holds it there.
         if (SoreEyesCount == 0) return;
         SoreEyesCount = 0;
-        FadeOut(injuredFace, duration: 1.4f);
-        foreach (var eye in eyes) FadeOut(eye, duration: 1.4f);
+        FadeOut(injuredFace, HealingSeconds);
+        foreach (var eye in eyes) FadeOut(eye, HealingSeconds);
     }
 
     protected override void HandleBandage(UiImage bandage)
     {
         // The ice pack melts.
         FadeOut(bandage, duration: 10);
-        if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, duration: 1.4f);
+        if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, HealingSeconds);
     }
 
     /// <summary>Disables all images of the pet that are hidden by an opaque image above them.</summary>
@@ -102,5 +99,13 @@ sealed class Patient : AbstractPatient
             bool isOpaque = face.IsShown() && face.Alpha == 1;
             isHidden |= isOpaque;
         }
+    }
+
+    /// <summary>Image whose texture is only kept in memory while it is needed.</summary>
+    sealed record LazyPicture(UiImage Image, Func<Texture> Render)
+    {
+        public void Load() => Image.Texture ??= Render();
+
+        public void Release() => Image.Texture = null;
     }
 }

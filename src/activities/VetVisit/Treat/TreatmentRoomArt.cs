@@ -8,6 +8,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 static class TreatmentRoomArt
 {
+    const string CaseRed = "#E0403A";
+    const string CaseShadow = "#9E231F";
+
     const int CompartmentCount = 5;
 
     /// <summary>
@@ -48,7 +51,7 @@ static class TreatmentRoomArt
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", width: 6));
 
     /// <summary>Returns the texture of a plaster with a paw print.</summary>
-    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, size: 22, "#E0403A"));
+    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, size: 22, CaseRed));
 
     /// <summary>Returns the SVG elements of a paw print.</summary>
     /// <param name="x">X coordinate of the centre.</param>
@@ -60,12 +63,20 @@ static class TreatmentRoomArt
         + "<ellipse cx='13' cy='-32' rx='12' ry='18'/><ellipse cx='36' cy='-10' rx='12' ry='17'/></g></g>";
 
     // Returns the SVG elements of the suitcase's lid, which is decorated with paw prints.
-    static string CreateLid() => Rectangle(7, 0, width: 86, height: 18, cornerRadius: 5, "#9E231F") + Rectangle(8,
-        1, width: 84, height: 17, cornerRadius: 4, "#D63A34") + Rectangle(11, 3, width: 78, height: 12, cornerRadius: 2, "#FFE3C8")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, size: 7, "#F8B48C")));
+    static string CreateLid()
+    {
+        const int PawCount = 5;
+        var pawPrints = Enumerable.Range(0, PawCount).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, size: 7, "#F8B48C"));
+        return Rectangle(7, 0, width: 86, height: 18, cornerRadius: 5, CaseShadow)
+            + Rectangle(8, 1, width: 84, height: 17, cornerRadius: 4, "#D63A34")
+            + Rectangle(11, 3, width: 78, height: 12, cornerRadius: 2, "#FFE3C8")
+            + string.Concat(pawPrints);
+    }
 
-    static string CreateCase() => Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, "#9E231F") + Rectangle(0, 10, width: 100,
-        height: 26, cornerRadius: 4, "#E0403A") + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
+    static string CreateCase() =>
+        Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, CaseShadow)
+        + Rectangle(0, 10, width: 100, height: 26, cornerRadius: 4, CaseRed)
+        + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
 
     static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
 

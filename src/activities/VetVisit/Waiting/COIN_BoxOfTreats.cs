@@ -36,8 +36,10 @@ sealed class COIN_BoxOfTreats : Component
     IEnumerator<Wait> FeedPet(COIN_Tottle pet)
     {
         const int Crumbs = 5;
+        // Duration of the treat's flight, as a fraction of the whole time.
+        const float FlightFraction = .6f;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        float flightSeconds = .6f * duration;
+        float flightSeconds = FlightFraction * duration;
         yield return this.ThrowTreat(decal, pet.frisbeeHoldPoint.Transform, flightSeconds);
         if (!pet.IsAlive()) yield break;
         pet.head.TakeBite(Crumbs);

@@ -42,14 +42,13 @@ sealed class COIN_FlyingAnimal : Component
             perch.ReserveFor(Bird);
             yield return FlyTo(task, perch.Transform.Position.Add(y: .5f), seconds);
             perch.CancelReservationFor(Bird);
-            yield return Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
+            yield return HopOntoPerch(task, perch);
         }
         finally { perch.CancelReservationFor(Bird); }
         // On the ground, the bird soon looks for another perch.
         if (perch != LandAp) yield break;
         yield return Wait.Seconds(2);
-        yield return FlyTo(task, Bird.GetFloorPosition(0, -.5f), seconds: .4f);
-        Bird.TryPlayAfterTime();
+        yield return Wait.For(ReturnToFloor(task, x: 0, z: -.5f, seconds: .4f));
     }
 
     IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
@@ -59,11 +58,18 @@ sealed class COIN_FlyingAnimal : Component
         yield return FlyTo(task, position, seconds: 1);
         if (perch.IsAvailable)
         {
-            yield return Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
+            yield return HopOntoPerch(task, perch);
             yield break;
         }
         // Another figure has taken the perch in the meantime.
-        yield return FlyTo(task, Bird.GetFloorPosition(.5f, -2), seconds: 1);
+        yield return Wait.For(ReturnToFloor(task, x: .5f, z: -2, seconds: 1));
+    }
+
+    Wait HopOntoPerch(FigureTask task, AttachPoint perch) => Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
+
+    IEnumerator<Wait> ReturnToFloor(FigureTask task, float x, float z, float seconds)
+    {
+        yield return FlyTo(task, Bird.GetFloorPosition(x, z), seconds);
         Bird.TryPlayAfterTime();
     }
 }

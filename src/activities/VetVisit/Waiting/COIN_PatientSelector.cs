@@ -7,7 +7,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 static class COIN_PatientSelector
 {
-    static readonly Visitors[] visitors =
+    static readonly OwnerWithPet[] visitors =
     [
         new(Fennora, Characters.Fennora, IsChild: false, Toucan, "toucan"),
         new(Vorsa, Characters.Vorsa, IsChild: false, PugDog, "pug"),
@@ -37,16 +37,16 @@ static class COIN_PatientSelector
     /// <param name="Appearance">Appearance of the owner.</param>
     /// <param name="IsChild">Whether the owner is a child.</param>
     /// <param name="Species">Species of the pet.</param>
-    sealed record Visitors(CharacterId Owner, Appearance Appearance, bool IsChild, CharacterId Pet, string Species);
+    sealed record OwnerWithPet(CharacterId Owner, Appearance Appearance, bool IsChild, CharacterId Pet, string Species);
 
-    public static IReadOnlyList<(CharacterId Kid, CharacterId Pet)> Pairs { get; } =
+    public static IReadOnlyList<(CharacterId Owner, CharacterId Pet)> Pairs { get; } =
         [.. visitors.Select(static pair => (pair.Owner, pair.Pet))];
 
     public static bool IsPet(CharacterId id) => Array.Exists(visitors, pair => pair.Pet == id);
 
     public static bool IsPetOwnerAKid(CharacterId id) => Array.Exists(visitors, pair => pair.Owner == id && pair.IsChild);
 
-    public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
+    public static (CharacterId Owner, CharacterId Pet) GetChildPetPairSequentially()
     {
         if (sequentialIndex < 0) sequentialIndex = GameRandom.Range(0, Pairs.Count);
         var pair = Pairs[sequentialIndex];

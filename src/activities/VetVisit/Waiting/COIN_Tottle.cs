@@ -73,8 +73,9 @@ sealed class COIN_Tottle : WaitingFigure
     /// </summary>
     public override bool TryAmbientActivity()
     {
-        bool isHoldingFrisbee = frisbeeHoldPoint.Attached is not null;
-        if (isHoldingFrisbee && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) return true;
+        bool isShowingFrisbee =
+            frisbeeHoldPoint.Attached is not null && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f);
+        if (isShowingFrisbee) return true;
         return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
     }
 
@@ -98,8 +99,9 @@ sealed class COIN_Tottle : WaitingFigure
 
     protected override Wait HopDown(FigureTask task)
     {
-        bool isBirdInAir = flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f;
-        return isBirdInAir ? flyingAnimal!.FlyTo(task, GetFloorPosition(.5f, -2), seconds: 1) : base.HopDown(task);
+        if (flyingAnimal is { } bird && Transform.Position.Y > groundLevel + .01f)
+            return bird.FlyTo(task, GetFloorPosition(.5f, -2), seconds: 1);
+        return base.HopDown(task);
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)

@@ -36,6 +36,7 @@ sealed class WaitingScene : SubScene
         controller.playsIfIdle = true;
         controller.stoolOfferDelay = 2;
         AddGround();
+        AddSurroundings();
         AddSeats();
         AddPlaythings();
         AddPerches();
@@ -47,8 +48,15 @@ sealed class WaitingScene : SubScene
 
     void AddGround()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { BackZ = 8.5f, Width = 80 });
-        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = 8.5f, BackZ = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
+        // Z coordinate of the line where the paving meets the grass.
+        const float PavingBackZ = 8.5f;
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { BackZ = PavingBackZ, Width = 80 });
+        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = PavingBackZ, BackZ = 26, Width = 110, IsSolid = false },
+            new(0, -.02f, 0));
+    }
+
+    void AddSurroundings()
+    {
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practicePosition);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
@@ -165,16 +173,16 @@ sealed class WaitingScene : SubScene
 
     void AddFrisbee()
     {
+        Vector3 frisbeeTilt = new(-70, 0, 0);
         controller.FrisbeeLandingPoint = AddMarker("Where the disc lands", new(12, 0, AisleZ));
-        var model = Add(Toy.Frisbee(), dogPosition + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee");
-        var frisbee = model.Add<COIN_FrisbeeBaseProp>(static prop =>
-        {
-            prop.holdPosition = HoldPosition.RightHand;
-            prop.draggingPlane = new(0, 0, AisleZ);
-            prop.dragRotation = new(-70, 0, 0);
-        });
-        controller.frisbee = frisbee;
-        frisbee.Transform.EulerAngles = new(-70, 0, 0);
+        controller.frisbee = Add(Toy.Frisbee(), dogPosition + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee")
+            .Add<COIN_FrisbeeBaseProp>(prop =>
+            {
+                prop.holdPosition = HoldPosition.RightHand;
+                prop.draggingPlane = new(0, 0, AisleZ);
+                prop.dragRotation = frisbeeTilt;
+            });
+        controller.frisbee.Transform.EulerAngles = frisbeeTilt;
     }
 
     void AddTreats()

@@ -133,13 +133,16 @@ static class YardToys
     static void DrawTongue(MeshBuilder mesh)
     {
         const int TubesPerSide = 5;
+        const float TubeSpacing = .19f;
+        const int SlidePointCount = 15;
         Vector3 startInMouth = new(0, 1.85f, .2f);
-        Vector3[] path = [startInMouth, .. Enumerable.Range(0, 15).Select(static i => GetSlidePoint(i / 14f))];
+        var slidePoints = Enumerable.Range(0, SlidePointCount).Select(static i => GetSlidePoint(i / (SlidePointCount - 1f)));
+        Vector3[] path = [startInMouth, .. slidePoints];
         for (int i = -TubesPerSide; i <= TubesPerSide; i++)
         {
             bool isRim = Math.Abs(i) == TubesPerSide;
             float radius = isRim ? .2f : .17f;
-            Vector3 offset = new(.19f * i, isRim ? .04f : -.2f, 0);
+            Vector3 offset = new(TubeSpacing * i, isRim ? .04f : -.2f, 0);
             mesh.SetPaint(i == 0 ? tongueColour.Mix(mouthColour, .25f) : tongueColour);
             mesh.AddTube(radius, segments: 8, [.. path.Select(point => point + offset)]);
         }
@@ -228,14 +231,21 @@ static class YardToys
 
     static void DrawTowerWalls(MeshBuilder mesh)
     {
+        const float BrickSpacing = .72f;
+        const float RowHeight = .36f;
+        // The balcony covers the rows between these.
+        int[] rowsBesideBalcony = [0, 1, 2, 3, 6, 7, 8];
         mesh.SetPaint(brickColour).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), edgeRadius: .14f);
         mesh.SetPaint(brickColour.Mix(Palette.Milk, .2f));
-        foreach (int row in (int[])[0, 1, 2, 3, 6, 7, 8])
+        foreach (int row in rowsBesideBalcony)
+        {
             for (int column = -1; column <= 1; column++)
             {
                 bool hasLightBrick = (row + column) % 2 == 0;
-                if (hasLightBrick) mesh.AddBox(column * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), edgeRadius: .03f);
+                if (!hasLightBrick) continue;
+                mesh.AddBox(column * BrickSpacing, 1.7f + row * RowHeight, -1.09f, new(.56f, .2f, .06f), edgeRadius: .03f);
             }
+        }
     }
 
     static void DrawTowerBalcony(MeshBuilder mesh)

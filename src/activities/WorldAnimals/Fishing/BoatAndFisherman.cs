@@ -46,18 +46,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
-    CatchSelector catchSelector = null!;
-    Coroutine? biteRoutine;
-    Coroutine? struggleAudio;
-    Coroutine? turning;
-    PointerEvent? touchEventData;
-    float fartProbability;
-    int collectClipCount;
-    bool zoomingEffectActive;
-
     public Fisherman fisherman = null!;
     public Animator animator = null!;
     public FishingRod fishingRod = null!;
+    public FishermansBin fishermansBin = null!;
+    public FishJumping jumpingFish = null!;
+    public Transform hookTransform = null!;
+
     public Catch fish = null!;
     public Catch krill = null!;
 
@@ -87,9 +82,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Amount by which the probability of a fart rises with each tap that does not cause one.</summary>
     public float fartProbabilityRaise = .075f;
 
-    public FishermansBin fishermansBin = null!;
-    public FishJumping jumpingFish = null!;
-    public Transform hookTransform = null!;
     public SoundClip castingLineClip = null!;
     public SoundClip idleHummingClip = null!;
     public SoundClip whistlingClip = null!;
@@ -110,6 +102,15 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     /// <summary>Sound source for clips that replace each other, mainly the fisherman's voice.</summary>
     public SoundSource mainAudioSource = null!;
+
+    CatchSelector catchSelector = null!;
+    Coroutine? biteRoutine;
+    Coroutine? struggleAudio;
+    Coroutine? turning;
+    PointerEvent? touchEventData;
+    float fartProbability;
+    int collectClipCount;
+    bool zoomingEffectActive;
 
     public static BoatAndFisherman? Instance => instances.Current;
 
@@ -441,15 +442,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> HumPeriodically()
     {
+        const float IdleSeconds = 1.5f;
+        const float HumPause = 10;
         yield return Wait.Seconds(2);
         while (true)
         {
             if (!IsIdle()) yield return Wait.NextFrame;
-            yield return Wait.Seconds(1.5f);
+            yield return Wait.Seconds(IdleSeconds);
             if (IsIdle())
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
-                yield return Wait.Seconds(10);
+                yield return Wait.Seconds(HumPause);
             }
             yield return Wait.NextFrame;
         }
@@ -486,12 +489,14 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         while (true)
         {
             var position = Transform.Position + reach * GameRandom.PointInSphere();
-            if (isRejected(position)) continue;
-            if (!Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
+            if (!IsUsable(position)) continue;
             if (!IsBehindBoat(position)) return position;
             hiddenPositions++;
             if (hiddenPositions == MaxHiddenPositions) return position;
         }
+
+        bool IsUsable(Vector3 position) =>
+            !isRejected(position) && Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin);
     }
 
     bool IsBehindBoat(Vector3 position)

@@ -80,17 +80,24 @@ public class Catch : Component, IPointerDown
         var start = Transform.Position;
         var spinAxis = Boat.Transform.Right;
         bool isBinOpen = false;
-        yield return Over(FlightTime, progress =>
+        yield return Over(FlightTime, Fly);
+        bin.Shake();
+        Object.IsActive = false;
+
+        void Fly(float progress)
         {
             Transform.Position = Curves.GetThrowPosition(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Spin(spinAxis);
             if (progress > ShrinkStart) Shrink((progress - ShrinkStart) / (1 - ShrinkStart));
-            if (isBinOpen || progress <= SwallowStart) return;
+            if (progress > SwallowStart) OpenBinOnce();
+        }
+
+        void OpenBinOnce()
+        {
+            if (isBinOpen) return;
             isBinOpen = true;
             bin.Swallow();
-        });
-        bin.Shake();
-        Object.IsActive = false;
+        }
     }
 
     void Shrink(float progress) => Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Easing.Quadratic.In(progress)));

@@ -22,32 +22,32 @@ sealed class CatchSelector
     {
         this.boat = boat;
         junkOrder = [.. Enumerable.Range(0, boat.junks.Count)];
-        ShuffleAfterEasyStart(junkOrder);
+        ShuffleWithEasyStart(junkOrder);
     }
 
     /// <summary>Returns the object that the fisherman catches next.</summary>
     public Catch PickCatch()
     {
         // A fish is always followed by junk when the order of the junk has just been shuffled.
-        bool isJunkDue = nextJunkIndex == 0 && hasJustCaughtFish;
-        bool isFish = !isJunkDue && DrawFish();
+        bool isFirstJunkDue = nextJunkIndex == 0 && hasJustCaughtFish;
+        bool isFish = !isFirstJunkDue && RollForFish();
         hasJustCaughtFish = isFish;
         if (isFish) return PickFish();
-        return isJunkDue ? PickFirstJunk() : PickNextJunk();
+        return isFirstJunkDue ? PickFirstJunk() : PickNextJunk();
     }
 
     /// <summary>Shuffles the junk so that the first piece is one of the first three in the list.</summary>
-    static void ShuffleAfterEasyStart(List<int> order)
+    static void ShuffleWithEasyStart(List<int> order)
     {
         order.ShuffleRange(0, 2);
         order.ShuffleRange(1, order.Count - 1);
     }
 
-    bool DrawFish()
+    bool RollForFish()
     {
-        // A draw above 1 is always a fish.
-        const float MaxDraw = 1.1f;
-        return GameRandom.Range(0, MaxDraw) > 1 - fishChance;
+        // A roll above 1 is always a fish.
+        const float MaxRoll = 1.1f;
+        return GameRandom.Range(0, MaxRoll) > 1 - fishChance;
     }
 
     Catch PickFish()

@@ -46,19 +46,20 @@ public sealed class Diver : Component, IPointerDown
     /// <summary>Makes the diver emerge next to the boat or in front of it.</summary>
     public void PopUp()
     {
+        const float WaveHeight = .02f;
         splasher.IsEnabled = true;
-        var position = Boat.GetRandomPointNearBoat(IsWrongPosition);
+        var position = Boat.GetRandomPointNearBoat(IsTooCloseOrBehind);
         Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
         IsUnderWater = false;
         fisherMan.SetTemporaryObjectOfInterest(headTransform, timeOut: 3, overrideCurrent: false);
         SetLookRotation();
-        waterWave.Transform.Position = headTransform.Position with { Y = .02f };
+        waterWave.Transform.Position = headTransform.Position with { Y = WaveHeight };
         waterWave.StartWaves();
         Boat.PlayClip(emergeClip, overrideCurrent: false);
 
-        bool IsWrongPosition(Vector3 point) => DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance
+        bool IsTooCloseOrBehind(Vector3 point) => DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance
             || point.Z > fisherMan.Transform.Position.Z;
     }
 
@@ -80,9 +81,9 @@ public sealed class Diver : Component, IPointerDown
         var offset = (Transform.Position - fisherMan.Transform.Position) with { Y = 0 };
         float angleToFront = Angle.Between(offset, -Vector3.UnitZ);
         // 0 if the diver is beside the fisherman, 1 if he is directly in front of him.
-        float frontness = GeometryClasses.GetNormalizedProgressValue(angleToFront, 90, 0, clamp: true);
+        float viewerWeight = GeometryClasses.GetNormalizedProgressValue(angleToFront, 90, 0, clamp: true);
         Vector3 towardsFisherman = new(offset.X <= 0 ? 1 : -1, 0, 0);
-        Transform.Rotation = Angle.LookRotation(Vector3.Lerp(towardsFisherman, -Vector3.UnitZ, frontness));
+        Transform.Rotation = Angle.LookRotation(Vector3.Lerp(towardsFisherman, -Vector3.UnitZ, viewerWeight));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -78,23 +78,23 @@ sealed class FishingScene : SubScene
 
     void AddSounds()
     {
-        string voice = boat.fisherman.Require<ProceduralAnimation>().GetSoundName("");
+        string voicePrefix = boat.fisherman.Require<ProceduralAnimation>().GetSoundName("");
         boat.oneShotAudioSource = boat.Add<SoundSource>();
         boat.mainAudioSource = boat.Add<SoundSource>();
         boat.castingLineClip = FindSound("swish");
-        boat.idleHummingClip = FindSound(voice + "humming");
+        boat.idleHummingClip = FindSound(voicePrefix + "humming");
         boat.whistlingClip = FindSound("whistle_idle");
         boat.pullCatchClip = FindSound("reel_ratchet");
         boat.successClip = FindSound("mini_success");
         boat.struggleClips = [FindSound("struggle_splash_1"), FindSound("struggle_splash_2")];
         boat.struggleEndClip = FindSound("water_bubbles");
-        boat.satisfactionClip = FindSound(voice + "cheer");
-        boat.surpriseClip = FindSound(voice + "gasp");
-        boat.disgustClip = FindSound(voice + "yuck");
-        boat.laughClip = FindSound(voice + "laugh");
+        boat.satisfactionClip = FindSound(voicePrefix + "cheer");
+        boat.surpriseClip = FindSound(voicePrefix + "gasp");
+        boat.disgustClip = FindSound(voicePrefix + "yuck");
+        boat.laughClip = FindSound(voicePrefix + "laugh");
         boat.fartClip = FindSound("fart");
         boat.reedClip = FindSound("reed_rustle");
-        boat.collectClips = [FindSound(voice + "yay"), FindSound(voice + "laugh"), FindSound(voice + "hooray")];
+        boat.collectClips = [FindSound(voicePrefix + "yay"), FindSound(voicePrefix + "laugh"), FindSound(voicePrefix + "hooray")];
     }
 
     void AddRod()
@@ -204,13 +204,16 @@ sealed class FishingScene : SubScene
         modelObject.Transform.LocalEulerAngles = angles;
         sceneObject.AddTouchArea(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
         var caught = sceneObject.Add<T>();
-        caught.hookRefPosParent = boat.hookTransform.Find("Barb")
-            ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
+        caught.hookRefPosParent = GetOrAddBarb();
         caught.hookAngles = new(0, 0, 8);
         caught.reaction = reaction;
         caught.aSource = sceneObject.Add<SoundSource>();
         return caught;
     }
+
+    // All objects that the fisherman catches hang on the same barb.
+    Transform GetOrAddBarb() =>
+        boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
 
     void AddLakeAnimals(LakeSurface lake)
     {

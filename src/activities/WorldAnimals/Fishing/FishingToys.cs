@@ -17,44 +17,33 @@ static class FishingToys
         }),
     };
 
-    public static readonly Toy Krill = new()
+    public static readonly Toy Krill = CreateProp("Krill", static mesh =>
     {
-        Name = "Krill",
-        CollisionShapes = [],
-        Model = Model.Create(static mesh =>
+        mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).WithGloss(.7f);
+        DrawKrillBody(mesh);
+        DrawKrillLegs(mesh);
+        foreach (float z in stackalloc[] { -.12f, .12f })
         {
-            mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).WithGloss(.7f);
-            DrawKrillBody(mesh);
-            DrawKrillLegs(mesh);
-            foreach (float side in stackalloc[] { -.12f, .12f }) DrawKrillFeelerAndEye(mesh, side);
-            mesh.Paint = Palette.Night;
-            foreach (float side in stackalloc[] { -.2f, .2f }) DrawKrillPupil(mesh, side);
-        }),
-    };
+            DrawKrillFeeler(mesh, z);
+            DrawKrillEye(mesh, z * 1.5f);
+        }
+        mesh.Paint = Palette.Night;
+        foreach (float z in stackalloc[] { -.2f, .2f }) DrawKrillPupil(mesh, z);
+    });
 
-    public static readonly Toy Boot = new()
+    public static readonly Toy Boot = CreateProp("Boot", static mesh =>
     {
-        Name = "Boot",
-        CollisionShapes = [],
-        Model = Model.Create(static mesh =>
-        {
-            DrawBootShaft(mesh);
-            DrawBootSole(mesh);
-            DrawToeThroughHole(mesh);
-        }),
-    };
+        DrawBootShaft(mesh);
+        DrawBootSole(mesh);
+        DrawToeThroughHole(mesh);
+    });
 
-    public static readonly Toy MoneyBag = new()
+    public static readonly Toy MoneyBag = CreateProp("Money bag", static mesh =>
     {
-        Name = "Money bag",
-        CollisionShapes = [],
-        Model = Model.Create(static mesh =>
-        {
-            DrawSack(mesh);
-            DrawSackRibbon(mesh);
-            DrawCoin(mesh);
-        }),
-    };
+        DrawSack(mesh);
+        DrawSackRibbon(mesh);
+        DrawCoin(mesh);
+    });
 
     public static readonly Model[] Flowers = [CreateFlower(Palette.Blossom), CreateFlower(Palette.Sky), CreateFlower(Palette.Carrot)];
 
@@ -69,6 +58,9 @@ static class FishingToys
             for (int stalk = 0; stalk < 7; stalk++) DrawReedStalk(mesh, stalk, variant);
         }),
     };
+
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, CollisionShapes = [], Model = Model.Create(draw) };
 
     static void DrawBench(MeshBuilder mesh, float x)
     {
@@ -99,13 +91,12 @@ static class FishingToys
     /// <summary>Returns the direction from the centre of the krill's curved body to one of its segments. Segment 0 is the head.</summary>
     static Vector2 GetKrillSegmentDirection(int segment) => Angle.Direction(70 - 32 * segment);
 
-    static void DrawKrillFeelerAndEye(MeshBuilder mesh, float side)
-    {
-        mesh.AddTube(radius: .025f, segments: 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
-        mesh.AddSphere(new(-.22f, .74f, side * 1.5f), radius: .11f, detail: 4);
-    }
+    static void DrawKrillFeeler(MeshBuilder mesh, float z) =>
+        mesh.AddTube(radius: .025f, segments: 4, new(-.05f, .8f, z), new(-.5f, 1.1f, z * 2), new(-.9f, .9f, z * 3));
 
-    static void DrawKrillPupil(MeshBuilder mesh, float side) => mesh.AddSphere(new(-.3f, .76f, side), radius: .06f, detail: 3);
+    static void DrawKrillEye(MeshBuilder mesh, float z) => mesh.AddSphere(new(-.22f, .74f, z), radius: .11f, detail: 4);
+
+    static void DrawKrillPupil(MeshBuilder mesh, float z) => mesh.AddSphere(new(-.3f, .76f, z), radius: .06f, detail: 3);
 
     static void DrawBootShaft(MeshBuilder mesh)
     {

@@ -7,7 +7,7 @@ public sealed class Reed : Component, IPointerDown
     const float BendAngle = 30;
 
     Coroutine? movement;
-    float direction = 1;
+    float nextDirection = 1;
 
     /// <summary>Maximum angle of the reed while it sways, in degrees.</summary>
     public float maxAngle = 12;
@@ -29,7 +29,7 @@ public sealed class Reed : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        direction = GameRandom.Happens(.5f) ? 1 : -1;
+        nextDirection = GameRandom.Happens(.5f) ? 1 : -1;
         Restart(ref movement, Sway());
     }
 
@@ -38,23 +38,24 @@ public sealed class Reed : Component, IPointerDown
         float angle = 0;
         while (true)
         {
-            float target = direction * GameRandom.Range(.2f * maxAngle, maxAngle);
+            float target = nextDirection * GameRandom.Range(.2f * maxAngle, maxAngle);
             yield return LeanTo(angle, target, MathF.Abs(target - angle) / windSpeed, Tween.QuadInOut);
             angle = target;
-            direction = -direction;
+            nextDirection = -nextDirection;
         }
     }
 
     IEnumerator<Wait> BendDown()
     {
-        float bendDirection = direction;
+        float bendDirection = nextDirection;
         float target = bendDirection * BendAngle;
+        float rebound = -target / 2;
         // Another tap during this movement bends the reed to the other side.
-        direction = -bendDirection;
+        nextDirection = -bendDirection;
         yield return LeanTo(LeanAngle, target, seconds: .25f, Tween.QuadOut);
-        yield return LeanTo(target, -target / 2, seconds: .67f, Tween.QuadInOut);
-        yield return LeanTo(-target / 2, 0, seconds: .5f, Tween.QuadInOut);
-        direction = bendDirection;
+        yield return LeanTo(target, rebound, seconds: .67f, Tween.QuadInOut);
+        yield return LeanTo(rebound, 0, seconds: .5f, Tween.QuadInOut);
+        nextDirection = bendDirection;
         Restart(ref movement, Sway());
     }
 

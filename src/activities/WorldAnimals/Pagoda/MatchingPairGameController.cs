@@ -24,14 +24,6 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Second animal of each pair, with the same index as the first one in <see cref="matchingGameProps"/>.</summary>
     MatchingGameProp[] duplicateAnimals = [];
 
-    Coroutine? gameTurn;
-    Coroutine? hint;
-    Coroutine? gongStroke;
-    Coroutine? fireworks;
-    int revealedAnimalCount;
-    int pairCount;
-    bool isResetting;
-
     /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
     public PagodaDoor[] pagodaDoors = [];
 
@@ -56,6 +48,7 @@ public sealed class MatchingPairGameController : Component
     public SoundClip tapDoorPromptClip = null!;
     public SoundClip mismatchedSfx = null!;
     public SoundClip[] matchedClips = [];
+
     public SoundClip[] fireworksHisses = [];
     public SoundClip[] fireworkBangs = [];
 
@@ -63,6 +56,14 @@ public sealed class MatchingPairGameController : Component
     public Bounds fireworkBounds;
 
     public Gradient fireworksColours = new(Palette.Milk);
+
+    Coroutine? gameTurn;
+    Coroutine? hint;
+    Coroutine? gongStroke;
+    Coroutine? fireworks;
+    int revealedAnimalCount;
+    int pairCount;
+    bool isResetting;
 
     public static MatchingPairGameController? Instance => instances.Current;
 
@@ -76,16 +77,21 @@ public sealed class MatchingPairGameController : Component
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
-    /// <summary>Starts a new pairs game: closes all doors and shuffles the animals.</summary>
-    public void NewGame()
+    void ShuffleAnimals()
     {
-        fireworks?.Stop();
-        isResetting = false;
         unseenAnimalIndices.Clear();
         unseenAnimalIndices.AddRange(Enumerable.Range(0, matchingGameProps.Length));
         GameRandom.Shuffle(unseenAnimalIndices);
         unpairedAnimalIndices.Clear();
         unpairedAnimalIndices.AddRange(unseenAnimalIndices);
+    }
+
+    /// <summary>Starts a new pairs game: closes all doors and shuffles the animals.</summary>
+    public void NewGame()
+    {
+        fireworks?.Stop();
+        isResetting = false;
+        ShuffleAnimals();
         foreach (var door in pagodaDoors)
         {
             door.PlaceAnimal(null);

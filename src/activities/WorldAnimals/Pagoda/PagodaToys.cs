@@ -27,9 +27,14 @@ static class PagodaToys
     /// <summary>Height of the pagoda's walls and pillars, including the lintels above the doors.</summary>
     const float WallHeight = DoorHeight + LintelHeight;
 
-    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f);
-    static readonly Colour roof = Palette.Poppy.Mix(Palette.Carrot, .12f);
-    static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    // Triggers of a door, which are also the names of its states.
+    const string Open = "Open";
+    const string Close = "Close";
+    const string TapIncentive = "TapIncentive";
+
+    static readonly Colour wallColour = Palette.Berry.Mix(Palette.Poppy, .35f);
+    static readonly Colour roofColour = Palette.Poppy.Mix(Palette.Carrot, .12f);
+    static readonly Colour goldColour = Palette.Honey.Mix(Palette.Carrot, .25f);
     static readonly Colour leafColour = new(0xF2B53A);
 
     /// <summary>Model of the pagoda, with an opening for each door.</summary>
@@ -65,20 +70,21 @@ static class PagodaToys
 
     static readonly Clip closing = ObjectClips.Close with { Events = [(.24f, "Shut")] };
 
-    static readonly AnimatorState open = WhenTriggered("Open", opening) with { BlendSeconds = .05f, HoldSeconds = float.PositiveInfinity };
+    static readonly AnimatorState openState =
+        WhenTriggered(Open, opening) with { BlendSeconds = .05f, HoldSeconds = float.PositiveInfinity };
 
     // Only an open door can close.
-    static readonly AnimatorTransition shutting = new("Shutting", From: "Open", To: "Close") { Trigger = "Close", BlendSeconds = .05f };
+    static readonly AnimatorTransition openToClose = new("Shutting", From: Open, To: Close) { Trigger = Close, BlendSeconds = .05f };
 
     static readonly AnimatorLayer doorLayer =
-        new("All", open, OnRequest(closing, name: "Close"), WhenTriggered("TapIncentive", rattling), Else(ObjectClips.Resting))
+        new("All", openState, OnRequest(closing, name: Close), WhenTriggered(TapIncentive, rattling), Else(ObjectClips.Resting))
         {
-            Transitions = [shutting],
+            Transitions = [openToClose],
         };
 
     public static readonly AnimatorController DoorController = new("Pagoda door", doorLayer)
     {
-        Triggers = ["Open", "Close", "TapIncentive"],
+        Triggers = [Open, Close, TapIncentive],
     };
 
     public static readonly Toy Door = new()
@@ -95,10 +101,10 @@ static class PagodaToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = wall;
+            mesh.Paint = wallColour;
             DrawGongPost(mesh, x: -1.25f);
             DrawGongPost(mesh, x: 1.25f);
-            mesh.Paint = roof;
+            mesh.Paint = roofColour;
             mesh.AddTube(radius: .17f, segments: 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
         }),
     };
@@ -154,7 +160,7 @@ static class PagodaToys
         const float PanelWidth = LeafWidth - .3f;
         mesh.Paint = leafColour;
         mesh.AddStandingBox(-LeafWidth / 2, .02f, 0, new(LeafWidth, DoorHeight - .06f, .16f), edgeRadius: .07f);
-        mesh.Paint = roof;
+        mesh.Paint = roofColour;
         mesh.AddStandingBox(-LeafWidth / 2, .25f, -.06f, new(PanelWidth, .62f, .12f), edgeRadius: .05f);
         mesh.AddStandingBox(-LeafWidth / 2, 1.3f, -.06f, new(PanelWidth, .7f, .12f), edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
@@ -179,11 +185,13 @@ static class PagodaToys
         if (isTop) DrawSpire(mesh);
     }
 
+    static float GetPillarX(int pillar, float halfWidth) => pillar * DoorSpacing - halfWidth;
+
     static void DrawWalls(MeshBuilder mesh, int doorCount, float halfWidth)
     {
-        mesh.Paint = wall;
+        mesh.Paint = wallColour;
         for (int pillar = 0; pillar <= doorCount; pillar++)
-            mesh.AddStandingBox(pillar * DoorSpacing - halfWidth, 0, .1f, new(PillarWidth + .04f, WallHeight, .5f), edgeRadius: .1f);
+            mesh.AddStandingBox(GetPillarX(pillar, halfWidth), 0, .1f, new(PillarWidth + .04f, WallHeight, .5f), edgeRadius: .1f);
         // The lintel, the floor and the side walls.
         mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * halfWidth, LintelHeight, .44f), edgeRadius: .08f);
         mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * halfWidth, .12f, Depth), edgeRadius: .05f);
@@ -200,14 +208,14 @@ static class PagodaToys
 
     static void DrawPillarOrnaments(MeshBuilder mesh, int doorCount, float halfWidth)
     {
-        mesh.Paint = gold;
+        mesh.Paint = goldColour;
         for (int pillar = 0; pillar <= doorCount; pillar++)
-            mesh.AddSphere(new(pillar * DoorSpacing - halfWidth, DoorHeight + .08f, -.17f), radius: .13f, detail: 4);
+            mesh.AddSphere(new(GetPillarX(pillar, halfWidth), DoorHeight + .08f, -.17f), radius: .13f, detail: 4);
     }
 
     static void DrawSpire(MeshBuilder mesh)
     {
-        mesh.Paint = gold.WithGloss(1);
+        mesh.Paint = goldColour.WithGloss(1);
         mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), segments: 20, edgeRadius: .05f,
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
@@ -216,10 +224,10 @@ static class PagodaToys
     static void DrawRoof(MeshBuilder mesh, float halfWidth, bool isTop)
     {
         const float EdgeWidth = .07f;
-        mesh.Paint = gold;
+        mesh.Paint = goldColour;
         using (mesh.PushTransform(0, 0, .1f))
             mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: EdgeWidth), thickness: 1.7f, edgeRadius: .06f);
-        mesh.Paint = roof;
+        mesh.Paint = roofColour;
         mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: 0), thickness: 1.75f, edgeRadius: .1f);
     }
 
@@ -263,7 +271,7 @@ static class PagodaToys
         [
             new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f), new(.3f, .2f), new(0, .24f),
         ];
-        mesh.Paint = gold.WithGloss(1);
+        mesh.Paint = goldColour.WithGloss(1);
         using (mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90)) mesh.AddRevolved(segments: 36, edgeRadius: .05f, profile);
     }
 }

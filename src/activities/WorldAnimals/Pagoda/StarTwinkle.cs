@@ -56,6 +56,9 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
 
+    // Direction in which the star rotates: 1 or -1. All spinning stars rotate in the same direction.
+    float Direction => IsSpinning ? -1 : rotationDirection;
+
     float Scale => Transform.LocalScale.X;
 
     /// <summary>Ends the spin, and lets the star rotate slowly again.</summary>
@@ -91,9 +94,9 @@ public sealed class StarTwinkle : Component, IPointerClick
         if (IsSpinning)
         {
             if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
-            UpdateTwinkle(elapsed / (scaleSpeedChange + MinSpinScaleSeconds), direction: -1, spinning);
+            UpdateTwinkle(elapsed / (scaleSpeedChange + MinSpinScaleSeconds), spinning);
         }
-        else UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, resting);
+        else UpdateTwinkle(elapsed / scaleSpeed, resting);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -109,16 +112,16 @@ public sealed class StarTwinkle : Component, IPointerClick
     }
 
     /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>
-    void UpdateTwinkle(float progress, float direction, TwinkleStyle style)
+    void UpdateTwinkle(float progress, TwinkleStyle style)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
-        UpdateRotation(direction, style.Drag);
+        UpdateRotation(style.Drag);
         if (HasReachedNewScale()) ChangeScale(style);
     }
 
-    void UpdateRotation(float direction, float drag)
+    void UpdateRotation(float drag)
     {
-        Transform.Rotate(z: direction * spinTime * spinSpeed * Time.Delta);
+        Transform.Rotate(z: Direction * spinTime * spinSpeed * Time.Delta);
         if (spinTime > 1) spinTime -= drag * Time.Delta;
         else if (starClicked) EndSpinAfterTap();
     }

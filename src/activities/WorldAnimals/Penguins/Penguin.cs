@@ -384,11 +384,12 @@ public sealed class Penguin : Animal
     }
 
     /// <summary>Returns the index of a random animation for excited penguins, from 0 to 2.</summary>
-    /// <param name="last">Index of the previous animation, which is not returned.</param>
-    static int PickExcitedAnimation(int last)
+    /// <param name="previous">Index of the previous animation, which is not returned.</param>
+    static int PickExcitedAnimation(int previous)
     {
-        int next = last;
-        while (next == last) next = GameRandom.Range(0, 3);
+        const int ExcitedAnimationCount = 3;
+        int next = previous;
+        while (next == previous) next = GameRandom.Range(0, ExcitedAnimationCount);
         return next;
     }
 
@@ -559,19 +560,31 @@ public sealed class Penguin : Animal
     /// <summary>Moves the swimming penguin towards a position by one frame's distance. Returns whether it has arrived.</summary>
     bool SwimToward(Vector3 target)
     {
+        const float SquaredArrivalDistance = .01f;
         var direction = (target - Transform.Position).Normalized();
-        var facing = Angle.LookRotation(direction);
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, swimTurnSmoothTime);
-        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(direction, Transform.Forward);
-        swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
+        SteerTo(direction);
+        Accelerate(direction);
         Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);
         animator.SetFloat(swimSpeedHash, swimSpeed);
         wake.Transform.Position = Transform.Position with { Y = .03f };
-        return Vector3.DistanceSquared(Transform.Position, target) < .01f;
+        return Vector3.DistanceSquared(Transform.Position, target) < SquaredArrivalDistance;
+    }
+
+    void SteerTo(Vector3 direction)
+    {
+        var facing = Angle.LookRotation(direction);
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, swimTurnSmoothTime);
+    }
+
+    // Accelerates the swimming penguin. It slows down while it is not facing the given direction.
+    void Accelerate(Vector3 direction)
+    {
+        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(direction, Transform.Forward);
+        swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
     }
 
     /// <summary>Makes the penguin jump out of the water to a free place in a line.</summary>
-    IEnumerator<Wait> JumpInto(QueueLine line, Vector3 position)
+    IEnumerator<Wait> JumpInto(QueueLine line, Vector3 landingPosition)
     {
         const float JumpTime = .5f;
 
@@ -579,13 +592,13 @@ public sealed class Penguin : Animal
         const float TopProgress = .67f;
 
         activeQueueLine = line;
-        line.Add(this, position);
+        line.Add(this, landingPosition);
         // The penguin already has its place in the line, but does not stand there yet.
         IsQueueing = false;
         var start = Transform.Position;
-        Vector3 highPoint = ((start + position) / 2).Add(y: 3);
+        Vector3 highPoint = ((start + landingPosition) / 2).Add(y: 3);
         Quaternion jumpRotation = Angle.LookRotation(highPoint - start);
-        Quaternion landRotation = Angle.LookRotation((position - start) with { Y = 0 });
+        Quaternion landRotation = Angle.LookRotation((landingPosition - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
@@ -595,7 +608,7 @@ public sealed class Penguin : Animal
             float height = progress < TopProgress
                 ? Tween.QuadOut(progress, 0, 1, TopProgress)
                 : Tween.QuadIn(progress - TopProgress, 1, -1, 1 - TopProgress);
-            var jumpPosition = Vector3.Lerp(start, position, progress).Add(y: height);
+            var jumpPosition = Vector3.Lerp(start, landingPosition, progress).Add(y: height);
             Transform.SetPose(jumpPosition, Blend.Lerp(jumpRotation, landRotation, progress));
         });
         Transform.Rotation = landRotation;

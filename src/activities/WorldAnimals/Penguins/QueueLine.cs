@@ -64,13 +64,13 @@ public sealed class QueueLine : Component
         float gapStart = 0;
         foreach (var penguin in QueueingPenguins)
         {
-            TryGap(gapStart, penguin.QueuedDistance - PlaceSpacing);
+            ConsiderGap(gapStart, penguin.QueuedDistance - PlaceSpacing);
             gapStart = penguin.QueuedDistance + PlaceSpacing;
         }
-        TryGap(gapStart, Line.Length);
+        ConsiderGap(gapStart, Line.Length);
         return Line.GetPoint(bestDistance);
 
-        void TryGap(float start, float end)
+        void ConsiderGap(float start, float end)
         {
             if (end < start) return;
             float distance = Math.Clamp(wantedDistance, start, end);

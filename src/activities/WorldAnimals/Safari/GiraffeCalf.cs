@@ -56,14 +56,11 @@ public sealed class GiraffeCalf : Giraffe
         float motherX = MotherHeadPosition.X;
         bool isFacingMother = Transform.Forward.X * (motherX - x) >= 0;
         if (!canTurn && !isFacingMother) return false;
-        float rightOffset = x + headFwdOffset - motherX;
-        float leftOffset = x - headFwdOffset - motherX;
-        bool isLeftOfMother = rightOffset < 0;
-        bool isRightOfMother = leftOffset > 0;
-        // Between the two possible kissing positions, the heads would overlap.
-        if (!isLeftOfMother && !isRightOfMother) return false;
-        float distance = isLeftOfMother ? -rightOffset : leftOffset;
-        return distance <= maxDistance;
+        float distanceFromLeft = -(x + headFwdOffset - motherX);
+        float distanceFromRight = x - headFwdOffset - motherX;
+        // Negative between the two possible kissing positions, where the heads would overlap.
+        float gap = MathF.Max(distanceFromLeft, distanceFromRight);
+        return gap > 0 && gap <= maxDistance;
     }
 
     public override void OnPointerDown(PointerEvent eventData)

@@ -96,13 +96,20 @@ public sealed class LionCub : Animal
         var position = Transform.Position;
         Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
         if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
-        int first = 0;
-        while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
-        return path[first..];
+        return path[FindFirstPointAhead()..];
+
+        int FindFirstPointAhead()
+        {
+            int first = 0;
+            while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
+            return first;
+        }
 
         // Whether a point of the path is behind the cub, as seen in the direction of the next point.
-        bool IsBehind(Vector3 point, Vector3 next) =>
-            (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
+        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
+
+        // Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
+        static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
     }
 
     /// <summary>Starts the ripples and the sound of the drinking cub.</summary>

@@ -35,6 +35,9 @@ sealed class SafariScene : SubScene
         var croc = AddWaterHole();
         AddLions(croc);
         AddPhotographer();
+        var camera = AddCamera();
+        AddSaddles();
+        AddPhotos(camera);
         AddBird();
         Scatter(Toy.Grass(new(0xC89838)), sound: "sfx_grass", scale: 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
         Arrived += safari.yorraThePhotographer.InviteToPlay;
@@ -155,12 +158,19 @@ sealed class SafariScene : SubScene
         {
             if (state.Name == "Freak") yorra.Scream();
         };
-        var hand = yorra.Require(Joint.HandRight);
-        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: hand).DisableColliders();
+    }
+
+    SceneObject AddCamera()
+    {
+        var hand = safari.yorraThePhotographer.Require(Joint.HandRight);
+        return Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: hand).DisableColliders();
+    }
+
+    void AddSaddles()
+    {
         AddSaddle(safari.adultGiraffe);
         AddSaddle(safari.babyGiraffe);
         AddSaddle(safari.adultLion);
-        AddPhotos(camera);
     }
 
     /// <summary>Adds a seat on an animal's back for the photographer.</summary>

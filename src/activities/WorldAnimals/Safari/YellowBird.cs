@@ -19,10 +19,7 @@ public sealed class YellowBird : Animal
     /// <summary>Interval at which the sitting bird bounces on its perch, in seconds.</summary>
     const float BouncePause = 10;
 
-    Coroutine? flight;
-    Coroutine? bouncing;
-    Vector3 perchedPos;
-    int tapCount;
+    public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
     public SoundClip flyingSquawkClip = null!;
 
@@ -38,9 +35,12 @@ public sealed class YellowBird : Animal
     /// <summary>Y coordinate at which the bird is outside the view and cannot be tapped.</summary>
     public float maxHeight = 7.1f;
 
-    public BirdState State { get; private set; }
+    Coroutine? flight;
+    Coroutine? bouncing;
+    Vector3 perchedPos;
+    int tapCount;
 
-    public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
+    public BirdState State { get; private set; }
 
     public override bool CanBeDragged => false;
 

@@ -65,7 +65,7 @@ public sealed class BrickSystemManager : Component
     public void EachBaseBrick(Action<ImmovableBrick> action)
     {
         foreach (var brick in bricks)
-            if (brick.BaseBrick is { } castle) action(castle);
+            if (brick.BaseBrick is { } baseBrick) action(baseBrick);
     }
 
     /// <summary>Connects the holes of a brick to the given pegs. Only free pegs at the same position as a hole are connected.</summary>

@@ -21,12 +21,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Name of the child object that enlarges a brick's touch area while the brick is in the air.</summary>
     const string TouchAreaName = "Reach";
 
-    float idleTime;
-    int prefabIndex;
-    bool isSpawningBrick;
-    bool hasBeenTapped;
-    Brick? previousBrick;
-
     /// <summary>Idle time before the bucket shakes again to prompt the player, in seconds.</summary>
     public float callToActionTime = 8;
 
@@ -53,6 +47,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public float brickShootForce = 5;
 
+    /// <summary>Time that a new brick takes to grow to its full size, in seconds.</summary>
+    public float brickExpandTime = .2f;
+
     /// <summary>Time that the bucket stays compressed before it shoots out a brick, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
@@ -61,9 +58,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     /// <summary>Time that the bucket takes to return to its normal shape after a shot, in seconds.</summary>
     public float bucketRestoreTime = .1f;
-
-    /// <summary>Time that a new brick takes to grow to its full size, in seconds.</summary>
-    public float brickExpandTime = .2f;
 
     /// <summary>Vertical scale of the bucket when it is compressed.</summary>
     public float maxBucketCompact = .5f;
@@ -74,6 +68,12 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     public SoundSource oneShotAudio = null!;
     public SoundClip brickFromBucketSound = null!;
     public SoundClip callToActionSound = null!;
+
+    float idleTime;
+    int prefabIndex;
+    bool isSpawningBrick;
+    bool hasBeenTapped;
+    Brick? previousBrick;
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
@@ -157,7 +157,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         if (sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
         if (brick.TouchEventData is not null)
         {
-            RunCoroutine(CheckAfterDrag(brick));
+            RunCoroutine(HandleReleaseOffscreen(brick));
             return;
         }
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
@@ -167,7 +167,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     }
 
     // Waits for the end of the drag, because the player may drag the brick back into view.
-    IEnumerator<Wait> CheckAfterDrag(Brick brick)
+    IEnumerator<Wait> HandleReleaseOffscreen(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
         if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
@@ -213,13 +213,15 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     IEnumerator<Wait> Grow(Brick brick)
     {
+        Vector3 touchSize = new(3, 3.2f, .1f);
+        Vector3 touchCentre = new(0, .9f, .45f);
         brick.SetCollidersActive(false);
         oneShotAudio.PlayOneShot(brickFromBucketSound);
         yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
         // This additional touch area makes the flying brick easier to catch. It does not cover the bucket.
         var touchArea = brick.Object.AddChild(TouchAreaName);
-        touchArea.AddTouchArea(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
+        touchArea.AddTouchArea(touchSize, touchCentre);
         try
         {
             yield return Wait.Seconds(FlightTime);

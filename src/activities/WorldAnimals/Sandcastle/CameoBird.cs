@@ -15,17 +15,7 @@ public sealed class CameoBird : Bird
     /// <summary>Minimum horizontal distance between the bird and a child's head at the same height, in units.</summary>
     const float HeadClearance = 1.5f;
 
-    readonly List<Transform> bricksOfInterest = [];
-    Coroutine? flying;
-    Coroutine? following;
-    Vector3 perch;
-    Vector3 flyTarget;
-    Quaternion originalRotation;
-    KiroBrick? wantedBrick;
-    int flyAwayTapCount;
-    float timeSinceTap;
-    float timeBetweenAnnoyances = 6;
-    bool wasSwatted;
+    public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
 
     /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
@@ -55,9 +45,19 @@ public sealed class CameoBird : Bird
     /// <summary>Maximum time between two taps on the bird that count as consecutive, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
-    public BirdState State { get; private set; }
+    readonly List<Transform> bricksOfInterest = [];
+    Coroutine? flying;
+    Coroutine? following;
+    Vector3 perch;
+    Vector3 flyTarget;
+    Quaternion originalRotation;
+    KiroBrick? wantedBrick;
+    int flyAwayTapCount;
+    float timeSinceTap;
+    float timeBetweenAnnoyances = 6;
+    bool wasSwatted;
 
-    public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
+    public BirdState State { get; private set; }
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 

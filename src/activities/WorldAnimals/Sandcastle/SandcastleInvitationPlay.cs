@@ -7,7 +7,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {
     /// <summary>Index of the animator layer in which the boy points.</summary>
-    const int PointingArm = 1;
+    const int PointingArmLayer = 1;
 
     /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
     const float FallSpeed = 10;
@@ -15,7 +15,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     bool invitationPlay = true;
     bool invitationInterupt;
     bool pointerUp;
-    bool pointing;
+    bool isPointing;
 
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
@@ -71,7 +71,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
             RunCoroutine(ShowHowToBuild());
             return;
         }
-        if (IsEndInvitationSequence && !pointing) RunCoroutine(PointAtCloud());
+        if (IsEndInvitationSequence && !isPointing) RunCoroutine(PointAtCloud());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -93,7 +93,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         invitationBlock.LocalPosition = dropStart.LocalPosition;
     }
 
-    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
+    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
 
     void LookAtBriefly(Transform target, float seconds) =>
         boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
@@ -156,7 +156,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     IEnumerator<Wait> PointAtCloud()
     {
-        pointing = true;
+        isPointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
         LookAtBriefly(lookAtCloud, seconds: 5);
@@ -171,6 +171,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, seconds: 3);
         // If the player has released the boy by now, he points again the next time.
         if (pointerUp) invitationInterupt = false;
-        pointing = false;
+        isPointing = false;
     }
 }

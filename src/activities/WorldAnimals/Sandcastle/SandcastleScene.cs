@@ -50,18 +50,34 @@ sealed class SandcastleScene : SubScene
     void AddBucket()
     {
         // The bucket is behind the dragged bricks, which would otherwise pass through it.
-        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.75f, 0, .25f), scale: 1);
-        bucket = Add("Bucket", toy.Transform.LocalPosition).Add<BucketBrickSpawner>();
-        toy.Transform.SetParent(bucket.Transform, keepWorld: true);
-        toy.Transform.LocalScale = new(2.2f);
-        toy.DisableColliders();
+        Vector3 bucketPosition = new(-4.75f, 0, .25f);
+        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), bucketPosition, scale: 1);
+        bucket = Add("Bucket", bucketPosition).Add<BucketBrickSpawner>();
+        SetUpBucketToy(toy);
         bucket.Object.AddTouchArea(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
-        bucket.bucketAnim = toy.GetOrAdd<Animator>();
-        bucket.bucketAnim.Controller = CastleToys.Bucket;
-        bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
+        AnimateBucketToy(toy);
         bucket.transitionData = ViewSettings;
         bucket.interactionPlane = new(0, 0, 0);
         bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
+        SetBucketSounds();
+    }
+
+    void SetUpBucketToy(SceneObject toy)
+    {
+        toy.Transform.SetParent(bucket.Transform, keepWorld: true);
+        toy.Transform.LocalScale = new(2.2f);
+        toy.DisableColliders();
+    }
+
+    void AnimateBucketToy(SceneObject toy)
+    {
+        bucket.bucketAnim = toy.GetOrAdd<Animator>();
+        bucket.bucketAnim.Controller = CastleToys.Bucket;
+        bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
+    }
+
+    void SetBucketSounds()
+    {
         bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = FindSound("pop");
         bucket.callToActionSound = FindSound("bucket_rattle");
@@ -112,9 +128,9 @@ sealed class SandcastleScene : SubScene
         // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
         kid.Object.Layer = CastleToys.Layer;
         kid.dragDepth = DragZ - .9f;
-        string voice = kid.Require<ProceduralAnimation>().GetSoundName("");
-        kid.laughAudio = FindSound(voice + "laugh");
-        kid.waveAudio = FindSound(voice + "hello");
+        var voice = kid.Require<ProceduralAnimation>();
+        kid.laughAudio = FindSound(voice.GetSoundName("laugh"));
+        kid.waveAudio = FindSound(voice.GetSoundName("hello"));
         return kid;
     }
 
@@ -176,16 +192,26 @@ sealed class SandcastleScene : SubScene
         AddFallingBrick(play, brick, brickModel);
         play.placeBlockPos = AddMarker("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
         play.standingPosition = AddMarker("Boy's place", toy.Transform.LocalPosition, yaw: 150);
+        play.lookAtCloud = AddCloud();
+        SetSounds(play);
+        Arrived += play.InvataionToPlay;
+    }
+
+    Transform AddCloud()
+    {
         var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
         cloud.cloudSpeed = 0;
-        play.lookAtCloud = cloud.Transform;
-        play.aSource = toy.Add<SoundSource>();
+        return cloud.Transform;
+    }
+
+    void SetSounds(SandcastleInvitationPlay play)
+    {
+        var voice = play.Require<ProceduralAnimation>();
+        play.aSource = play.Add<SoundSource>();
         play.blockClick = FindSound("brick_click");
-        string voice = toy.Require<ProceduralAnimation>().GetSoundName("");
-        play.impressedClip = FindSound(voice + "wooo");
-        play.wowClip = FindSound(voice + "yay");
+        play.impressedClip = FindSound(voice.GetSoundName("wooo"));
+        play.wowClip = FindSound(voice.GetSoundName("yay"));
         play.jumpClip = FindSound("jump");
-        Arrived += play.InvataionToPlay;
     }
 
     /// <summary>Adds the brick that the boy catches. It disappears as soon as the identical brick appears on the building.</summary>

@@ -93,9 +93,9 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public void ParkedOnBeach()
     {
         // A fast van may have rolled past its parking place and out of view, where the player could not touch it.
-        float distancePastParkingPlace = Vector3.Distance(Transform.Position, vanArrivePoint.Position);
+        float distanceToParkingPlace = Vector3.Distance(Transform.Position, vanArrivePoint.Position);
         float distanceToExit = Vector3.Distance(Transform.Position, vanDepartPoint.Position);
-        bool hasOvershot = distanceToExit < distancePastParkingPlace;
+        bool hasOvershot = distanceToExit < distanceToParkingPlace;
         if (hasOvershot)
         {
             Depart();
@@ -177,7 +177,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         }
     }
 
-    IEnumerator<Wait> DriveTo(Vector3 target, Action callback)
+    IEnumerator<Wait> DriveTo(Vector3 target, Action onArrived)
     {
         var direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
         Transform.Rotation = Angle.LookRotation(direction);
@@ -196,7 +196,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             yield return Wait.NextFrame;
         }
         StopEngine();
-        callback();
+        onArrived();
     }
 
     void UpdateSpeed(float distanceToTarget)

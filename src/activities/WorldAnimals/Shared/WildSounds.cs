@@ -166,20 +166,22 @@ static class WildSounds
         Recipes =
         [
             new("gong", Loudness: -24, CreateGong),
-            SoundRecipe.Alias("lantern", "paper"),
             new("crocodile+snap", Loudness: -25, CreateCrocodileSnap),
-            SoundRecipe.Alias("struggle", "splash"),
             new("step+note", Loudness: -26, CreateStepNote) { SharedSound = "musicalnotes" },
-            SoundRecipe.Alias("skittle", "bump"),
-            CreateAmbience("ice", 4, CreateIceSound),
             new("lion+cub+roar", Loudness: -26, CreateLionCubRoar) { SharedSound = "lion", Cooldown = 30 },
             new("lion+roar", Loudness: -23, CreateLionRoar) { SharedSound = "lion", Cooldown = 30 },
-            SoundRecipe.Alias("lapping", "drip"),
+
+            CreateAmbience("ice", 4, CreateIceSound),
             CreateAmbience("crickets", 6, CreateCricket),
-            SoundRecipe.Alias("reed", "grass_rustle"),
-            SoundRecipe.Alias("humming", "humming"),
             CreateAmbience("lake", 4, CreateLakeSound),
             CreateAmbience("bamboo", 5, CreateBambooSound),
+
+            SoundRecipe.Alias("lantern", shared: "paper"),
+            SoundRecipe.Alias("struggle", shared: "splash"),
+            SoundRecipe.Alias("skittle", shared: "bump"),
+            SoundRecipe.Alias("lapping", shared: "drip"),
+            SoundRecipe.Alias("reed", shared: "grass_rustle"),
+            SoundRecipe.Alias("humming", shared: "humming"),
         ],
     };
 

@@ -117,16 +117,8 @@ public sealed class Climber : Human
     /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
     public int ClosestStepIndex(Vector3 position)
     {
-        int closest = -1;
-        float minDistanceSquared = float.PositiveInfinity;
-        for (int i = 0; i < stepTransforms.Length; i++)
-        {
-            float distanceSquared = Vector3.DistanceSquared(position, stepTransforms[i].Position);
-            if (distanceSquared >= minDistanceSquared) continue;
-            closest = i;
-            minDistanceSquared = distanceSquared;
-        }
-        return closest;
+        var closest = stepTransforms.MinBy(step => Vector3.DistanceSquared(position, step.Position));
+        return Array.IndexOf(stepTransforms, closest);
     }
 
     /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
@@ -145,8 +137,10 @@ public sealed class Climber : Human
     /// </summary>
     public bool CanJumpOnNextStep()
     {
+        // The girl does not climb from the lowest step to the ground.
+        const int StepsAtEnd = 2;
         bool isClimbingRight = ClimbSequenceDirection > 0;
-        bool isAtEnd = isClimbingRight ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
+        bool isAtEnd = isClimbingRight ? CurrentStepIndex >= stepTransforms.Length - StepsAtEnd : CurrentStepIndex < StepsAtEnd;
         if (isAtEnd) return false;
         Vector3 from = Transform.Position;
         Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
@@ -271,11 +265,8 @@ public sealed class Climber : Human
         bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
         if (isOnSameLevel)
         {
-            AttachToPegAt(stepTransforms[target].Position);
-            yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
+            yield return Wait.For(WalkAlongLevel(target, behaviour));
             if (!behaviour.IsCurrent) yield break;
-            LeavePeg();
-            CurrentStepIndex = target;
             target = GetReachableStep();
         }
 
@@ -295,6 +286,20 @@ public sealed class Climber : Human
             NextStep();
             yield break;
         }
+        yield return Wait.For(WaitAndInvite(behaviour));
+    }
+
+    IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
+    {
+        AttachToPegAt(stepTransforms[target].Position);
+        yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
+        if (!behaviour.IsCurrent) yield break;
+        LeavePeg();
+        CurrentStepIndex = target;
+    }
+
+    IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
+    {
         yield return Wait.Seconds(TurnToCameraDelay);
         if (!behaviour.IsCurrent) yield break;
         TurnToCamera();

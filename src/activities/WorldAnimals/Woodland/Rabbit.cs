@@ -60,13 +60,13 @@ public sealed class Rabbit : Animal
     {
         base.OnStarted();
         activePath = paths[0];
-        Restart(ref behaviour, Hide());
+        Restart(ref behaviour, MoveToNextHole());
     }
 
     /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
     static int GetPathPoint(State state) => (int)state;
 
-    IEnumerator<Wait> Hide()
+    IEnumerator<Wait> MoveToNextHole()
     {
         pathIndex++;
         activePath = paths[pathIndex % paths.Length];
@@ -120,7 +120,7 @@ public sealed class Rabbit : Animal
         IsInAir = false;
         Restart(ref behaviour, target switch
         {
-            State.Hidden => Hide(),
+            State.Hidden => MoveToNextHole(),
             State.Peeking => PeekOut(),
             State.HalfExposed => ShowHalfExposed(),
             _ => EatOutside(),

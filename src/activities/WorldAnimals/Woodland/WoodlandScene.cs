@@ -25,7 +25,9 @@ sealed class WoodlandScene : SubScene
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         SetSoundscape("woods", ambience: "forest");
         Add("Hill").WithModel(Hill);
-        AddTrail();
+        AddClimber();
+        AddSteps();
+        AddClimberSounds();
         AddHerd();
         AddGreatTrees();
         AddSquirrel();
@@ -36,24 +38,33 @@ sealed class WoodlandScene : SubScene
         Leaving += climber.OnTransitionAway;
     }
 
-    void AddTrail()
+    void AddClimber()
     {
         climber = AddRoundPerson<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
         AddTemplate(climber.Object);
         climber.transitionData = ViewSettings;
+    }
+
+    void AddSteps()
+    {
         climber.stepTransforms = [.. Enumerable.Range(0, SpotCount).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
         climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, SpotCount - 2)
             .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
         climber.topPoint = Add("Top", GetStepPosition(TopSpotIndex).Add(y: 1));
         climber.camZoomDistace = 9;
+    }
+
+    void AddClimberSounds()
+    {
         climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
         climber.jumpClip = FindSound("jump");
-        string voice = climber.Require<ProceduralAnimation>().GetSoundName("");
-        climber.happyClip = FindSound(voice + "hooray");
-        climber.sadClip = FindSound(voice + "disappointed");
+        climber.happyClip = FindVoiceClip("hooray");
+        climber.sadClip = FindVoiceClip("disappointed");
     }
+
+    SoundClip FindVoiceClip(string reaction) => FindSound(climber.Require<ProceduralAnimation>().GetSoundName(reaction));
 
     void AddHerd()
     {

@@ -26,6 +26,9 @@ static class WoodlandToys
     /// <summary>Z coordinate of the back of the hill.</summary>
     const float BackZ = 1.3f;
 
+    /// <summary>Z coordinate of the two positions of the trail on the ground, in front of the hill.</summary>
+    const float GroundSpotZ = -1.1f;
+
     public static readonly Model Hill = Model.Create(static mesh =>
     {
         for (int step = 1; step < SpotCount - 1; step++) DrawStep(mesh, step);
@@ -65,15 +68,16 @@ static class WoodlandToys
     {
         int stepsFromTop = Math.Abs(index - TopSpotIndex);
         bool isOnGround = index is 0 or SpotCount - 1;
-        return new((index - TopSpotIndex) * StepWidth, StepHeight * (TopSpotIndex - stepsFromTop), isOnGround ? -1.1f : 0);
+        return new((index - TopSpotIndex) * StepWidth, StepHeight * (TopSpotIndex - stepsFromTop), isOnGround ? GroundSpotZ : 0);
     }
 
     static void DrawStep(MeshBuilder mesh, int step)
     {
         const float Depth = BackZ - FrontZ;
         const float CentreZ = (FrontZ + BackZ) / 2;
-        float x = GetStepPosition(step).X;
-        float top = GetStepPosition(step).Y;
+        var position = GetStepPosition(step);
+        float x = position.X;
+        float top = position.Y;
         mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (step % 3)).WithGloss(.1f);
         mesh.AddStandingBox(x, -.2f, CentreZ, new(StepWidth + .02f, top + .08f, Depth), edgeRadius: .1f);
         mesh.Paint = moss.Mix(amber, .2f + .25f * (step % 2)).WithGloss(.15f);

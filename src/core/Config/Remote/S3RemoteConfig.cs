@@ -69,7 +69,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         Object.KeepAcrossScenes();
         var configuration = ServiceContainer.GetService<IConfigurationService>();
         if (configuration?.TryGetValue(baseAddressKey, out string? baseAddress) == true && baseAddress != "")
-            remoteConfigUrl = $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
+            remoteConfigUrl = CreateConfigUrl(baseAddress);
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
@@ -88,6 +88,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
         isOnDisk = text != "" && TryApply(text);
         if (text != "" && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
     }
+
+    string CreateConfigUrl(string? baseAddress) =>
+        $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
 
     /// <summary>Reads the remote configuration from its copy on disk, and then downloads it if the server has a newer version.</summary>
     IEnumerator<Wait> LoadConfig()
@@ -126,17 +129,19 @@ public class S3RemoteConfig : Component, IRemoteConfig
     /// <summary>Repeats a web request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
     {
-        var request = send();
-        yield return Wait.For(request);
-        while (!request.HasSucceeded)
+        while (true)
         {
+            var request = send();
+            yield return Wait.For(request);
+            if (request.HasSucceeded)
+            {
+                onSuccess(request);
+                yield break;
+            }
             logError($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
             yield return Wait.Until(static () => Connectivity.IsConnected);
             yield return downloadRetryTimer;
-            request = send();
-            yield return Wait.For(request);
         }
-        onSuccess(request);
     }
 
     void StoreETag(WebRequest request)

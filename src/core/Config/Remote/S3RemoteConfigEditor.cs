@@ -34,11 +34,11 @@ public sealed class S3RemoteConfigEditor : S3RemoteConfig
         while (true)
         {
             yield return fileCheckWait;
-            yield return Wait.For(RunCoroutine(CheckFile()));
+            yield return Wait.For(RunCoroutine(ReloadIfChanged()));
         }
     }
 
-    IEnumerator<Wait> CheckFile()
+    IEnumerator<Wait> ReloadIfChanged()
     {
         DateTime modifiedTime = default;
         yield return Wait.For(ThreadWrapper.CreateThread(() => modifiedTime = File.GetLastWriteTimeUtc(remoteConfigPath)));

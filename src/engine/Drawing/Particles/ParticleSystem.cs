@@ -163,7 +163,8 @@ public sealed class ParticleSystem : FlatRenderer
         if (previousState != State.Emitting)
         {
             cycleTime = -Delay;
-            dueCount = Loops || Rate == 0 ? 0 : 1;
+            float initialDueCount = Loops || Rate == 0 ? 0 : 1;
+            dueCount = initialDueCount;
             lastPosition = Transform.Position;
         }
         state = State.Emitting;
@@ -184,8 +185,9 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (withChildren)
         {
-            if (clear) ForEachDescendant(static system => system.Stop(withChildren: false, clear: true));
-            else ForEachDescendant(static system => system.Stop(withChildren: false));
+            ForEachDescendant(clear
+                ? static system => system.Stop(withChildren: false, clear: true)
+                : static system => system.Stop(withChildren: false));
         }
         if (state == State.Emitting) state = State.Finishing;
         if (clear) Clear(withChildren: false);
@@ -227,12 +229,6 @@ public sealed class ParticleSystem : FlatRenderer
         UpdateBounds();
     }
 
-    // Keeps the system moving its particles until the last one has disappeared, even if it was idle.
-    void LetParticlesFinish()
-    {
-        if (state == State.Idle) state = State.Finishing;
-    }
-
     internal static new void Reset() => createdSystemCount = 0;
 
     protected override void OnCreated()
@@ -240,7 +236,7 @@ public sealed class ParticleSystem : FlatRenderer
         base.OnCreated();
         createdSystemCount++;
         random = new(createdSystemCount);
-        particles = [.. particles];
+        StopSharingParticlesWithTemplate();
     }
 
     protected override void OnEnabled()
@@ -263,6 +259,15 @@ public sealed class ParticleSystem : FlatRenderer
         if (count > 0 || state == State.Emitting) return;
         state = State.Idle;
         if (DestroysObject) Object.Destroy();
+    }
+
+    // A copy of an object initially has the same array as the original.
+    void StopSharingParticlesWithTemplate() => particles = [.. particles];
+
+    // Keeps the system moving its particles until the last one has disappeared, even if it was idle.
+    void LetParticlesFinish()
+    {
+        if (state == State.Idle) state = State.Finishing;
     }
 
     void Advance(float seconds)

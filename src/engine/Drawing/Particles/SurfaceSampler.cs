@@ -33,23 +33,22 @@ static class SurfaceSampler
         float totalArea = 0;
         foreach (var part in model.Parts) totalArea += AreaOf(part.Model[DetailLevel.Far]);
         float remainingArea = totalArea * random.NextFloat();
-        int index = 0;
-        for (; index < model.Parts.Count - 1; index++)
+        foreach (var part in model.Parts)
         {
-            remainingArea -= AreaOf(model.Parts[index].Model[DetailLevel.Far]);
-            if (remainingArea <= 0) break;
+            remainingArea -= AreaOf(part.Model[DetailLevel.Far]);
+            if (remainingArea <= 0) return part;
         }
-        return model.Parts[index];
+        return model.Parts[^1];
     }
 
-    static float AreaOf(Mesh mesh) => CumulativeAreas(mesh) is { Length: > 0 } sums ? sums[^1] : 0;
+    static float AreaOf(Mesh mesh) => GetCumulativeAreas(mesh) is { Length: > 0 } cumulativeAreas ? cumulativeAreas[^1] : 0;
 
     static (Vector3, Vector3) PickPoint(Mesh mesh, Matrix4x4 toWorld, ref CosmeticRandom random)
     {
-        float[] sums = CumulativeAreas(mesh);
-        if (sums.Length == 0) return (toWorld.Translation, Vector3.UnitY);
-        int triangle = Array.BinarySearch(sums, random.NextFloat() * sums[^1]);
-        triangle = Math.Clamp(triangle < 0 ? ~triangle : triangle, 0, sums.Length - 1);
+        float[] cumulativeAreas = GetCumulativeAreas(mesh);
+        if (cumulativeAreas.Length == 0) return (toWorld.Translation, Vector3.UnitY);
+        int triangle = Array.BinarySearch(cumulativeAreas, random.NextFloat() * cumulativeAreas[^1]);
+        triangle = Math.Clamp(triangle < 0 ? ~triangle : triangle, 0, cumulativeAreas.Length - 1);
         Vertex a = Corner(0);
         Vertex b = Corner(1);
         Vertex c = Corner(2);
@@ -67,19 +66,19 @@ static class SurfaceSampler
         Vertex Corner(int i) => mesh.Vertices[mesh.Indices[3 * triangle + i]];
     }
 
-    static float[] CumulativeAreas(Mesh mesh) => areas.GetValue(mesh, static mesh =>
+    static float[] GetCumulativeAreas(Mesh mesh) => areas.GetValue(mesh, static mesh =>
     {
-        var sums = new float[mesh.TriangleCount];
+        var cumulativeAreas = new float[mesh.TriangleCount];
         float sum = 0;
-        for (int i = 0; i < sums.Length; i++)
+        for (int i = 0; i < cumulativeAreas.Length; i++)
         {
             Vector3 a = Corner(0);
             Vector3 b = Corner(1);
             Vector3 c = Corner(2);
             sum += Vector3.Cross(b - a, c - a).Length() / 2;
-            sums[i] = sum;
+            cumulativeAreas[i] = sum;
             Vector3 Corner(int corner) => mesh.Vertices[mesh.Indices[3 * i + corner]].Position;
         }
-        return sums;
+        return cumulativeAreas;
     });
 }

@@ -16,17 +16,17 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
     {
         var samples = sound.Samples;
         double peak = Math.Max(1e-9, samples.Max(Math.Abs));
-        int loudest = Array.FindIndex(samples, sample => Math.Abs(sample) >= .7 * peak);
-        int firstAudible = Array.FindIndex(samples, sample => Math.Abs(sample) >= .05 * peak);
-        double attack = (double)(loudest - firstAudible) / Audio.SampleRate;
+        int attackEnd = Array.FindIndex(samples, sample => Math.Abs(sample) >= .7 * peak);
+        int attackStart = Array.FindIndex(samples, sample => Math.Abs(sample) >= .05 * peak);
+        double attack = (double)(attackEnd - attackStart) / Audio.SampleRate;
         var (centroid, harshness) = MeasureSpectrum(samples);
-        double edgeJump = sound.Loops ? SeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
+        double edgeJump = sound.Loops ? MeasureSeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
         return new(sound.Seconds, Loudness.Measure(sound), PeakDecibels: 20 * Math.Log10(peak), attack, centroid, harshness,
             DcOffset: samples.Average(), MaxEdgeJump: edgeJump / peak);
     }
 
     /// <summary>Returns the amount by which the jump at the seam of a loop exceeds the largest jump within the loop.</summary>
-    static double SeamJump(float[] samples)
+    static double MeasureSeamJump(float[] samples)
     {
         float largestWithin = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
         return Math.Max(0, Math.Abs(samples[0] - samples[^1]) - largestWithin);
@@ -35,7 +35,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
     static (double Centroid, double Harshness) MeasureSpectrum(float[] samples)
     {
         const int BinCount = 1024;
-        const int Window = 2 * BinCount;
+        const int WindowSize = 2 * BinCount;
         const double HarshFrequency = 6000;
         // Adds silence before the sound, since a click at its start would otherwise be at the edge of the window, where the spectrum is
         // least sensitive.
@@ -43,7 +43,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         double total = 1e-20;
         double harsh = 1e-20;
         double weighted = 0;
-        for (int start = 0; start == 0 || start + Window <= paddedSamples.Length; start += Window)
+        for (int start = 0; start == 0 || start + WindowSize <= paddedSamples.Length; start += WindowSize)
         {
             var powers = Spectrum.ComputePower(paddedSamples.AsSpan(start), BinCount);
             for (int bin = 1; bin < BinCount; bin++)

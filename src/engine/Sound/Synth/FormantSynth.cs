@@ -59,30 +59,38 @@ sealed class FormantSynth(SpeechVoice speaker)
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
         int firstFrame = frames.Count;
         double[] soundSeconds = GetSoundSeconds(syllable);
-        int previousVowelMiddle = -1;
+        int? previousVowelMiddle = null;
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
             char letter = syllable.Sounds[i];
-            var frame = Consonant.TryFind(letter, out var consonant) ? FrameOf(consonant) : FrameOfLetter(syllable.Sounds, i);
-            frame.Voice *= syllable.Loudness;
-            frame.Breath *= syllable.Loudness;
+            var frame = CreateFrame(syllable, i);
             int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
             for (int n = 0; n < length; n++) frames.Add(frame);
 
             // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
-            int vowelMiddle = Vowel.IsVowel(letter) ? frames.Count - (length + 1) / 2 : -1;
-            if (previousVowelMiddle >= 0 && vowelMiddle >= 0) BlendFormants(previousVowelMiddle, vowelMiddle);
+            int? vowelMiddle = Vowel.IsVowel(letter) ? frames.Count - (length + 1) / 2 : null;
+            if (previousVowelMiddle is { } from && vowelMiddle is { } to) BlendFormants(from, to);
             previousVowelMiddle = vowelMiddle;
         }
         SetPitches(firstFrame, pitches);
     }
 
+    Frame CreateFrame(Syllable syllable, int letterIndex)
+    {
+        bool isConsonant = Consonant.TryFind(syllable.Sounds[letterIndex], out var consonant);
+        var frame = isConsonant ? FrameOf(consonant) : FrameOfLetter(syllable.Sounds, letterIndex);
+        frame.Voice *= syllable.Loudness;
+        frame.Breath *= syllable.Loudness;
+        return frame;
+    }
+
     /// <summary>Returns the duration of each letter. The vowels and pauses share the time that the consonants leave.</summary>
     static double[] GetSoundSeconds(Syllable syllable)
     {
+        const double MaxConsonantShare = .5;
         double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
         // In a short syllable, the consonants are shorter too.
-        double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
+        double consonantPace = Math.Min(1, MaxConsonantShare * syllable.Seconds / Math.Max(.001, consonantSeconds));
         int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == Pause);
         double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
         return [.. syllable.Sounds.Select(letter => IsConsonant(letter) ? ConsonantSeconds(letter) * consonantPace : vowelSeconds)];
@@ -211,6 +219,22 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     Audio Synthesise(Frame[] track)
     {
+        var output = new float[track.Length * FrameLength];
+        var generator = new SampleGenerator(speaker, consonantScale, seed: (uint)(speaker.Pitch * 7 + track.Length));
+        for (int f = 0; f < track.Length; f++)
+        {
+            var next = track[Math.Min(f + 1, track.Length - 1)];
+            generator.StartFrame(track[f], time: (double)f * FrameLength / Audio.SampleRate);
+            for (int i = 0; i < FrameLength; i++)
+                output[f * FrameLength + i] = generator.NextSample(track[f], next, (float)i / FrameLength);
+        }
+        return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
+    }
+
+    /// <summary>Generates the samples of a voice from its frames.</summary>
+    /// <param name="consonantScale">See <see cref="FormantSynth.consonantScale"/>.</param>
+    sealed class SampleGenerator(SpeechVoice speaker, double consonantScale, uint seed)
+    {
         // The smoothing factors of the pitch drift apply per frame, all others per sample.
         const float MaxPitchDrift = .03f;
         const float PitchDriftSmoothing = .2f;
@@ -218,83 +242,87 @@ sealed class FormantSynth(SpeechVoice speaker)
         const float GainSmoothing = .002f;
         const float HissVolume = .2f;
         const double HissBandwidth = 1500;
-        var output = new float[track.Length * FrameLength];
-        var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
-        var formants = new Resonance[5];
-        var hissFilter = new Resonance();
-        var vocalCords = new VocalCords(speaker);
-        float breath = 0;
-        float pitchDrift = 0;
-        float tremoloPhase = 0;
+
+        readonly Resonance[] formants = new Resonance[5];
+        readonly VocalCords vocalCords = new(speaker);
+        SeededRandom random = new(seed);
+        Resonance hissFilter;
+        float breath;
+        float pitchDrift;
+        float tremoloPhase;
+        float phaseStep;
+        float targetGain;
         float gain = 1;
-        for (int f = 0; f < track.Length; f++)
+
+        /// <summary>Shapes the mouth and sets the pitch for the samples of a frame.</summary>
+        /// <param name="time">Time since the start of the phrase, in seconds.</param>
+        public void StartFrame(in Frame frame, double time)
         {
-            var frame = track[f];
-            var next = track[Math.Min(f + 1, track.Length - 1)];
-            TuneFormants(formants, frame);
+            TuneFormants(frame);
             if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, HissBandwidth);
             pitchDrift += PitchDriftSmoothing * ((random.Next() - .5f) * MaxPitchDrift - pitchDrift);
-            double time = (double)f * FrameLength / Audio.SampleRate;
-            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + GetVibrato(time)) / Audio.SampleRate);
-            float targetGain = GainFor(formants, frame.Pitch);
-            for (int i = 0; i < FrameLength; i++)
-            {
-                float t = (float)i / FrameLength;
-                float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
-                float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
-                float voice = vocalCords.Advance(phaseStep);
-                float noise = random.Next() * 2 - 1;
-                breath += BreathSmoothing * (noise - breath);
-                // The breath noise is louder while the vocal cords are open.
-                float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
-                float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
-                for (int r = 0; r < formants.Length; r++) sample = formants[r].Process(sample);
-                gain += GainSmoothing * (targetGain - gain);
-                sample *= gain;
-                if (speaker.Tremolo.Depth > 0)
-                {
-                    tremoloPhase += (float)speaker.Tremolo.Rate / Audio.SampleRate;
-                    sample *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase));
-                }
-                if (frame.Hiss > 0) sample += (float)frame.Hiss * hissFilter.Process(noise) * HissVolume;
-                output[f * FrameLength + i] = sample;
-            }
+            phaseStep = (float)(frame.Pitch * (1 + pitchDrift + GetVibrato(time)) / Audio.SampleRate);
+            targetGain = GetGain(frame.Pitch);
         }
-        return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
-    }
 
-    // Returns the relative pitch change of the vibrato at a time, in seconds.
-    double GetVibrato(double time)
-    {
-        const double Semitone = .0595;
-        const double Frequency = 5.3;
-        return speaker.Vibrato * Semitone * Math.Sin(Math.Tau * Frequency * time);
-    }
-
-    /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
-    void TuneFormants(Resonance[] formants, Frame frame)
-    {
-        formants[0].Tune(frame.FirstFormant, 50 + .11 * frame.FirstFormant);
-        formants[1].Tune(frame.SecondFormant, 60 + .06 * frame.SecondFormant);
-        formants[2].Tune(frame.ThirdFormant, 80 + .06 * frame.ThirdFormant);
-        formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
-        formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
-    }
-
-    /// <summary>
-    /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
-    /// </summary>
-    static float GainFor(Resonance[] formants, double pitch)
-    {
-        const int VowelFormantCount = 3;
-        double power = 0;
-        for (int harmonic = 1; harmonic <= 6; harmonic++)
+        /// <summary>Returns the next sample. The volumes change gradually to those of the next frame.</summary>
+        /// <param name="t">Progress within the frame, from 0 to 1.</param>
+        public float NextSample(in Frame frame, in Frame next, float t)
         {
-            double amplitude = 1.0 / harmonic;
-            for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);
-            power += amplitude * amplitude;
+            float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
+            float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
+            float voice = vocalCords.Advance(phaseStep);
+            float noise = random.Next() * 2 - 1;
+            breath += BreathSmoothing * (noise - breath);
+            // The breath noise is louder while the vocal cords are open.
+            float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
+            float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
+            for (int i = 0; i < formants.Length; i++) sample = formants[i].Process(sample);
+            gain += GainSmoothing * (targetGain - gain);
+            sample = ApplyTremolo(sample * gain);
+            return frame.Hiss > 0 ? sample + (float)frame.Hiss * hissFilter.Process(noise) * HissVolume : sample;
         }
-        return (float)Math.Pow(power + .05, -.35);
+
+        float ApplyTremolo(float sample)
+        {
+            if (speaker.Tremolo.Depth <= 0) return sample;
+            tremoloPhase += (float)speaker.Tremolo.Rate / Audio.SampleRate;
+            return sample * (1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase)));
+        }
+
+        // Returns the relative pitch change of the vibrato at a time, in seconds.
+        double GetVibrato(double time)
+        {
+            const double Semitone = .0595;
+            const double Frequency = 5.3;
+            return speaker.Vibrato * Semitone * Math.Sin(Math.Tau * Frequency * time);
+        }
+
+        /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
+        void TuneFormants(in Frame frame)
+        {
+            formants[0].Tune(frame.FirstFormant, 50 + .11 * frame.FirstFormant);
+            formants[1].Tune(frame.SecondFormant, 60 + .06 * frame.SecondFormant);
+            formants[2].Tune(frame.ThirdFormant, 80 + .06 * frame.ThirdFormant);
+            formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
+            formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
+        }
+
+        /// <summary>
+        /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
+        /// </summary>
+        float GetGain(double pitch)
+        {
+            const int VowelFormantCount = 3;
+            double power = 0;
+            for (int harmonic = 1; harmonic <= 6; harmonic++)
+            {
+                double amplitude = 1.0 / harmonic;
+                for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);
+                power += amplitude * amplitude;
+            }
+            return (float)Math.Pow(power + .05, -.35);
+        }
     }
 
     /// <summary>Generates the sound of the vocal cords, before it is shaped by the mouth.</summary>

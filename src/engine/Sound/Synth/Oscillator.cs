@@ -21,23 +21,23 @@ public static class Oscillator
     /// <summary>Returns a band-limited sawtooth wave. It sounds harsh, so apply a <see cref="Audio.LowPass"/> filter.</summary>
     public static Audio Saw(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
-        float shifted = phase + .5f;
-        shifted -= MathF.Floor(shifted);
-        return 2 * shifted - 1 - PolyBlep(shifted, step);
+        float oppositePhase = Wrap(phase + .5f);
+        return 2 * oppositePhase - 1 - PolyBlep(oppositePhase, step);
     });
 
     /// <summary>Returns a band-limited square wave. It sounds hollow, like a small horn.</summary>
     public static Audio Square(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
-        float half = phase + .5f;
-        half -= MathF.Floor(half);
-        return (phase < .5f ? 1 : -1) + PolyBlep(phase, step) - PolyBlep(half, step);
+        float oppositePhase = Wrap(phase + .5f);
+        return (phase < .5f ? 1 : -1) + PolyBlep(phase, step) - PolyBlep(oppositePhase, step);
     });
 
     /// <summary>
     /// Returns the nearest pitch with a whole number of cycles in a loop of the given length, so that the loop is seamless.
     /// </summary>
     public static double LoopPitch(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
+
+    static float Wrap(float phase) => phase - MathF.Floor(phase);
 
     static Audio Generate(double seconds, Curve pitch, Func<float, float, float> shape)
     {

@@ -24,6 +24,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     /// <param name="pitch">Frequency of the note, in hertz.</param>
     public Audio Pluck(double pitch, double seconds)
     {
+        const double CutoffFrequency = 4500;
         var (length, smoothing, allPass, decay) = Tune(pitch);
         var delayLine = CreateExcitation(length, (uint)(pitch * 8));
         var output = new float[Audio.ToSampleCount(seconds)];
@@ -43,7 +44,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
             index++;
             if (index == length) index = 0;
         }
-        return new Audio(output).LowPass(4500) * Curve.FadeInOut(.001, Math.Min(.08, seconds / 3));
+        return new Audio(output).LowPass(CutoffFrequency) * Curve.FadeInOut(.001, Math.Min(.08, seconds / 3));
     }
 
     StringTuning Tune(double pitch)
@@ -51,21 +52,26 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         const double ReferencePitch = 220;
         // Higher strings decay faster.
         const double DecayExponent = .6;
+        // Volume after the decay time, which is -60 dB.
+        const double SilenceLevel = .001;
+        // The all-pass filter is inaccurate for very short delays.
+        const double MinFractionalDelay = .3;
         double period = Audio.SampleRate / pitch;
         // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
         float smoothing = (float)(.5 - .42 * Brightness);
         double delay = period - smoothing;
-        int length = (int)(delay - .3);
+        int length = (int)(delay - MinFractionalDelay);
         float fraction = (float)(delay - length);
         float allPass = (1 - fraction) / (1 + fraction);
         double decaySeconds = DecaySeconds * Math.Pow(ReferencePitch / pitch, DecayExponent);
-        float decay = (float)Math.Pow(.001, period / (decaySeconds * Audio.SampleRate));
+        float decay = (float)Math.Pow(SilenceLevel, period / (decaySeconds * Audio.SampleRate));
         return new(length, smoothing, allPass, decay);
     }
 
     /// <summary>Creates the initial shape of the string, at the moment it is released.</summary>
     float[] CreateExcitation(int length, uint seed)
     {
+        const float NoiseAmount = .7f;
         var random = new SeededRandom(seed);
         var burst = new float[length];
         float smoothed = 0;
@@ -78,7 +84,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
             {
                 // A triangle with its tip at the plucked position, which gives each note a clear pitch from the start, is mixed with noise.
                 float triangle = (float)(i < pluckIndex ? i / pluckIndex : (length - i) / (length * (1 - PluckPosition)));
-                smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);
+                smoothed += smoothingRate * ((random.Next() - .5f) * NoiseAmount + triangle - .5f - smoothed);
                 burst[i] = smoothed;
             }
         }

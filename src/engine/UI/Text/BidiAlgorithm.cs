@@ -47,7 +47,7 @@ static class BidiAlgorithm
             return;
         }
         ResolveMarksAndDigits(text, classes, rightToLeft);
-        ResolveSeparators(classes);
+        ResolveNumberPunctuation(classes);
         ResolveNeutrals(classes, rightToLeft);
         for (int i = 0; i < text.Length; i++)
         {
@@ -76,7 +76,7 @@ static class BidiAlgorithm
     }
 
     // Makes separators and terminators part of a number, or neutral characters.
-    static void ResolveSeparators(Span<BidiClass> classes)
+    static void ResolveNumberPunctuation(Span<BidiClass> classes)
     {
         for (int i = 0; i < classes.Length; i++)
         {
@@ -87,11 +87,11 @@ static class BidiAlgorithm
             }
             else if (classes[i] == BidiClass.NumberTerminator)
             {
-                int end = i;
-                while (end < classes.Length && classes[end] == BidiClass.NumberTerminator) end++;
+                int end = FindRunEnd(classes, i);
                 bool followsNumber = i > 0 && classes[i - 1] == BidiClass.Number;
                 bool precedesNumber = end < classes.Length && classes[end] == BidiClass.Number;
                 classes[i..end].Fill(followsNumber || precedesNumber ? BidiClass.Number : BidiClass.Neutral);
+                i = end - 1;
             }
         }
     }
@@ -104,13 +104,20 @@ static class BidiAlgorithm
         for (int i = 0; i < classes.Length; i++)
         {
             if (classes[i] != BidiClass.Neutral) continue;
-            int end = i;
-            while (end < classes.Length && classes[end] == BidiClass.Neutral) end++;
+            int end = FindRunEnd(classes, i);
             var before = i > 0 ? DirectionOf(classes, i - 1) : paragraph;
             var after = end < classes.Length ? DirectionOf(classes, end) : paragraph;
             classes[i..end].Fill(before == after ? before : paragraph);
             i = end - 1;
         }
+    }
+
+    // Returns the end of the characters that have the same class as the first one.
+    static int FindRunEnd(ReadOnlySpan<BidiClass> classes, int start)
+    {
+        int end = start + 1;
+        while (end < classes.Length && classes[end] == classes[start]) end++;
+        return end;
     }
 
     static BidiClass ClassOfParagraph(bool rightToLeft) => rightToLeft ? BidiClass.RightToLeft : BidiClass.LeftToRight;

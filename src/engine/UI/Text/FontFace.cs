@@ -36,8 +36,8 @@ sealed class FontFace : ISharedOnCopy
     /// <summary>Height of capital letters, as a fraction of the font size.</summary>
     public float CapHeight => outlineFont.Metrics.CapHeight / UnitsPerEm;
 
-    /// <summary>Whether the font contains a character. The character is given as a code point.</summary>
-    public bool HasGlyph(int character) => outlineFont.GetGlyph(character) != 0;
+    /// <summary>Whether the font contains a character.</summary>
+    public bool HasGlyph(int codePoint) => outlineFont.GetGlyph(codePoint) != 0;
 
     /// <summary>
     /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Returns null for empty glyphs such as
@@ -45,7 +45,7 @@ sealed class FontFace : ISharedOnCopy
     /// </summary>
     public SKPath? GetOutline(ushort glyph) => outlineFont.GetGlyphPath(glyph);
 
-    Blob GetTable(HarfBuzzSharp.Face face, Tag tag)
+    Blob GetTable(HarfBuzzSharp.Face _, Tag tag)
     {
         if (!typeface.TryGetTableData(tag, out var data)) return Blob.Empty;
         var memory = Marshal.AllocHGlobal(data.Length);

@@ -45,8 +45,8 @@ static class Fonts
     public static bool IsJapanese(IEnumerable<char> text)
     {
         var (preferred, other) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
-        bool usesOther = !HasAllCharacters(preferred) && HasAllCharacters(other);
-        return usesOther ? !PrefersJapanese : PrefersJapanese;
+        bool onlyOtherFits = !HasAllCharacters(preferred) && HasAllCharacters(other);
+        return onlyOtherFits != PrefersJapanese;
 
         bool HasAllCharacters(FontFamily family)
         {
@@ -61,18 +61,37 @@ static class Fonts
     {
         lock (gate)
         {
-            var mainFaces = (isBold ? bold : regular).Value;
             if (previousFace is not null && CanContinueWith(previousFace, character, isBold)) return previousFace;
 
             var key = (character, isBold, isJapanese);
             if (faces.TryGetValue(key, out var cachedFace)) return cachedFace;
-            var face = mainFaces.Find(candidate => candidate.HasGlyph(character))
-                ?? FindEastAsian(character, isBold, isJapanese)
-                ?? LoadSystemFace(character, mainFaces)
-                ?? mainFaces[0];
+            var face = FindFace(character, isBold, isJapanese);
             faces[key] = face;
             return face;
         }
+    }
+
+    /// <summary>
+    /// Whether the fonts of the engine contain a character. Chinese and Japanese characters are checked in the font of the preferred
+    /// language.
+    /// </summary>
+    public static bool HasCharacter(int character)
+    {
+        lock (gate)
+            return regular.Value.Exists(face => face.HasGlyph(character))
+                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.HasGlyph(character);
+    }
+
+    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
+    public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
+
+    static FontFace FindFace(int character, bool isBold, bool isJapanese)
+    {
+        var mainFaces = (isBold ? bold : regular).Value;
+        return mainFaces.Find(candidate => candidate.HasGlyph(character))
+            ?? FindEastAsian(character, isBold, isJapanese)
+            ?? LoadSystemFace(character, mainFaces)
+            ?? mainFaces[0];
     }
 
     // Whether a space or punctuation mark can use the face of the previous character.
@@ -91,17 +110,6 @@ static class Fonts
         bool IsFaceOf(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
     }
 
-    /// <summary>
-    /// Whether the fonts of the engine contain a character. Chinese and Japanese characters are checked in the font of the preferred
-    /// language.
-    /// </summary>
-    public static bool HasCharacter(int character)
-    {
-        lock (gate)
-            return regular.Value.Exists(face => face.HasGlyph(character))
-                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.HasGlyph(character);
-    }
-
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
         .Select(family => family.GetWeight(isBold).Value).FirstOrDefault(face => face.HasGlyph(character));
 
@@ -110,9 +118,6 @@ static class Fonts
         if (IsKorean(character)) return [korean];
         return isJapanese ? [japanese, chinese] : [chinese, japanese];
     }
-
-    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
-    public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.
     static FontFace? LoadSystemFace(int character, List<FontFace> faces)

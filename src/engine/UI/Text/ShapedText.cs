@@ -14,6 +14,10 @@ sealed class ShapedText : ISharedOnCopy
     /// </summary>
     public const char ZeroWidthSpace = '\u200B';
 
+    // Spaces that do not allow a line break. In French, they are used before some punctuation marks.
+    const char NoBreakSpace = '\u00A0';
+    const char NarrowNoBreakSpace = '\u202F';
+
     // Line breaking rules for Chinese and Japanese: no line ends with an opening mark, and no line begins with a closing mark.
     const string OpeningMarks = "（《「『【〈“‘([";
     const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
@@ -28,11 +32,7 @@ sealed class ShapedText : ISharedOnCopy
     /// <param name="Level">Embedding level. Odd levels run from right to left.</param>
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
-    // Spaces that do not allow a line break. In French, they are used before some punctuation marks.
-    const char NoBreakSpace = '\u00A0';
-    const char NarrowNoBreakSpace = '\u202F';
-
-    readonly Markup text;
+    readonly Markup markup;
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] bidiLevels;
@@ -46,26 +46,15 @@ sealed class ShapedText : ISharedOnCopy
     /// <param name="rightToLeft">Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</param>
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
-        this.text = new(text, hasTags, isBold);
-        characters = [.. this.text.Characters.Select(character => ReplaceSpace(character.Value))];
+        markup = new(text, hasTags, isBold);
+        characters = [.. markup.Characters.Select(character => ReplaceSpace(character.Value))];
         hasBreakMarks = characters.Contains(ZeroWidthSpace);
         isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         advances = new float[characters.Length];
         bidiLevels = new byte[characters.Length];
-        int start = 0;
-        while (start <= characters.Length)
-        {
-            int end = Array.IndexOf(characters, '\n', start);
-            if (end < 0) end = characters.Length;
-            var paragraph = characters.AsSpan(start..end);
-            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), bidiLevels.AsSpan(start..end));
-            Shape(start, end);
-            start = end + 1;
-        }
+        ShapeParagraphs(rightToLeft);
         Width = BreakLines(float.MaxValue, out _).Max(line => line.Width);
     }
-
-    static char ReplaceSpace(char character) => character switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => character };
 
     /// <summary>Number of characters, without tags.</summary>
     public int Length => characters.Length;
@@ -81,13 +70,13 @@ sealed class ShapedText : ISharedOnCopy
     public float Width { get; }
 
     /// <summary>Returns the colour that a markup tag gives to a character, or null if there is none.</summary>
-    public RgbaColour? ColourAt(int index) => text.Characters[index].Colour;
+    public RgbaColour? ColourAt(int index) => markup.Characters[index].Colour;
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
     public int GetSourceIndex(int index)
     {
-        if (index < text.Characters.Count) return text.Characters[index].SourceIndex;
-        return text.Characters.Count > 0 ? text.Characters[^1].SourceIndex + 1 : 0;
+        if (index < markup.Characters.Count) return markup.Characters[index].SourceIndex;
+        return markup.Characters.Count > 0 ? markup.Characters[^1].SourceIndex + 1 : 0;
     }
 
     /// <summary>Range of characters in a line.</summary>
@@ -229,6 +218,22 @@ sealed class ShapedText : ISharedOnCopy
     static bool IsWide(char c) =>
         !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
+    static char ReplaceSpace(char character) => character switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => character };
+
+    void ShapeParagraphs(bool? rightToLeft)
+    {
+        int start = 0;
+        while (start <= characters.Length)
+        {
+            int end = Array.IndexOf(characters, '\n', start);
+            if (end < 0) end = characters.Length;
+            var paragraph = characters.AsSpan(start..end);
+            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), bidiLevels.AsSpan(start..end));
+            Shape(start, end);
+            start = end + 1;
+        }
+    }
+
     // Splits a paragraph into runs with the same font and direction, and shapes them.
     void Shape(int start, int end)
     {
@@ -283,6 +288,6 @@ sealed class ShapedText : ISharedOnCopy
         bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(codePoint, text.Characters[index].IsBold, isJapanese, preferredFace);
+        return Fonts.GetFace(codePoint, markup.Characters[index].IsBold, isJapanese, preferredFace);
     }
 }

@@ -30,25 +30,26 @@ sealed class TextLayout : ISharedOnCopy
 
     /// <summary>Lays out text.</summary>
     /// <param name="size">Font size, in the same unit as the rectangle.</param>
-    /// <param name="room">Size of the rectangle in which the text is wrapped and aligned.</param>
+    /// <param name="availableSize">Size of the rectangle in which the text is wrapped and aligned.</param>
     /// <param name="lineHeight">Line spacing, as a fraction of the font size.</param>
-    public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
+    public TextLayout(ShapedText text, float size, Vector2 availableSize, Align align, bool wraps, float lineHeight = LineHeight)
     {
         this.text = text;
         FontSize = size;
-        var brokenLines = text.BreakLines(wraps ? room.X / size + WidthTolerance : float.MaxValue, out _);
+        var brokenLines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue, out _);
         float step = size * lineHeight;
         float height = brokenLines.Count * step;
-        var fraction = align.ToFraction();
-        float top = -(room.Y - height) * (1 - fraction.Y);
+        var alignment = align.ToFraction();
+        float top = -(availableSize.Y - height) * (1 - alignment.Y);
         Extent = new(brokenLines.Max(line => line.Width) * size, height);
-        for (int i = 0; i < brokenLines.Count; i++)
+        for (int i = 0; i < brokenLines.Count; i++) AddLine(brokenLines[i], top - i * step);
+
+        void AddLine(ShapedText.Line line, float lineTop)
         {
-            var line = brokenLines[i];
             float width = line.Width * size;
             // Centres the capital letters vertically in their line.
-            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
-            float left = (room.X - width) * fraction.X;
+            float baseline = lineTop - (step + Fonts.Main.CapHeight * size) / 2;
+            float left = (availableSize.X - width) * alignment.X;
             Lines.Add(new(text.GetSourceIndex(line.Start), left, baseline, width));
             spans.Add((line.Start, line.End, left, left + width));
             PlaceLine(line, left, baseline);

@@ -12,7 +12,7 @@ public sealed class TextRenderer : FlatRenderer
     const float MaxTextureSize = 2048;
 
     string text = "";
-    float size = .5f;
+    float fontSize = .5f;
     Vector2? boxSize;
     Align align = Align.Centre;
     bool isBold;
@@ -31,8 +31,8 @@ public sealed class TextRenderer : FlatRenderer
     /// <summary>Font size in world units.</summary>
     public float FontSize
     {
-        get => size;
-        set => Set(ref size, value);
+        get => fontSize;
+        set => Set(ref fontSize, value);
     }
 
     /// <summary>Size of the rectangle in which the text is wrapped and aligned. Null fits the rectangle to the text.</summary>
@@ -83,7 +83,7 @@ public sealed class TextRenderer : FlatRenderer
     Vector2 Extent => boxSize ?? Layout.Extent;
 
     // Margin of the texture, for letters that extend beyond their line.
-    float Border => size * .25f;
+    float Border => fontSize * .25f;
 
     TextLayout Layout
     {
@@ -91,8 +91,8 @@ public sealed class TextRenderer : FlatRenderer
         {
             if (layout is not null) return layout;
             var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
-            var ownSize = new Vector2(shaped.Width, shaped.ParagraphCount * TextLayout.LineHeight) * size;
-            layout = new(shaped, size, boxSize ?? ownSize, align, wraps: boxSize is not null);
+            var ownSize = new Vector2(shaped.Width, shaped.ParagraphCount * TextLayout.LineHeight) * fontSize;
+            layout = new(shaped, fontSize, boxSize ?? ownSize, align, wraps: boxSize is not null);
             return layout;
         }
     }

@@ -68,10 +68,7 @@ public class AudioSourceAsset : Component
     public float Play(string audioId, Transform parent, float fadeDuration = 0, float? pitch = null)
     {
         if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
-        asset.AudioSource = asset.AudioSource.AliveOrNull() ?? AddSource(asset.AudioID);
-        var source = asset.AudioSource;
-        source.Transform.SetParent(parent, keepWorld: false);
-        source.Transform.LocalPosition = default;
+        var source = PrepareSource(asset, parent);
         if (pitch is { } factor and > 0) source.Pitch = factor;
         var clip = ChooseClip(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
@@ -170,6 +167,16 @@ public class AudioSourceAsset : Component
         asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].QueuePreload();
         if (asset.AudioType != AudioAssetType.RandomOneShot) return;
         foreach (var clip in asset.AudioClips) clip.QueuePreload();
+    }
+
+    // Returns the sound source of an asset, moved to the position of a transform.
+    SoundSource PrepareSource(AudioAsset asset, Transform parent)
+    {
+        asset.AudioSource = asset.AudioSource.AliveOrNull() ?? AddSource(asset.AudioID);
+        var source = asset.AudioSource;
+        source.Transform.SetParent(parent, keepWorld: false);
+        source.Transform.LocalPosition = default;
+        return source;
     }
 
     static SoundClip ChooseClip(AudioAsset asset)

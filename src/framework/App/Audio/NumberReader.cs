@@ -23,14 +23,7 @@ public class NumberReader
         string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
-        string language = Languages.CurrentName;
-        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
-        if (clips.Count == 0)
-        {
-            Log.Error(string.Format(noVoices, language));
-            clips = Sound.GetClipsInFolder(englishAudioPath);
-        }
-        for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
+        InitializeNumbers(noVoices);
     }
 
     /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
@@ -53,6 +46,18 @@ public class NumberReader
         }
         currentClip = clip;
         audioSource.PlayOneShot(clip);
+    }
+
+    void InitializeNumbers(string missingVoicesFormat)
+    {
+        string language = Languages.CurrentName;
+        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
+        if (clips.Count == 0)
+        {
+            Log.Error(string.Format(missingVoicesFormat, language));
+            clips = Sound.GetClipsInFolder(englishAudioPath);
+        }
+        for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
     }
 
     // Returns the clip of a number. If there is none in the given language, logs an error and returns the English clip.

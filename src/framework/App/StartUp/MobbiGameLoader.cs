@@ -68,10 +68,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     protected override void AppSetup()
     {
         Log.Info("App Setup...");
-        SetDragThreshold();
-        // The pixel density is only known when the window is open, and changes when the window is moved to another screen.
-        Screen.Resized += SetDragThreshold;
-        SetDeviceQualitySettings();
+        SetUpDevice();
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         DeploymentTarget = ConfigurationService.Instance.DeploymentTarget;
         InitializeDeepLinks();
@@ -80,13 +77,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
         DeepLinksFactory.Construct("DeepLinksManager");
         SetConsole();
-        ServiceContainer.AddService<IDialogService>(DialogService.Instance);
-        ExternalLinks.Failed += ShowAddress;
-        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
-        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
-        ServiceContainer.AddService(CreateFileLogService());
-        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
-        ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
+        AddAppServices();
         if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
@@ -103,6 +94,25 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         Log.Info("[VyxGameLoader::InitRemoteServices] Initializing Firebase services...");
         ServiceContainer.AddService(GetAnalyticsService());
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
+    }
+
+    static void SetUpDevice()
+    {
+        SetDragThreshold();
+        // The pixel density is only known when the window is open, and changes when the window is moved to another screen.
+        Screen.Resized += SetDragThreshold;
+        SetDeviceQualitySettings();
+    }
+
+    static void AddAppServices()
+    {
+        ServiceContainer.AddService<IDialogService>(DialogService.Instance);
+        ExternalLinks.Failed += ShowAddress;
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
+        ServiceContainer.AddService(CreateFileLogService());
+        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
+        ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
     }
 
     // Shows a URL that the browser could not open, so that parents can enter it on another device.

@@ -44,7 +44,16 @@ public abstract class AbstractSubScene : Scene
     /// <summary>
     /// Origin of the sub-scene in world space. Always zero if the sub-scene does not share a landscape with its neighbours.
     /// </summary>
-    public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(RowIndex, 0) * Grid.SubSceneSpacing, 0, 0);
+    public Vector3 Origin => new(IsIsolated || !IsInRow ? 0 : RowIndex * Grid.SubSceneSpacing, 0, 0);
+
+    /// <summary>Lighting zone of the sub-scene.</summary>
+    public LightingZone LightingZone { get; private set; } = null!;
+
+    /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
+    public SubSceneSession Session { get; private set; } = null!;
+
+    /// <summary>Lesson for which the play time in the sub-scene is reported to parents, or null.</summary>
+    internal Lesson? Lesson { get; set; }
 
     /// <summary>
     /// Whether the sub-scene shares a landscape with its neighbours. If so, the activity builds the landscape and shows it with its own
@@ -55,18 +64,12 @@ public abstract class AbstractSubScene : Scene
     /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
     protected TransitionData ViewSettings { get; private set; } = null!;
 
-    /// <summary>Lighting zone of the sub-scene.</summary>
-    public LightingZone LightingZone { get; private set; } = null!;
-
-    /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
-    public SubSceneSession Session { get; private set; } = null!;
-
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera =>
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
-    /// <summary>Lesson for which the play time in the sub-scene is reported to parents, or null.</summary>
-    internal Lesson? Lesson { get; set; }
+    // Whether the sub-scene is part of an activity, and was not opened on its own.
+    bool IsInRow => RowIndex >= 0;
 
     protected override void BuildAll()
     {
@@ -77,7 +80,7 @@ public abstract class AbstractSubScene : Scene
         ViewSettings.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
         ViewSettings.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
         ViewSettings.fourToThreeScreenCamOffset *= ToyScale;
-        if (IsIsolated || RowIndex < 0) AddCamera(sceneObject);
+        if (IsIsolated || !IsInRow) AddCamera(sceneObject);
         Session = SubSceneSession.AddTo(sceneObject, ViewSettings, Lesson);
         sceneObject.Add<CrowdAvoidance>();
         sceneObject.Add<TouchFeedback>();

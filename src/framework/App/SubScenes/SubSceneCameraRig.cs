@@ -7,10 +7,10 @@ namespace Mobbi;
 sealed class SubSceneCameraRig : Component
 {
     // Distance from the camera at which the focus range begins, in units. Applies to the default camera distance.
-    const float FocusNear = 19.5f;
+    const float DefaultFocusNear = 19.5f;
 
     // Distance from the camera at which the focus range ends, in units. Applies to the default camera distance.
-    const float FocusFar = 38;
+    const float DefaultFocusFar = 38;
 
     // Distance of the near clipping plane at the default camera distance, in units.
     const float NearDistance = 2;
@@ -61,8 +61,8 @@ sealed class SubSceneCameraRig : Component
         float distance = MathF.Max(depth, 1);
         float distanceRatio = distance / defaultDistance;
         float extraDistance = distance - defaultDistance;
-        float focusNear = MathF.Min(FocusNear * distanceRatio, FocusNear + extraDistance);
-        float focusFar = MathF.Max(FocusFar * distanceRatio, FocusFar + extraDistance);
+        float focusNear = MathF.Min(DefaultFocusNear * distanceRatio, DefaultFocusNear + extraDistance);
+        float focusFar = MathF.Max(DefaultFocusFar * distanceRatio, DefaultFocusFar + extraDistance);
         mainCamera.FocusRange = toyScale * new Vector2(focusNear, focusFar);
         mainCamera.NearPlane = toyScale * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
         float viewSize = distanceRatio * mainCamera.FieldOfView / defaultFieldOfView;

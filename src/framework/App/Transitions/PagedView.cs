@@ -33,18 +33,21 @@ sealed class PagedView : Component
         float page = transitionSystem.floatTransitionValue;
         int nearestPage = page.Rounded();
         // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
-        float pixels = MathF.Round((page - nearestPage) * Screen.Width);
-        if (MathF.Abs(pixels) <= 1 && !transitionSystem.transitionInProgress) pixels = 0;
-        int direction = MathF.Sign(pixels);
-        int shownIndex = (nearestPage % count + count) % count;
-        int neighbourIndex = (shownIndex + direction + count) % count;
-        float nearestOffset = -pixels / Screen.Width;
+        float pixelOffset = MathF.Round((page - nearestPage) * Screen.Width);
+        if (MathF.Abs(pixelOffset) <= 1 && !transitionSystem.transitionInProgress) pixelOffset = 0;
+        int direction = MathF.Sign(pixelOffset);
+        int shownIndex = Wrap(nearestPage, count);
+        int neighbourIndex = Wrap(shownIndex + direction, count);
+        float nearestOffset = -pixelOffset / Screen.Width;
         for (int i = 0; i < count; i++)
+            transitionSystem.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = GetSlideOffset(i);
+
+        float GetSlideOffset(int index)
         {
-            float offset = 1;
-            if (i == shownIndex) offset = nearestOffset;
-            else if (i == neighbourIndex) offset = nearestOffset + direction;
-            transitionSystem.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
+            if (index == shownIndex) return nearestOffset;
+            return index == neighbourIndex ? nearestOffset + direction : 1;
         }
     }
+
+    static int Wrap(int index, int count) => (index % count + count) % count;
 }

@@ -56,12 +56,11 @@ static class RigCoordinates
         int index = Math.Min((int)transitionValue, lastIndex);
         float progress = transitionValue - index;
         if (progress == 0) return poses[index];
-        if (index < lastIndex)
-        {
-            if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
-            return RigPose.Lerp(left, right, progress);
-        }
-        return poses[lastIndex] is { } last && poses[0] is { } first ? LerpAcrossSeam(last, first, progress, loopDistance) : null;
+        bool isAtSeam = index == lastIndex;
+        if (isAtSeam)
+            return poses[lastIndex] is { } last && poses[0] is { } first ? LerpAcrossSeam(last, first, progress, loopDistance) : null;
+        if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
+        return RigPose.Lerp(left, right, progress);
     }
 
     // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig jumps to the other end of the row.

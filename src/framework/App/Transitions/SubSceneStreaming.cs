@@ -17,14 +17,15 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public IEnumerator<Wait> LoadFirst(int index)
     {
         IsLoading = true;
-        for (int offset = 0; offset < sequence.Count && !system.IsLoaded(sequence.ViewedIndex); offset++)
+        for (int offset = 0; offset < sequence.Count; offset++)
         {
+            if (system.IsLoaded(sequence.ViewedIndex)) break;
             sequence.ViewedIndex = sequence.GetNeighbour(index, offset);
             yield return Wait.For(Load(sequence.ViewedIndex));
             DiscardIfMissing(sequence.ViewedIndex);
         }
-        bool hasNeighboursToLoad = system.IsLoaded(sequence.ViewedIndex);
-        IsLoading = hasNeighboursToLoad;
+        bool willLoadNeighbours = system.IsLoaded(sequence.ViewedIndex);
+        IsLoading = willLoadNeighbours;
     }
 
     /// <summary>Loads a sub-scene and its neighbours, and unloads all others.</summary>

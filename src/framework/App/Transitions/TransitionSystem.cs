@@ -256,7 +256,7 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.GetTransitionValue(UpdateRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
+        floatTransitionValue = RigCoordinates.GetTransitionValue(GetRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
         UpdateSkies();
         if (SceneCount <= 1) return;
@@ -269,7 +269,7 @@ public class TransitionSystem : Component
     /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.GetPose(UpdateRigPoses(), value, loopTransitionDistance) is not { } pose) return;
+        if (RigCoordinates.GetPose(GetRigPoses(), value, loopTransitionDistance) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }
@@ -495,8 +495,8 @@ public class TransitionSystem : Component
     {
         if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
         int left = (int)MathF.Floor(floatTransitionValue);
-        bool isBetweenLastAndFirst = left < 0 || left >= SceneCount;
-        if (isBetweenLastAndFirst) left = 0;
+        bool isOutOfRange = left < 0 || left >= SceneCount;
+        if (isOutOfRange) left = 0;
         int right = Math.Min(left + 1, SceneCount - 1);
         if (transitions[left].AliveOrNull() is { } from && transitions[right].AliveOrNull() is { } to)
             camera.Background = RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
@@ -519,9 +519,9 @@ public class TransitionSystem : Component
         NotifySubScene(previousTransitionIndex, SceneChangeState.None);
     }
 
-    // Updates and returns the pose of the camera rig for each sub-scene, by index. Called for every use, because a sub-scene can move its
+    // Returns the current pose of the camera rig for each sub-scene, by index. Called for every use, because a sub-scene can move its
     // camera.
-    ReadOnlySpan<RigPose?> UpdateRigPoses()
+    ReadOnlySpan<RigPose?> GetRigPoses()
     {
         for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = GetRigPose(i);
         return rigPoses;

@@ -51,14 +51,33 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
             return;
         }
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
-        cameraRig.HorizontalVelocity = offset >= 0 ? transitions.flickVelocityTreshold : -transitions.flickVelocityTreshold;
-        Release(pointer);
+        ForceFlick(pointer, direction: offset >= 0 ? 1 : -1);
     }
 
     public void Release(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
         velocityTracking?.Stop();
+        GlideOn();
+    }
+
+    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
+    public void End()
+    {
+        swipePointerData = null;
+        velocityTracking?.Stop();
+    }
+
+    // Releases the view as if the pointer had been lifted after a fast movement.
+    void ForceFlick(PointerEvent pointer, int direction)
+    {
+        cameraRig.HorizontalVelocity = direction * transitions.flickVelocityTreshold;
+        Release(pointer);
+    }
+
+    // Moves the view to the next sub-scene after a fast or long swipe, or back to the current one.
+    void GlideOn()
+    {
         float value = transitions.floatTransitionValue;
         float offset = value - value.Rounded();
         bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitions.flickVelocityTreshold;
@@ -68,13 +87,6 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
         if (isFast) GoToNeighbour(MathF.Sign(cameraRig.HorizontalVelocity));
         else if (isLong) GoToNeighbour(MathF.Sign(offset));
         else transitions.Settle();
-    }
-
-    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
-    public void End()
-    {
-        swipePointerData = null;
-        velocityTracking?.Stop();
     }
 
     // Moves the view to a neighbouring sub-scene after a swipe. If the sub-scene has overridden the arrow button at that side, performs the

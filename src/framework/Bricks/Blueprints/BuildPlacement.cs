@@ -7,7 +7,7 @@ namespace Mobbi;
 sealed class BuildPlacement(BuildBlueprint blueprint)
 {
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
-    const float CheckRange = .27f;
+    const float MaxSnapDistance = .27f;
 
     /// <summary>How far above a dropped brick its target position may be, in units.</summary>
     const float SpotSearchAbove = .15f;
@@ -25,6 +25,8 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     public List<FreeBuildKiroBrick> CorrectBricks { get; } = [];
 
     static BrickBuilding Building => BrickBuilding.Instance;
+
+    PositionMarker FirstMarker => BrickPositions[0];
 
     // Returns a copy of the connected bricks, without the base. A copy is necessary, because placing one brick can release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
@@ -60,7 +62,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         if (BrickPositions.Count == 0) return;
         if (CanStartBase(brick)) StartBase(brick);
         var marker = FindNearestMarker(brick);
-        if (marker.DistanceTo(brick) <= CheckRange && marker.Fits(brick))
+        if (marker.DistanceTo(brick) <= MaxSnapDistance && marker.Fits(brick))
         {
             AddBrickToList(brick);
             brick.Lock();
@@ -79,7 +81,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
-            if (marker.IsLocked || !marker.Fits(brick)) continue;
+            if (!IsOpenFor(marker, brick)) continue;
             var markerPosition = marker.Transform.Position;
             var offset = Vector2.Abs((markerPosition - dragPosition).AsVector2());
             float distance = offset.Length();
@@ -91,12 +93,12 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         return nearestPosition;
 
         bool CanSnapAt(Vector3 position) =>
-            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < CheckRange;
+            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < MaxSnapDistance;
     }
 
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) =>
-        isBaseLevelStarted && BrickPositions.Exists(marker => !marker.IsLocked && marker.Fits(brick)
-            && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
+        isBaseLevelStarted && BrickPositions.Exists(marker => IsOpenFor(marker, brick)
+            && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= MaxSnapDistance);
 
     public void CheckAllAnchoredBricks()
     {
@@ -141,6 +143,8 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         foreach (var brick in blueprint.buildComponenets) ResetBrick(brick);
     }
 
+    static bool IsOpenFor(PositionMarker marker, FreeBuildKiroBrick brick) => !marker.IsLocked && marker.Fits(brick);
+
     static Vector2 GetSize(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
@@ -149,8 +153,8 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     {
         var position = brick.Transform.Position;
         if (position.Y > Building.Transform.Position.Y + blueprint.firstRowHeightRange) return false;
-        bool canBeFirst = isBaseLevelStarted ? ReplacesBaseStarter(brick) : BrickPositions[0].Fits(brick);
-        return canBeFirst && !OverhangsBase(position.X - BrickPositions[0].Transform.Position.X);
+        bool canBeFirst = isBaseLevelStarted ? ReplacesBaseStarter(brick) : FirstMarker.Fits(brick);
+        return canBeFirst && !OverhangsBase(position.X - FirstMarker.Transform.Position.X);
     }
 
     bool ReplacesBaseStarter(FreeBuildKiroBrick brick) =>
@@ -163,19 +167,16 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPegX = pegs.Max(static peg => peg.Position.X);
-        foreach (var marker in BrickPositions)
-        {
-            var holes = marker.AcceptableBrick.holes;
-            if (!IsInLowestRow(marker) || holes.Length == 0) continue;
-            float firstHoleX = marker.Transform.Position.X + offset + holes.Min(static hole => hole.LocalPosition.X);
-            if (firstHoleX > lastPegX + CheckRange) return true;
-        }
-        return false;
+        return BrickPositions.Exists(marker =>
+            IsInLowestRow(marker) && marker.AcceptableBrick.holes.Length > 0 && GetFirstHoleX(marker) > lastPegX + MaxSnapDistance);
+
+        float GetFirstHoleX(PositionMarker marker) =>
+            marker.Transform.Position.X + offset + marker.AcceptableBrick.holes.Min(static hole => hole.LocalPosition.X);
     }
 
     bool IsInLowestRow(PositionMarker marker)
     {
-        float maxRowY = BrickPositions[0].Transform.Position.Y + BuildOrder.SameHeightCheckRange;
+        float maxRowY = FirstMarker.Transform.Position.Y + BuildOrder.SameHeightCheckRange;
         return marker.Transform.Position.Y <= maxRowY;
     }
 
@@ -198,7 +199,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     void ReleaseStrayBrick()
     {
         var abandonedMarker = BrickPositions.Find(static marker =>
-            marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= CheckRange);
+            marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= MaxSnapDistance);
         if (abandonedMarker?.LockedBrick is not { } stray) return;
         // When the brick is loose, it can return to the view from any position.
         stray.DropInPlace();
@@ -208,7 +209,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
 
     PositionMarker FindNearestMarker(KiroBrick brick)
     {
-        var nearest = BrickPositions[0];
+        var nearest = FirstMarker;
         float minDistance = 100f;
         foreach (var marker in BrickPositions)
         {

@@ -6,20 +6,20 @@ namespace Mobbi;
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
+    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
+    internal const float ShortFlightDistance = 1.05f;
+
     /// <summary>Maximum horizontal distance by which a brick flies out of the model, in units.</summary>
     const float MaxScatter = 1.4f;
 
     /// <summary>Additional distance by which a brick flies away from the centre of the building, in units.</summary>
     const float OutwardSpread = .6f;
 
-    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
-    internal const float ShortFlightDistance = 1.05f;
-
     // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
     const float DepthTolerance = .25f;
 
     /// <summary>Delay between the landing of a brick and the time when it reacts to touches, in seconds.</summary>
-    const float TouchDelay = .5f;
+    const float TouchDelaySeconds = .5f;
 
     /// <summary>
     /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
@@ -68,6 +68,9 @@ public class FreeBuildKiroBrick : KiroBrick
 
     /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
+
+    // Whether the bricks have flown out of the model, so that the player can rebuild it.
+    bool CanBeBuilt => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
@@ -254,7 +257,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override Vector3 GetSnapTarget(Vector3 drop)
     {
-        if (!buildBlueprint.IsAlive() || !buildBlueprint.FullyExploded) return drop;
+        if (!CanBeBuilt) return drop;
         return buildBlueprint.FindCoveredPosition(this, drop) ?? drop;
     }
 
@@ -263,7 +266,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// positions.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsTargetPositionFor(this, position);
+        CanBeBuilt && buildBlueprint.IsTargetPositionFor(this, position);
 
     protected override void BlockCliked()
     {
@@ -277,14 +280,8 @@ public class FreeBuildKiroBrick : KiroBrick
         const float ArcHeight = .8f;
         Transform.Parent = null;
         var start = Transform.Position;
-        float scatteredX = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
-        float outwardOffset = scatteredX >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
-        var target = new Vector3(scatteredX + outwardOffset, start.Y, Building.LooseDepth);
-        IsClicked = false;
-        Interactable = false;
-        rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = default;
-        rgdbody?.FrozenAxes = Axes.OutOfPlane;
+        var target = ChooseLandingPoint(start);
+        PrepareFlight();
         bool isShortFlight = MathF.Abs(target.X - start.X) < ShortFlightDistance;
         controller.PlayExplodingAudio();
         yield return Over(isShortFlight ? ShortFlightTime : LongFlightTime,
@@ -292,7 +289,7 @@ public class FreeBuildKiroBrick : KiroBrick
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
-        yield return Wait.Seconds(TouchDelay);
+        yield return Wait.Seconds(TouchDelaySeconds);
         Interactable = true;
         isExploded = true;
     }
@@ -303,6 +300,22 @@ public class FreeBuildKiroBrick : KiroBrick
         SimilarBlocks.Add(this);
         foreach (var brick in buildBlueprint.buildComponenets)
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
+    }
+
+    Vector3 ChooseLandingPoint(Vector3 start)
+    {
+        float scatteredX = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
+        float outwardOffset = scatteredX >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
+        return new(scatteredX + outwardOffset, start.Y, Building.LooseDepth);
+    }
+
+    void PrepareFlight()
+    {
+        IsClicked = false;
+        Interactable = false;
+        rgdbody?.IsDynamic = true;
+        rgdbody?.Velocity = default;
+        rgdbody?.FrozenAxes = Axes.OutOfPlane;
     }
 
     void LetGo(PointerEvent? pointer)

@@ -7,7 +7,7 @@ namespace Mobbi;
 public class MultipleBuildBlueprints : BuildBlueprint
 {
     /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
-    const float FirstLayer = .19f;
+    const float FirstLayerHeight = .19f;
 
     /// <summary>
     /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the edges of the
@@ -124,7 +124,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> FindSpawnPointFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        int lowestLayerCount = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer);
+        int lowestLayerCount = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayerHeight);
         bool isWide = lowestLayerCount >= MinWideBrickCount;
         int attempts = 0;
         int modelIndex = 0;

@@ -138,7 +138,7 @@ public class BrickBuilding : Component
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
     // Guests that stand on attach points. The other ones sit on pegs.
-    IEnumerable<BrickGuest> SmallFigures => humanBricks.OfType<BrickGuest>();
+    IEnumerable<BrickGuest> SmallGuests => humanBricks.OfType<BrickGuest>();
 
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
@@ -197,14 +197,14 @@ public class BrickBuilding : Component
     {
         if (points.Count == 0) return;
         tottleAttachPoints.AddNew(points);
-        foreach (var guest in SmallFigures) guest.Figure.AddAttachPoints(points);
+        foreach (var guest in SmallGuests) guest.Figure.AddAttachPoints(points);
     }
 
     public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
         tottleAttachPoints.RemoveAll(points.Contains);
-        foreach (var guest in SmallFigures) guest.Figure.RemoveAttachPoints(points);
+        foreach (var guest in SmallGuests) guest.Figure.RemoveAttachPoints(points);
     }
 
     /// <summary>Keeps attach points for small figures available even if they are obstructed.</summary>
@@ -362,7 +362,7 @@ public class BrickBuilding : Component
 
     IEnumerator<Wait> ReactToVacuum()
     {
-        foreach (var guest in SmallFigures)
+        foreach (var guest in SmallGuests)
         {
             if (!guest.IsAlive() || !guest.Object.IsActive) continue;
             guest.OhReaction();
@@ -415,8 +415,8 @@ public class BrickBuilding : Component
     // the room that a seat requires.
     void UpdateGuestMeasures(IBrickGuest[] guests)
     {
-        var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
-        BackupDraggingPlane = DragPlane.CreateThrough(nearest - new Vector3(0, 0, .5f));
+        var lastGuestPosition = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
+        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = guests is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
         // The outlines of all bricks are only known in the next frame.

@@ -31,8 +31,11 @@ sealed class BrickDrag(KiroBrick brick)
     /// <summary>Returns the position to which a pointer drags the brick.</summary>
     /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
     /// brick.</param>
-    public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
-        brick.ClampToDragArea(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
+    public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null)
+    {
+        var target = GetPointUnder(pointer, plane) + dragOffset;
+        return brick.ClampToDragArea(target ?? fallback ?? brick.Transform.Position);
+    }
 
     /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
     public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;

@@ -165,9 +165,9 @@ public class BrickGuest : Component, IBrickGuest
 
     void HandleDetachedFromPoint(IAttachable figure, AttachPoint point)
     {
-        if (Building?.TottleAttachPoints.Contains(point) != true) return;
+        if (Building is not { } building || !building.TottleAttachPoints.Contains(point)) return;
         detachTime = Time.Now;
-        Building?.PlayUnclickedAudio(Transform);
+        building.PlayUnclickedAudio(Transform);
     }
 
     IEnumerator<Wait> GoHome(FigureTask task)

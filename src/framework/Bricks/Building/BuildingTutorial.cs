@@ -24,19 +24,11 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         try
         {
             yield return task.Seek(MoveMarkerInFrontOf(brick.Transform), ArrivalDistance);
-            Figure.animator.IsHoldingItem = true;
-            Sound.Play(guest.amazedSound, guest.Transform);
-            brick.Rigidbody?.IsDynamic = false;
-            yield return HopTo(hands);
+            yield return PickUpBrick(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
             yield return task.Seek(MoveMarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
-            brick.Transform.Parent = null;
-            Figure.animator.IsHoldingItem = false;
-            // If the player has already built at this position, the brick is dropped in front of the building.
-            marker.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
-                ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
-            yield return HopTo(marker);
+            yield return PutDownBrick(marker);
         }
         finally
         {
@@ -56,6 +48,26 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
 
     Transform FindHands() => guest.holdingBrick.AliveOrNull()
         ?? guest.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
+
+    // Makes the brick hop into the hands of the figure.
+    Wait PickUpBrick(Transform hands)
+    {
+        Figure.animator.IsHoldingItem = true;
+        Sound.Play(guest.amazedSound, guest.Transform);
+        brick.Rigidbody?.IsDynamic = false;
+        return HopTo(hands);
+    }
+
+    // Makes the brick hop out of the hands of the figure to its target. If the player has already built there, the brick is dropped in
+    // front of the building.
+    Wait PutDownBrick(Transform marker)
+    {
+        brick.Transform.Parent = null;
+        Figure.animator.IsHoldingItem = false;
+        bool canSnap = brick.GetSnappingPegAndHolePair(target.Position) is not null;
+        marker.Position = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseDepth };
+        return HopTo(marker);
+    }
 
     Wait HopTo(Transform destination)
     {

@@ -241,31 +241,19 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData == touchEventData) Building.OnBrickDrag(this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        if (PlaysTapSound) Sound.Play(tapSound, Transform);
-        OnPointerDown(pointer);
-    }
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
-
-    void ICollisionEnter.OnCollisionEnter(Contact contact)
-    {
-        if (!hasDropped) Sound.Play(dropSound, Transform);
-        hasDropped = true;
-    }
-
     /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
     /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
     public virtual void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        DropAt(eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane));
+        DropAt(GetDropPosition(eventData));
         touchEventData = null;
     }
+
+    // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
+    Vector3 GetDropPosition(PointerEvent? pointer) =>
+        pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
 
     // Connects the brick to a peg near a position. If there is none, the brick falls.
     void DropAt(Vector3 position)
@@ -327,6 +315,22 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         fallRoutine?.Stop();
         rgdbody?.IsDynamic = false;
         Interactable = false;
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        if (PlaysTapSound) Sound.Play(tapSound, Transform);
+        OnPointerDown(pointer);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (!hasDropped) Sound.Play(dropSound, Transform);
+        hasDropped = true;
     }
 
     /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
@@ -481,6 +485,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
     IEnumerator<Wait> FallOnto(Vector3 position)
     {
+        const float ConnectTimeout = .3f;
         FallTarget = position;
         SetSolid(false);
         try
@@ -490,7 +495,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             rgdbody?.IsDynamic = false;
             Transform.Position = position;
             // The brick below may still be falling.
-            yield return Wait.Until(() => !IsReleased || TryConnect(), timeout: .3f);
+            yield return Wait.Until(() => !IsReleased || TryConnect(), ConnectTimeout);
         }
         finally
         {

@@ -39,21 +39,15 @@ static class PegSearch
     /// </summary>
     public static Vector3? FindBelow(Vector3 point, KiroBrick brick)
     {
-        var looseBricks = Building.LooseBricks.FindAll(other =>
+        var nearbyLooseBricks = Building.LooseBricks.FindAll(other =>
             other != brick && other.IsAlive() && MathF.Abs(other.Transform.Position.Z - point.Z) < Grid.PegSpacing);
-        // Falling bricks count as if they had already landed.
-        foreach (var other in looseBricks)
-        {
-            float landingHeight = (other.FallTarget ?? other.Transform.Position).Y;
-            other.UpdateWorldOutline(other.Transform.Position.X, landingHeight);
-        }
-        foreach (var other in Building.AnchoredKiroBricks) other.UpdateWorldOutline();
-        foreach (var position in GetPositionsBelow(point, brick, looseBricks))
-            if (IsOpen(position)) return position;
+        UpdateOutlines(nearbyLooseBricks);
+        foreach (var position in GetPositionsBelow(point, brick, nearbyLooseBricks))
+            if (FitsAt(position)) return position;
         return null;
 
         // Whether there is enough room for the brick at a position, and on the whole way down to it.
-        bool IsOpen(Vector3 position)
+        bool FitsAt(Vector3 position)
         {
             brick.UpdateWorldOutline(position.X, position.Y);
             return Building.IsInSight(brick.OutlineWorld, MinVisibleFraction) && IsPathClear(position);
@@ -64,13 +58,24 @@ static class PegSearch
             for (float y = landingPosition.Y; y < point.Y; y += Grid.LayerHeight)
             {
                 brick.UpdateWorldOutline(landingPosition.X, y);
-                if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld) || CollidesLooseBricks()) return false;
+                if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld) || CollidesWithLooseBricks()) return false;
             }
             return true;
         }
 
-        bool CollidesLooseBricks() =>
-            looseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld));
+        bool CollidesWithLooseBricks() =>
+            nearbyLooseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld));
+    }
+
+    // Moves the outlines of all bricks to their positions. Falling bricks count as if they had already landed.
+    static void UpdateOutlines(List<KiroBrick> nearbyLooseBricks)
+    {
+        foreach (var brick in nearbyLooseBricks)
+        {
+            float landingHeight = (brick.FallTarget ?? brick.Transform.Position).Y;
+            brick.UpdateWorldOutline(brick.Transform.Position.X, landingHeight);
+        }
+        foreach (var brick in Building.AnchoredKiroBricks) brick.UpdateWorldOutline();
     }
 
     // Returns all pegs of the building on which the brick fits, together with their positions on the screen.
@@ -88,9 +93,9 @@ static class PegSearch
     }
 
     // Returns all positions on pegs below a point, from the lowest row up and from near to far. Includes the pegs of falling bricks.
-    static IEnumerable<Vector3> GetPositionsBelow(Vector3 point, KiroBrick brick, List<KiroBrick> looseBricks)
+    static IEnumerable<Vector3> GetPositionsBelow(Vector3 point, KiroBrick brick, List<KiroBrick> nearbyLooseBricks)
     {
-        var fallingBricks = looseBricks.Where(static other => other.FallTarget is not null);
+        var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
                from peg in brick.GetPegs(support)
                from hole in brick.holes

@@ -56,11 +56,11 @@ public class BrickBuildingClearBricksUI : Component
         {
             bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
             bool hasWork = HasBricksToClear();
-            float target = 0;
-            if (isShown) target = hasWork ? 1 : DimmedAlpha;
+            float targetAlpha = 0;
+            if (isShown) targetAlpha = hasWork ? 1 : DimmedAlpha;
             float fadeSpeed = isShown ? FadeInSpeed : FadeOutSpeed;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
-            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target, Math.Clamp(Time.Delta * fadeSpeed, 0, 1));
+            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, targetAlpha, Math.Clamp(Time.Delta * fadeSpeed, 0, 1));
             yield return Wait.NextFrame;
         }
         ResetClearBricksUI();

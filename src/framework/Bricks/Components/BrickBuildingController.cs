@@ -9,6 +9,16 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
+    readonly record struct Place(BuildComponent Carrier, BuildAttachPoint Point);
+
+    /// <summary>IDs of the sounds of a building area.</summary>
+    public static class AudioID
+    {
+        public const string BrickClick = "sfx_rem_brick_click";
+        public const string BrickUnclick = "sfx_rem_brick_un_click";
+        public const string ClearBricks = "sfx_rem_hoover_oneshot";
+    }
+
     /// <summary>Delay after the start of the scene before the building area can be cleared, in seconds.</summary>
     const float ClearDelay = 5.6f;
 
@@ -50,17 +60,7 @@ public class BrickBuildingController : Component
 
     // Whether several building pieces are being removed at once. If so, the attach points are only updated at the end.
     bool isClearing;
-    bool needsUpdate;
-
-    readonly record struct Place(BuildComponent Carrier, BuildAttachPoint Point);
-
-    /// <summary>IDs of the sounds of a building area.</summary>
-    public static class AudioID
-    {
-        public const string BrickClick = "sfx_rem_brick_click";
-        public const string BrickUnclick = "sfx_rem_brick_un_click";
-        public const string ClearBricks = "sfx_rem_hoover_oneshot";
-    }
+    bool arePlacesOutdated;
 
     public event Action? OnClearBricks;
 
@@ -150,10 +150,10 @@ public class BrickBuildingController : Component
     {
         if (isClearing)
         {
-            needsUpdate = true;
+            arePlacesOutdated = true;
             return;
         }
-        needsUpdate = false;
+        arePlacesOutdated = false;
         // Many pieces have the same base type, so the attach points are only searched once per type.
         foreach (var list in places.Values) list.Clear();
         foreach (var component in AnchoredBricks) UpdatePoints(component);
@@ -236,7 +236,7 @@ public class BrickBuildingController : Component
         while (next < sortedPieces.Length)
         {
             SuckUpDuePieces();
-            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
+            if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
             if (next < sortedPieces.Length) yield return Wait.NextFrame;
         }
 

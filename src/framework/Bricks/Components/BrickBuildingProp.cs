@@ -10,7 +10,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 public class BrickBuildingProp : BaseProp, ITossable
 {
     // Multiplier of the drag velocity when the prop is thrown.
-    const float ThrowBoost = 1.5f;
+    const float ThrowVelocityFactor = 1.5f;
 
     // Squared speed below which the prop counts as being at rest, in square units per square second.
     const float RestSpeedSquared = .1f;
@@ -28,7 +28,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected Coroutine? flightOutOfView;
     protected Coroutine? shortFlight;
 
-    readonly PieceToss flick = new();
+    readonly PieceToss toss = new();
 
     public BrickBuildingProp() => returnToOrigin = false;
 
@@ -39,7 +39,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Whether a fast drag throws the prop. If false, the prop is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
 
-    private protected override bool IsThrown => CanBeThrown && flick.IsInFlight;
+    private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
@@ -48,7 +48,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator<Wait> FlyUntilAtRest()
         {
-            rBody.AliveOrNull()?.Velocity = flick.FlatVelocity;
+            rBody.AliveOrNull()?.Velocity = toss.FlatVelocity;
             while (IsMoving && !IsDragging) yield return Wait.NextFrame;
             rBody.AliveOrNull()?.Velocity = default;
         }
@@ -62,11 +62,11 @@ public class BrickBuildingProp : BaseProp, ITossable
         IEnumerator<Wait> FlyOutOfView()
         {
             OnThrownAway?.Invoke(Transform);
-            flick.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.AliveOrNull()?.Velocity = ThrowBoost * flick.FlatVelocity;
+            rBody.AliveOrNull()?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
             while (buildComponent.AliveOrNull() is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
-            flick.EndTrail();
+            toss.EndTrail();
             if (buildComponent.AliveOrNull() is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
@@ -82,14 +82,14 @@ public class BrickBuildingProp : BaseProp, ITossable
         shortFlight?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.AliveOrNull() is { } body) Release(body);
+        if (rBody.AliveOrNull() is { } body) StartFalling(body);
     }
 
-    void Release(PhysicsBody body)
+    void StartFalling(PhysicsBody body)
     {
         body.IsDynamic = true;
         body.UsesGravity = true;
-        if (CanBeThrown) flick.Release(this);
+        if (CanBeThrown) toss.Release(this);
     }
 
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
@@ -134,7 +134,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();
-        flick.Begin(Transform);
+        toss.Begin(Transform);
         if (rBody.AliveOrNull() is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
@@ -159,7 +159,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        flick.EndTrail();
+        toss.EndTrail();
         PickUp();
     }
 
@@ -168,7 +168,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) flick.Follow(Transform);
+        if (IsDragging) toss.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -16,7 +16,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     const float TossVelocityFactor = .5f;
 
     // Multiplier of the drag velocity when the figure is thrown.
-    const float ThrowBoost = 1.5f;
+    const float ThrowVelocityFactor = 1.5f;
 
     // Duration of the figure's hop down from the building, in seconds.
     const float HopTime = .6f;
@@ -39,11 +39,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected Coroutine? flightOutOfView;
     protected Coroutine? jumpingOff;
 
-    readonly PieceToss flick = new();
+    readonly PieceToss toss = new();
 
     public event Action<Transform>? OnThrownAway;
 
-    private protected override bool IsThrown => flick.IsInFlight;
+    private protected override bool IsThrown => toss.IsInFlight;
 
     /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
@@ -53,7 +53,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
         IEnumerator<Wait> FlyAndLand()
         {
-            yield return Wait.For(FlyOn(TossVelocityFactor * flick.FlatVelocity, asLongAs: () => !IsDragging));
+            yield return Wait.For(FlyOn(TossVelocityFactor * toss.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -68,11 +68,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         IEnumerator<Wait> FlyAway()
         {
             OnThrownAway?.Invoke(Transform);
-            flick.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            yield return Wait.For(FlyOn(ThrowBoost * flick.FlatVelocity,
+            yield return Wait.For(FlyOn(ThrowVelocityFactor * toss.FlatVelocity,
                 asLongAs: () => buildComponent.AliveOrNull() is { IsVisible: true }));
-            flick.EndTrail();
+            toss.EndTrail();
             buildComponent.AliveOrNull()?.DestroyBuildComponent();
         }
     }
@@ -140,18 +140,18 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         if (CurrentState is null) TrySetState(new DraggingState());
-        flick.EndTrail();
+        toss.EndTrail();
         StopFlying();
         jumpingOff?.Stop();
         HoldStill();
-        flick.Begin(Transform);
+        toss.Begin(Transform);
         base.HandleDragBegin(eventData);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) flick.Follow(Transform);
+        if (IsDragging) toss.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -159,7 +159,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         StopFlying();
         rBody.AliveOrNull()?.IsDynamic = false;
         if (IsAttached) WhenIdle(CelebrateIfAttached);
-        else flick.Release(this);
+        else toss.Release(this);
     }
 
     protected override void HandleTap()

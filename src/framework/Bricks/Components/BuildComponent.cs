@@ -96,7 +96,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual bool IsAttached => Attachable is { IsAttached: true };
 
-    public virtual bool IsAnchored => brickBuildingController.AliveOrNull()?.IsAnchored(this) == true;
+    public virtual bool IsAnchored => Building?.IsAnchored(this) == true;
 
     public virtual bool IsTouchable
     {
@@ -108,7 +108,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
     /// <summary>Whether the player is in the sub-scene of the building area.</summary>
-    protected bool IsSceneActive => brickBuildingController.AliveOrNull()?.IsActiveScene != false;
+    protected bool IsSceneActive => Building?.IsActiveScene != false;
+
+    BrickBuildingController? Building => brickBuildingController.AliveOrNull();
 
     Vector2 Position2D => Transform.Position.AsVector2();
 
@@ -149,7 +151,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <param name="candidates">Building pieces that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
-        if (brickBuildingController.AliveOrNull() is { } building && Camera.Main is { } camera)
+        if (Building is { } building && Camera.Main is { } camera)
             StackPickUp.AttachPiecesAbove(this, parent, candidates, building, camera);
     }
 
@@ -210,7 +212,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         LeaveAttachPoint();
         RemoveTottles();
         ClearAttachPoints();
-        if (brickBuildingController.AliveOrNull() is { } building) LeaveBuilding(building);
+        if (Building is { } building) LeaveBuilding(building);
         ParentModuleBrick = null;
         OnClearBuildComponent?.Invoke(Transform);
     }
@@ -295,7 +297,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Adds this building piece and all pieces on top to the building. Called when it is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (FindChangedBuilding(point) is not { } building) return;
+        if (GetBuildingChangedBy(point) is not { } building) return;
         PlayClickSFX();
         Anchor(this);
         foreach (var component in moduleBricks) Anchor(component);
@@ -311,7 +313,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (FindChangedBuilding(point) is not { } building) return;
+        if (GetBuildingChangedBy(point) is not { } building) return;
         PlayUnclickSFX();
         Loosen(this);
         foreach (var component in moduleBricks) Loosen(component);
@@ -325,17 +327,17 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void PlayClickSFX() =>
-        brickBuildingController.AliveOrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
+        Building?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
 
     protected virtual void PlayUnclickSFX() =>
-        brickBuildingController.AliveOrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
+        Building?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
     /// <summary>
     /// Detaches the building piece from the one below it, and makes it carry all pieces on top. Called when a drag begins.
     /// </summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        var building = brickBuildingController.AliveOrNull();
+        var building = Building;
         if (building is not null && IsAttached) StackPickUp.PickUpStack(this, building);
         UpdateWorldOutline();
         if (building is null) return;
@@ -344,7 +346,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
-        brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
+        Building?.AddLooseBrick(this);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
@@ -357,10 +359,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     // Returns the building area that changes when this piece is attached to a point or detached from it. Returns null if the piece is
     // carried by another one, or if the point is not part of a building.
-    BrickBuildingController? FindChangedBuilding(AttachPoint point)
+    BrickBuildingController? GetBuildingChangedBy(AttachPoint point)
     {
         bool isCarried = ParentModuleBrick.IsAlive();
-        return !isCarried && point is BuildAttachPoint ? brickBuildingController.AliveOrNull() : null;
+        return !isCarried && point is BuildAttachPoint ? Building : null;
     }
 
     // If a piece is released outside the view, there is no further visibility event.
@@ -372,10 +374,15 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     void LeaveAttachPoint()
     {
         if (Attachable is not BaseProp prop || prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
-        // A figure that is eating the piece must stop.
+        StopEating(prop, attachPoint);
+        prop.Detach();
+    }
+
+    // Makes a figure stop if it is eating this building piece.
+    static void StopEating(BaseProp prop, AttachPoint attachPoint)
+    {
         if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
             eater.TrySetState(new IdleState());
-        prop.Detach();
     }
 
     void LeaveBuilding(BrickBuildingController building)

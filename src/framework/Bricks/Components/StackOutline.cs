@@ -7,7 +7,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 static class StackOutline
 {
     // Corners at which neighbouring pieces are connected. Reused for each outline to avoid allocations.
-    static readonly List<Vector2> connections = [];
+    static readonly List<Vector2> connectionBuffer = [];
 
     /// <summary>
     /// Combines the collision outlines of a building piece and all pieces on top of it, and writes the result into a list.
@@ -26,39 +26,42 @@ static class StackOutline
         SortByHeight(carried);
         // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
         // not enclose the space between the pieces.
-        TraceUpwards(component, position, carried, path);
+        var connections = TraceUpwards(component, position, carried, path);
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outlines of a building piece and the pieces on top of it to the path, and stores the corners at which they are connected.
-    static void TraceUpwards(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    // Appends the outlines of a building piece and the pieces on top of it to the path. Returns the corners at which they are connected.
+    static List<Vector2> TraceUpwards(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
         var offset = position - GetPosition(component);
-        connections.Clear();
-        Connect(AppendOutline(component.LocalOutline, position, GetPosition(carried[0]) + offset, path));
+        connectionBuffer.Clear();
+        Append(component, position, GetPosition(carried[0]) + offset);
         foreach (var other in carried)
         {
-            var previous = connections.Count > 0 ? connections[^1] : position;
-            Connect(AppendOutline(other.LocalOutline, GetPosition(other) + offset, previous, path));
+            var previous = connectionBuffer.Count > 0 ? connectionBuffer[^1] : position;
+            Append(other, GetPosition(other) + offset, previous);
         }
+        return connectionBuffer;
 
-        static void Connect(Vector2? corner)
+        void Append(BuildComponent piece, Vector2 piecePosition, Vector2 neighbour)
         {
-            if (corner is { } connection) connections.Add(connection);
+            if (TryAppendOutline(piece.LocalOutline, piecePosition, neighbour, path, out var connection)) connectionBuffer.Add(connection);
         }
     }
 
     // Appends an outline to the path, and returns its corner closest to the neighbouring piece, at which the outline starts and ends.
-    // Returns null for an empty outline. In a local outline, the last point equals the first.
-    static Vector2? AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
+    // Returns false for an empty outline. In a local outline, the last point equals the first.
+    static bool TryAppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path, out Vector2 connection)
     {
+        connection = default;
         int cornerCount = outline.Count - 1;
-        if (cornerCount < 1) return null;
+        if (cornerCount < 1) return false;
         int nearest = 0;
         for (int i = 1; i < cornerCount; i++)
             if (GetDistance(i) < GetDistance(nearest)) nearest = i;
         for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(nearest + i) % cornerCount]);
-        return position + outline[nearest];
+        connection = position + outline[nearest];
+        return true;
 
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }

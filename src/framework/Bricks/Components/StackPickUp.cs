@@ -35,7 +35,8 @@ static class StackPickUp
         foreach (var component in candidates)
         {
             if (!CanStack(component)) continue;
-            if (component.Attachable is not { } item || FindAttachPoint(support, component, building, camera) is not { } point) continue;
+            if (component.Attachable is not { } item) continue;
+            if (FindAttachPoint(support, component, building, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(component);
             component.ParentModuleBrick = carrier;
@@ -63,10 +64,6 @@ static class StackPickUp
         return null;
     }
 
-    static bool IsNear(Vector3 position, List<BuildAttachPoint> points)
-    {
-        foreach (var point in points)
-            if (Vector3.DistanceSquared(position, point.Transform.Position) < MaxDistance * MaxDistance) return true;
-        return false;
-    }
+    static bool IsNear(Vector3 position, List<BuildAttachPoint> points) =>
+        points.Exists(point => Vector3.DistanceSquared(position, point.Transform.Position) < MaxDistance * MaxDistance);
 }

@@ -122,6 +122,12 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Scenes.Activate(Object.Scene);
         var template = prefabs[prefabCount].PrefabTransform.Object;
         var item = template.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Transform;
+        ShowNextPrefab();
+        return item;
+    }
+
+    void ShowNextPrefab()
+    {
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
         Over(ref popping, PopTime, progress =>
@@ -129,7 +135,6 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
             var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
             image.Transform.LocalScale = scale + new Vector3(Bulge * MathF.Sin(progress * MathF.PI));
         });
-        return item;
     }
 
     MobbiTouchInput? SetUpItem(Transform item)

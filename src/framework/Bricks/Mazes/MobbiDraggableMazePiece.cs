@@ -50,12 +50,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Speed of the maze piece while it is moved by arrow buttons, in world units per second.</summary>
     public float speedMultiplier = 4;
 
-    /// <summary>Whether the player can move the maze piece while it is at rest.</summary>
-    public bool IsInteractable { get; private set; }
-
-    /// <summary>Whether the maze piece is moved by arrow buttons, or glides to another cell.</summary>
-    public bool IsMovingProgrammatically { get; private set; }
-
     UiRect rectTransform = null!;
     SlidingBox body = null!;
     PointerEvent? pointerData;
@@ -64,6 +58,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     // Time at which the maze piece was last pressed, in seconds of game time.
     double lastPressTime = double.NegativeInfinity;
+
+    /// <summary>Whether the player can move the maze piece while it is at rest.</summary>
+    public bool IsInteractable { get; private set; }
+
+    /// <summary>Whether the maze piece is moved by arrow buttons, or glides to another cell.</summary>
+    public bool IsMovingProgrammatically { get; private set; }
 
     public event Action? OnStartDrag;
 
@@ -214,11 +214,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var grabOffset = Position.AsVector2() - GetPointUnder(pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
-            Vector2 target = GetPointUnder(pointer) + grabOffset;
-            Vector2 position = Position.AsVector2();
-            // There are no walls outside the board, so the piece could return to the board behind a wall.
-            var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
-            body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (reachable - position) * dragSpeed;
+            body.Velocity = GetDragVelocity(GetPointUnder(pointer) + grabOffset);
             yield return Wait.NextFrame;
         }
         bool wasReleaseMissed = pointer == pointerData;
@@ -226,6 +222,15 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         ResetVelocity();
         AnimateMoving(false);
         IsInteractable = true;
+    }
+
+    Vector2 GetDragVelocity(Vector2 target)
+    {
+        var position = Position.AsVector2();
+        if ((target - position).Length() > MaxFingerDistance) return default;
+        // There are no walls outside the board, so the piece could return to the board behind a wall.
+        var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
+        return (reachable - position) * dragSpeed;
     }
 
     Vector2 GetPointUnder(PointerEvent pointer) => ParentTransform.PixelToLocal(pointer.Position) ?? default;
@@ -239,24 +244,34 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         body.Velocity = direction * speedMultiplier;
     }
 
-    IEnumerator<Wait> Enter(Action? callback)
+    IEnumerator<Wait> Enter(Action? onEntered)
     {
         isInvitingToPlay = true;
         try
         {
             while (!isInitialized) yield return Wait.NextFrame;
-            OnStartProgrammaticMove?.Invoke();
-            var end = Position;
-            var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
-            yield return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
+            yield return MoveInFromLeft();
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
-            var image = ImageTransform.Transform;
-            yield return Over(ExpandDuration, progress => image.LocalScale = new(1 + Easing.Elastic.Out(progress)));
-            yield return Over(ExpandDuration, progress => image.LocalScale = new(2 - Easing.Elastic.Out(progress)));
-            callback?.Invoke();
+            yield return Wait.For(PulseImage());
+            onEntered?.Invoke();
         }
         finally { isInvitingToPlay = false; }
+    }
+
+    Wait MoveInFromLeft()
+    {
+        OnStartProgrammaticMove?.Invoke();
+        var end = Position;
+        var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
+        return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
+    }
+
+    IEnumerator<Wait> PulseImage()
+    {
+        var image = ImageTransform.Transform;
+        yield return Over(ExpandDuration, progress => image.LocalScale = new(1 + Easing.Elastic.Out(progress)));
+        yield return Over(ExpandDuration, progress => image.LocalScale = new(2 - Easing.Elastic.Out(progress)));
     }
 
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)

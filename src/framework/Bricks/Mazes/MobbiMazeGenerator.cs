@@ -38,8 +38,12 @@ public class MobbiMazeGenerator(int width, int height)
     /// Returns a random maze: one of the stored mazes for the types easy, medium and hard, and a newly generated one for other types.
     /// </summary>
     /// <exception cref="InvalidOperationException">The type is easy, medium or hard, and no maze of it is stored.</exception>
-    internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
-        ? Take(int.MaxValue, type).First() : GetRandomMaze();
+    internal MazeCell[,] GetMaze(MazeType type)
+    {
+        bool isStored = type is MazeType.Easy or MazeType.Medium or MazeType.Hard;
+        if (isStored) return Take(int.MaxValue, type).First();
+        return GetRandomMaze();
+    }
 
     /// <summary>Converts a stored maze, which consists of cell types by row and column, to maze cells.</summary>
     public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
@@ -51,12 +55,7 @@ public class MobbiMazeGenerator(int width, int height)
     /// <returns>False if there is no path.</returns>
     public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint)
     {
-        for (int y = 0; y < maze.GetLength(0); y++)
-            for (int x = 0; x < maze.GetLength(1); x++)
-            {
-                maze[y, x].Visited = false;
-                maze[y, x].IsSolution = false;
-            }
+        ClearMarks(maze);
         return FindPath(maze, startPoint.X, startPoint.Y);
     }
 
@@ -69,6 +68,16 @@ public class MobbiMazeGenerator(int width, int height)
         if (toCell.X < fromCell.X) return MoveDirection.Left;
         if (toCell.Y > fromCell.Y) return MoveDirection.Up;
         return toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
+    }
+
+    static void ClearMarks(MazeCell[,] maze)
+    {
+        for (int y = 0; y < maze.GetLength(0); y++)
+            for (int x = 0; x < maze.GetLength(1); x++)
+            {
+                maze[y, x].Visited = false;
+                maze[y, x].IsSolution = false;
+            }
     }
 
     // Searches for a path from a maze cell to the target with a depth-first search.

@@ -48,7 +48,8 @@ public class MobbiMazePiece : Component
 
     protected override void OnCreated()
     {
-        imageChild = Transform.Children[0].Children[0];
+        var holder = Transform.Children[0];
+        imageChild = holder.Children[0];
         image = imageChild.Object.Require<UiImage>();
     }
 }

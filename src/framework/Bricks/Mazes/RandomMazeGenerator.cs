@@ -14,6 +14,9 @@ sealed class RandomMazeGenerator(int width, int height)
     /// <summary>Maximum number of attempts to generate a maze that can be solved. Usually, a few are enough.</summary>
     const int MaxAttempts = 1000;
 
+    // Minimum distance of the entrance and the exit from the upper and the lower edge, in cells.
+    const int EdgeMargin = 3;
+
     // Steps of two neighbouring maze cells: up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
     readonly (int Row, int Column)[] directions = [(-1, 0), (0, 1), (1, 0), (0, -1)];
 
@@ -30,7 +33,8 @@ sealed class RandomMazeGenerator(int width, int height)
             int column = RandomOdd(width);
             maze[row, column].Value = CellType.Path;
             CreateMaze(maze, row, column);
-            if (GetSolution(maze, AddTopAndTail(maze))) return maze;
+            var startCell = AddTopAndTail(maze);
+            if (GetSolution(maze, startCell)) return maze;
         }
         throw new InvalidOperationException($"No maze of {width} x {height} cells came about.");
     }
@@ -45,8 +49,7 @@ sealed class RandomMazeGenerator(int width, int height)
             var step = directions[i];
             int nextRow = row + 2 * step.Row;
             int nextColumn = column + 2 * step.Column;
-            // The outermost cells remain walls.
-            if (nextRow < 1 || nextRow >= height - 1 || nextColumn < 1 || nextColumn >= width - 1) continue;
+            if (!IsInside(nextRow, nextColumn)) continue;
             if (maze[nextRow, nextColumn].Value == CellType.Path) continue;
             maze[nextRow, nextColumn].Value = CellType.Path;
             maze[row + step.Row, column + step.Column].Value = CellType.Path;
@@ -54,16 +57,19 @@ sealed class RandomMazeGenerator(int width, int height)
         }
     }
 
+    // Whether a cell is not one of the outermost cells, which remain walls.
+    bool IsInside(int row, int column) => row >= 1 && row < height - 1 && column >= 1 && column < width - 1;
+
     // Adds the entrance and the exit: carves a straight path from each edge to the nearest existing path, and places the player on the left
     // and the target on the right.
     MazeCell AddTopAndTail(MazeCell[,] maze)
     {
-        int targetRow = GameRandom.Range(3, height - 3);
+        int targetRow = GameRandom.Range(EdgeMargin, height - EdgeMargin);
         for (int x = width - 1; x > 0 && maze[targetRow, x].Value == CellType.Wall; x--)
             maze[targetRow, x].Value = CellType.Path;
         maze[targetRow, width - 1].Value = CellType.Target;
 
-        int playerRow = GameRandom.Range(3, height - 3);
+        int playerRow = GameRandom.Range(EdgeMargin, height - EdgeMargin);
         for (int x = 0; x < width && maze[playerRow, x].Value == CellType.Wall; x++)
             maze[playerRow, x].Value = CellType.Path;
         maze[playerRow, 0].Value = CellType.Player;

@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Makes the buttons of a brick menu wobble at regular intervals until the player has built with a few bricks.</summary>
 public class WobbleController : Component
 {
+    // Number of connected bricks, including the base, with which the player has evidently understood how to build.
+    const int EnoughBricks = 5;
+
     public List<BrickUIElement> brickUIElements = [];
 
     public SoundSource? aSource;
@@ -35,7 +38,7 @@ public class WobbleController : Component
     /// <summary>
     /// Whether the buttons of the brick menu should wobble. By default, true while the building has fewer than five bricks.
     /// </summary>
-    protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < 5;
+    protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < EnoughBricks;
 
     IEnumerator<Wait> WobbleAtIntervals()
     {

@@ -96,10 +96,7 @@ public class BaseSnapPeg : Component
     }
 
     /// <summary>Called when an object has been dragged off the peg.</summary>
-    public virtual void AnimalDragDetached(ISnappable item)
-    {
-        (item as Human)?.GetUpFrom(this);
-    }
+    public virtual void AnimalDragDetached(ISnappable item) => (item as Human)?.GetUpFrom(this);
 
     /// <summary>Called when an object has been dragged onto the peg, but not released yet.</summary>
     public virtual void AnimalDragAttached(ISnappable item)

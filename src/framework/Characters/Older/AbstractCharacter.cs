@@ -18,6 +18,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Acceleration of a falling character, in units per second squared.</summary>
     const float Gravity = 40;
 
+    // Height above the floor up to which the character counts as standing on it, in units.
+    const float FloorTolerance = .05f;
+
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
     protected static readonly int walkAnimatorStateHash = Animator.Hash("Walk");
     protected static readonly int currentWalkSpeedHash = Animator.Hash("walkSpeed");
@@ -136,16 +139,27 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>
     /// Whether the character stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
-    protected virtual bool IsFreeOnFloor =>
-        IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, AllowsSteppingAside: false } && CanWalk()
-        && Transform.Position.Y < floorLevel + .05f;
+    protected virtual bool IsFreeOnFloor
+    {
+        get
+        {
+            if (!IsActiveAndEnabled || Seat is not null || !CanWalk()) return false;
+            bool canInterruptTask = task is not { IsRunning: true, AllowsSteppingAside: false };
+            bool isOnFloor = Transform.Position.Y < floorLevel + FloorTolerance;
+            return canInterruptTask && isOnFloor;
+        }
+    }
 
     // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     /// <summary>Whether the character is standing still. Always true without an animator.</summary>
-    public virtual bool IsIdle() =>
-        animator is null || animator.IsInState(idleAnimatorStateHash) || animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
+    public virtual bool IsIdle()
+    {
+        if (animator is null || animator.IsInState(idleAnimatorStateHash)) return true;
+        bool isStandingInWalkState = animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
+        return isStandingInWalkState;
+    }
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
@@ -219,11 +233,11 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (animator is not null) RunCoroutine(Utils.ResetTrigger(animator, hashId, delay));
     }
 
-    internal bool Reserve(BaseSnapPeg peg, Reservations claims)
+    internal bool Reserve(BaseSnapPeg peg, Reservations reservations)
     {
         if (!CanSitOn(peg)) return false;
         peg.ReserveFor(this);
-        claims.Reserve(peg, () => Unreserve(peg));
+        reservations.Reserve(peg, () => Unreserve(peg));
         return true;
     }
 

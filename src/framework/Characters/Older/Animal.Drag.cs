@@ -13,6 +13,9 @@ public partial class Animal
 
     Action? pointerUpAction;
 
+    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
+    bool CanSnap => isInitialized && SnapHole.IsAlive();
+
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
@@ -47,15 +50,12 @@ public partial class Animal
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
-    bool FindsPegs => isInitialized && SnapHole.IsAlive();
-
     /// <summary>
     /// Returns the peg that is nearest on the screen to the given pose of the animal, or null if no available peg is in range.
     /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
     {
-        if (!FindsPegs || Camera.Main is not { } camera) return null;
+        if (!CanSnap || Camera.Main is not { } camera) return null;
         var holePosition = animalPosition + GetSnapHoleOffset(animalRotation);
         float maxScreenDistance = BaseSnapPeg.SnapDistance * Screen.Height;
         return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera, MathF.Pow(maxScreenDistance, 2));
@@ -155,7 +155,7 @@ public partial class Animal
         // A tap is recognised by the time since the beginning of the drag.
         eventData.ClickTime = startTime;
         DragEnd(eventData);
-        if (SnapPeg is { } seat) FinishSnap(seat, drag);
+        if (SnapPeg is { } finalPeg) FinishSnap(finalPeg, drag);
         else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
     }
 
@@ -198,16 +198,21 @@ public partial class Animal
         drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
         if (!drag.snapMotion.IsMoving || SnapPeg is not { } targetPeg) return;
-        drag.targetRotation = targetPeg.Transform.Rotation;
-        Transform.Position = GetSeatPosition(targetPeg);
-        ContinueSnap(targetPeg, drag);
+        SnapToPeg(targetPeg, drag);
+    }
+
+    void SnapToPeg(BaseSnapPeg peg, AnimalDrag drag)
+    {
+        drag.targetRotation = peg.Transform.Rotation;
+        Transform.Position = GetSeatPosition(peg);
+        ContinueSnap(peg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
         if (GetSnapPeg(drag.Target, drag.targetRotation) is { } nearestPeg) return nearestPeg;
         // An animal on the floor stays there, and an imprecise tap is not meant to move it.
-        if (!isInAir || IsClumsyTap(drag.Pointer) || !FindsPegs || Camera.Main is not { } camera) return null;
+        if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
         return new DropArea(Object, camera, drag.Pointer, drag.Target)
@@ -221,12 +226,12 @@ public partial class Animal
         drag.wasDragAttached = true;
     }
 
-    void FinishSnap(BaseSnapPeg seat, AnimalDrag drag)
+    void FinishSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         if (!drag.wasDragAttached) return;
-        seat.AnimalAttachedReleased(this);
-        Transform.SetPose(GetSeatPosition(seat), drag.targetRotation);
-        seat.AssignSnappableItem(this);
+        peg.AnimalAttachedReleased(this);
+        Transform.SetPose(GetSeatPosition(peg), drag.targetRotation);
+        peg.AssignSnappableItem(this);
     }
 
     void HandlePulledOff(BaseSnapPeg peg)
@@ -240,13 +245,13 @@ public partial class Animal
     // Moves the animal by one frame while it is dragged near a peg.
     void ContinueSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
-        var seat = GetSeatPosition(peg);
-        if (drag.snapMotion.TrySnap(Transform, seat))
+        var seatPosition = GetSeatPosition(peg);
+        if (drag.snapMotion.TrySnap(Transform, seatPosition))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (position, rotation) = drag.snapMotion.AdvancePose(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        var (position, rotation) = drag.snapMotion.AdvancePose(Transform, seatPosition, peg.Transform.Rotation, peg.pegHeight);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;
@@ -274,7 +279,7 @@ public partial class Animal
         dragGeneration.Cancel();
         IsDragged = false;
         isFalling = isInAir;
-        if (SnapPeg is { } seat) Transform.Position = GetSeatPosition(seat);
+        if (SnapPeg is { } peg) Transform.Position = GetSeatPosition(peg);
         UnsubscribeTransitions();
     }
 

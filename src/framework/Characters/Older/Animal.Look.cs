@@ -117,9 +117,13 @@ public partial class Animal
     {
         if (neck is null) return;
         neck.ResetIdleBones();
-        var target = ObjectOfInterest.AliveOrNull();
-        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
-        float seconds = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        var position = attention.RandomTarget;
+        float seconds = lookAroundSmoothTime;
+        if (ObjectOfInterest.AliveOrNull() is { } target)
+        {
+            position = neck.ClampToFront(target.Position);
+            seconds = lookAtTargetSmoothTime;
+        }
         float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
         if (angle > MinBlinkAngle && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
     }

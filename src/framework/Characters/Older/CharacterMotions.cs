@@ -16,6 +16,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     public bool IsHopping { get; private set; }
 
+    bool CanBegin => !IsHopping && figure.CanWalk() && figure.IsActiveAndEnabled;
+
     /// <summary>Peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
     internal BaseSnapPeg? TargetPeg { get; private set; }
 
@@ -58,7 +60,9 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         var hopStyle = style ?? GetDefaultHopStyle(peg);
-        return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways, figure.CanSitOn(peg));
+        if (figure.CanSitOn(peg)) return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways);
+        doAlways?.Invoke();
+        return false;
     }
 
     /// <summary>
@@ -81,21 +85,21 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    bool Begin(Motion motion, Action? callback, Action? doAlways, bool isPossible = true)
+    bool Begin(Motion motion, Action? onSuccess, Action? doAlways)
     {
-        if (!isPossible || IsHopping || !figure.CanWalk() || !figure.IsActiveAndEnabled)
+        if (!CanBegin)
         {
             doAlways?.Invoke();
             return false;
         }
         Stop();
-        var newRoutine = figure.RunCoroutine(RunMotion(motion, callback, doAlways));
+        var newRoutine = figure.RunCoroutine(RunMotion(motion, onSuccess, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
         if (newRoutine.IsRunning) routine = newRoutine;
         return true;
     }
 
-    IEnumerator<Wait> RunMotion(Motion motion, Action? callback, Action? doAlways)
+    IEnumerator<Wait> RunMotion(Motion motion, Action? onSuccess, Action? doAlways)
     {
         bool hasSucceeded = false;
         IsMoving = true;
@@ -108,7 +112,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         {
             IsMoving = false;
             routine = null;
-            if (hasSucceeded) callback?.Invoke();
+            if (hasSucceeded) onSuccess?.Invoke();
             doAlways?.Invoke();
         }
     }

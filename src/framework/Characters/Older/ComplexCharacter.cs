@@ -74,11 +74,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         if (holdableItem is ISnappable item) item.SnapHole.AliveOrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
-        var target = holdableItem.Transform;
+        var itemTransform = holdableItem.Transform;
         var grip = holdableItem.HoldInHandsRef;
-        target.Parent = ItemHoldParent;
-        target.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
-        target.LocalPosition = Vector3.Transform(-grip.LocalPosition, target.LocalRotation);
+        itemTransform.Parent = ItemHoldParent;
+        itemTransform.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
+        itemTransform.LocalPosition = Vector3.Transform(-grip.LocalPosition, itemTransform.LocalRotation);
     }
 
     public void ReleaseItem()
@@ -155,14 +155,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         bool hasArrived = false;
         try
         {
-            destinationStation = station;
-            destinationReached = false;
-            navMeshAgent?.IsEnabled = true;
-            navMeshAgent?.Destination = destination;
-            foreach (var wait in FollowWalker(thisTask)) yield return wait;
-            if (!thisTask.IsCurrent) yield break;
-            StandStill();
-            if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
+            foreach (var wait in GoToDestination(destination, station, thisTask)) yield return wait;
             hasArrived = thisTask.IsCurrent;
         }
         finally
@@ -172,6 +165,18 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (!hasArrived) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
         callback?.Invoke();
+    }
+
+    IEnumerable<Wait> GoToDestination(Vector3 destination, Station? station, GenerationCounter.Generation task)
+    {
+        destinationStation = station;
+        destinationReached = false;
+        navMeshAgent?.IsEnabled = true;
+        navMeshAgent?.Destination = destination;
+        foreach (var wait in FollowWalker(task)) yield return wait;
+        if (!task.IsCurrent) yield break;
+        StandStill();
+        if (station is not null) yield return Wait.For(TurnToFloorMark(station, task));
     }
 
     void EndWalk(bool hasArrived)

@@ -38,26 +38,6 @@ public class Seasonal_3DRabbit : Component
     Coroutine? hopping;
     Coroutine? nextHopDelay;
     Vector3 initialPosition;
-
-    public sealed class MeshVarriables
-    {
-        public Renderer? bodyMeshRenderer;
-        public Renderer? eyeMeshRenderer;
-
-        public Texture? brownBody;
-        public Texture? brownEye;
-        public Texture? whiteBody;
-        public Texture? whiteEye;
-    }
-
-    public sealed class AudioVarriables
-    {
-        public SoundSource? aSource;
-
-        public SoundClip? hopClip;
-        public SoundClip? eatingClip;
-    }
-
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
     /// <summary>Makes the rabbit react to a tap.</summary>
@@ -145,3 +125,22 @@ public class Seasonal_3DRabbit : Component
     // Rotates the rabbit around the vertical axis towards a position.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }
+
+    public sealed class MeshVarriables
+    {
+        public Renderer? bodyMeshRenderer;
+        public Renderer? eyeMeshRenderer;
+
+        public Texture? brownBody;
+        public Texture? brownEye;
+        public Texture? whiteBody;
+        public Texture? whiteEye;
+    }
+
+    public sealed class AudioVarriables
+    {
+        public SoundSource? aSource;
+
+        public SoundClip? hopClip;
+        public SoundClip? eatingClip;
+    }

@@ -43,7 +43,7 @@ sealed class CollectableCelebration(CollectableObject row)
     /// </summary>
     const float MaxRadiusFraction = .64f;
 
-    Transform? centerPoint;
+    Transform? centrePoint;
     int objectsEndedCount;
 
     /// <summary>
@@ -56,7 +56,7 @@ sealed class CollectableCelebration(CollectableObject row)
     int Count => row.collectableAmount;
 
     // Scale of the rewards during the celebration. The more rewards, the smaller they are.
-    float EndCelebrationScale
+    float FinalScale
     {
         get
         {
@@ -81,14 +81,14 @@ sealed class CollectableCelebration(CollectableObject row)
     public void EndCelebration()
     {
         IsCelebrating = false;
-        centerPoint.AliveOrNull()?.Object.Destroy();
+        centrePoint.AliveOrNull()?.Object.Destroy();
     }
 
     IEnumerator<Wait> GenerateLinearWavePositions()
     {
         yield return Wait.Seconds(FollowerInterval);
         while (!row.isActiveScene) yield return Wait.NextFrame;
-        var points = AddLinePoints(AddCenterPoint());
+        var points = AddLinePoints(AddCentrePoint());
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
@@ -106,7 +106,7 @@ sealed class CollectableCelebration(CollectableObject row)
     {
         yield return Wait.Seconds(FollowerInterval);
         while (!row.isActiveScene) yield return Wait.NextFrame;
-        var centre = AddCenterPoint();
+        var centre = AddCentrePoint();
         var points = AddCirclePoints(centre);
         for (int i = 0; i < points.Length; i++)
         {
@@ -118,10 +118,10 @@ sealed class CollectableCelebration(CollectableObject row)
         yield return Wait.For(EndDanceLater());
     }
 
-    Transform AddCenterPoint()
+    Transform AddCentrePoint()
     {
-        centerPoint = Collectables.CollectableObjectCanvas.AddChild("Center Point").Transform;
-        return centerPoint;
+        centrePoint = Collectables.CollectableObjectCanvas.AddChild("Center Point").Transform;
+        return centrePoint;
     }
 
     // Adds one point for each reward, side by side.
@@ -142,13 +142,16 @@ sealed class CollectableCelebration(CollectableObject row)
         var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
         float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
         var points = new Transform[Count];
-        for (int i = 0; i < points.Length; i++)
-        {
-            points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
-            points[i].Position = centre.Position + new Vector3(0, radius, 0);
-            centre.RotateInWorld(z: 360f / points.Length);
-        }
+        for (int i = 0; i < points.Length; i++) points[i] = AddPointAndTurn($"Center Point {i}");
         return points;
+
+        Transform AddPointAndTurn(string name)
+        {
+            var point = centre.Object.AddChild(name).Transform;
+            point.Position = centre.Position + new Vector3(0, radius, 0);
+            centre.RotateInWorld(z: 360f / points.Length);
+            return point;
+        }
     }
 
     // Coroutine that ends the celebration after its duration. The rewards then disappear.
@@ -166,7 +169,7 @@ sealed class CollectableCelebration(CollectableObject row)
         Vector3 startPosition = icon.Position;
         Vector3 endPosition = point.Position;
         Vector3 startScale = icon.LocalScale;
-        Vector3 endScale = new(EndCelebrationScale);
+        Vector3 endScale = new(FinalScale);
         particles.Object.IsActive = true;
         particles.Rate = 2;
         yield return Wait.Over(.5f, t =>

@@ -85,6 +85,15 @@ public class CollectableObject : Component
 
     bool IsRowComplete => collectableCount >= collectableAmount;
 
+    bool CanReveal
+    {
+        get
+        {
+            bool isRowFull = collectableAmount != 0 && IsRowComplete;
+            return !IsCelebrating && !IsMovingToRow && !isRowFull;
+        }
+    }
+
     public bool IsCelebrating => celebration.IsCelebrating;
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
@@ -92,7 +101,7 @@ public class CollectableObject : Component
     /// <summary>Shows the next reward. Has no effect if a reward is already visible or the row is complete.</summary>
     public void RevealCollectableObject()
     {
-        if (IsCelebrating || IsMovingToRow || collectableAmount != 0 && IsRowComplete) return;
+        if (!CanReveal) return;
         isRewarding = true;
         if (isActiveScene) ShowReward();
         else if (HasRow) EnableCollectedObject();

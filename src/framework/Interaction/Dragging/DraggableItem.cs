@@ -43,7 +43,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     Camera? mainCamera;
-    float? customSnappingDistance;
+    float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
     BaseSnapPeg? nearestSnapPeg;
     BaseSnapPeg? originalPeg;
@@ -116,9 +116,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// </summary>
     public float SnappingDistance
     {
-        get => customSnappingDistance ?? MathF.Pow(snappingDistance * Screen.Height, 2);
-        set => customSnappingDistance = value;
+        get => customSquaredSnappingDistance ?? DefaultSquaredSnappingDistance;
+        set => customSquaredSnappingDistance = value;
     }
+
+    float DefaultSquaredSnappingDistance => MathF.Pow(snappingDistance * Screen.Height, 2);
 
     protected virtual bool ShouldCheckForSnapPeg => snapPegs.Count > 0 && snapHole.IsAlive() && SnappableItem.IsAlive();
 
@@ -205,11 +207,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (eventData != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
-        if (isDropped)
-        {
-            bool hasAlreadyEnded = DropOnCoveredTarget(eventData);
-            if (hasAlreadyEnded) return;
-        }
+        if (isDropped && DropOnCoveredTarget(eventData)) return;
+        FinishDrag(eventData);
+    }
+
+    void FinishDrag(PointerEvent eventData)
+    {
         // If the drag is cancelled while the item approaches a peg, the peg is released.
         if (pegMotion.IsMoving) SetTargetPeg(null);
         var holder = nearestSnapToCharacter.AliveOrNull();
@@ -400,10 +403,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             holder.HandleItemDragAttachedToCharacter(this);
             ReleasePreviousHolder();
         }
-        var hands = holder.ItemHoldParent!;
-        var grip = RequiredHoldable.HoldInHandsRef;
-        var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
-        HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, pointer);
+        var (position, rotation) = GetPoseAt(holder.ItemHoldParent!, RequiredHoldable.HoldInHandsRef);
+        HandleDragUpdate(position, rotation, pointer);
     }
 
     // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
@@ -420,17 +421,22 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (peg == nearestSnapPeg) return;
         var currentPeg = snapHole.AliveOrNull()?.AttachedPeg;
-        if (nearestSnapPeg.AliveOrNull() is { } previousTarget && previousTarget != currentPeg) previousTarget.Detach(RequiredSnappable);
+        ReleaseTargetPeg(currentPeg);
         nearestSnapPeg = peg;
-        pegMotion.IsMoving = peg is not null && peg != currentPeg;
-        if (peg != currentPeg) peg?.ReserveFor(RequiredSnappable);
+        bool isNewPeg = peg is not null && peg != currentPeg;
+        pegMotion.IsMoving = isNewPeg;
+        if (isNewPeg) peg?.ReserveFor(RequiredSnappable);
+    }
+
+    // Cancels the reservation of the target peg, unless the item is attached to it.
+    void ReleaseTargetPeg(BaseSnapPeg? currentPeg)
+    {
+        if (nearestSnapPeg.AliveOrNull() is { } target && target != currentPeg) target.Detach(RequiredSnappable);
     }
 
     void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
-        var hole = RequiredSnapHole.Transform;
-        var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.LocalRotation);
-        var position = peg.Transform.Position - Vector3.Transform(GetOffset(hole), rotation);
+        var (position, rotation) = GetPoseAt(peg.Transform, RequiredSnapHole.Transform);
         if (pegMotion.TrySnap(Transform, position))
         {
             peg.Attach(RequiredSnappable);
@@ -454,6 +460,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsHeight, 0);
         return holder.Animal.AliveOrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
+    }
+
+    // Returns the pose of the item in which one of its children is aligned with a target.
+    (Vector3 Position, Quaternion Rotation) GetPoseAt(Transform target, Transform grip)
+    {
+        var rotation = target.Rotation * Quaternion.Inverse(grip.LocalRotation);
+        return (target.Position - Vector3.Transform(GetOffset(grip), rotation), rotation);
     }
 
     // Returns the offset of a child from the item's pivot, in the item's local space.

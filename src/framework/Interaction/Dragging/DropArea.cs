@@ -75,15 +75,16 @@ public readonly struct DropArea
     {
         // A local function of a struct cannot use "this".
         var area = this;
-        return DistanceUtils.GetNearest(targets, 0, (target, _) => GetDistance(target));
+        return DistanceUtils.GetNearest(targets, state: 0,
+            (target, _) => IsCandidate(target) ? GetSquaredDistance(target) : float.PositiveInfinity);
 
-        float GetDistance(T target)
+        bool IsCandidate(T target)
         {
-            if (!target.IsAlive() || !area.IsWithin(maxDistance, target.Transform.Position)) return float.PositiveInfinity;
-            if (owner is not null && !IsPart(target, owner)) return float.PositiveInfinity;
-            if (filter?.Invoke(target) == false) return float.PositiveInfinity;
-            return Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
+            if (!target.IsAlive() || !area.IsWithin(maxDistance, target.Transform.Position)) return false;
+            return (owner is null || IsPart(target, owner)) && filter?.Invoke(target) != false;
         }
+
+        float GetSquaredDistance(T target) => Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
     }
 
     // Returns the screen area that the colliders of an object cover, including its origin, in pixels.

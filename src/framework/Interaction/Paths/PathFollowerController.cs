@@ -66,18 +66,8 @@ public class PathFollowerController : Component
     public virtual void Move(float amount)
     {
         progress += amount;
-        if (progress > 1)
-        {
-            if (mode == PathFollowMode.PingPong) isMovingForward = false;
-            progress = mode == PathFollowMode.Loop ? 0 : 1;
-            OnPathEnd();
-        }
-        if (progress < 0)
-        {
-            isMovingForward = true;
-            progress = -progress;
-            OnPathEnd();
-        }
+        if (progress > 1) HandleEndPassed();
+        if (progress < 0) HandleStartPassed();
     }
 
     /// <summary>Moves the object to the point of the path that matches its progress.</summary>
@@ -87,6 +77,24 @@ public class PathFollowerController : Component
         var point = path.GetPoint(progress);
         if (rotateToPath) SetRotation(point + path.GetDirection(progress) * direction);
         SetPosition(point);
+    }
+
+    // Stops at the end of the path, restarts at the beginning or turns back, depending on the mode.
+    void HandleEndPassed()
+    {
+        bool turnsBack = mode == PathFollowMode.PingPong;
+        bool restarts = mode == PathFollowMode.Loop;
+        if (turnsBack) isMovingForward = false;
+        progress = restarts ? 0 : 1;
+        OnPathEnd();
+    }
+
+    // Turns back at the start of the path, which the object only passes when it moves backward.
+    void HandleStartPassed()
+    {
+        isMovingForward = true;
+        progress = -progress;
+        OnPathEnd();
     }
 
     protected override void OnUpdate()

@@ -6,6 +6,9 @@ namespace Mobbi.Paths;
 /// </summary>
 public class WayPath : Component
 {
+    // Number of control points that each segment adds to the path: two handles and a joint.
+    const int PointsPerSegment = 3;
+
     /// <summary>
     /// Tangent mode of each joint between path segments, which determines how the two handles of the joint depend on each other.
     /// </summary>
@@ -58,9 +61,12 @@ public class WayPath : Component
         }
     }
 
-    public int SegmentCount => (points.Length - 1) / 3;
+    public int SegmentCount => (points.Length - 1) / PointsPerSegment;
 
     public int ControlPointCount => points.Length;
+
+    // Index of the control point at the start of the last segment.
+    int LastInnerJoint => points.Length - 1 - PointsPerSegment;
 
     /// <summary>Returns a point on the path, in world space.</summary>
     /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
@@ -104,7 +110,7 @@ public class WayPath : Component
     /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {
-        bool isJoint = index % 3 == 0;
+        bool isJoint = index % PointsPerSegment == 0;
         if (isJoint) MoveHandles(index, point);
         points[index] = point;
         EnforceMode(index);
@@ -128,7 +134,7 @@ public class WayPath : Component
     }
 
     // Returns the index of the joint to which a control point belongs.
-    static int GetJoint(int controlPoint) => (controlPoint + 1) / 3;
+    static int GetJoint(int controlPoint) => (controlPoint + 1) / PointsPerSegment;
 
     public PathControlPointMode GetControlPointMode(int index) => modes[GetJoint(index)];
 
@@ -149,18 +155,18 @@ public class WayPath : Component
         var end = points[^1];
         points = [.. points, end + new Vector3(1, 0, 0), end + new Vector3(2, 0, 0), end + new Vector3(3, 0, 0)];
         modes = [.. modes, modes[^1]];
-        EnforceMode(points.Length - 4);
+        EnforceMode(LastInnerJoint);
         CloseLoop();
     }
 
     /// <summary>Removes the last segment of the path, unless it is the only one.</summary>
     public void RemoveSegment()
     {
-        if (points.Length < 5) return;
-        points = points[..^3];
+        if (SegmentCount <= 1) return;
+        points = points[..^PointsPerSegment];
         modes = modes[..^1];
         modes[^1] = modes[^2];
-        EnforceMode(points.Length - 4);
+        EnforceMode(LastInnerJoint);
         CloseLoop();
     }
 
@@ -178,22 +184,22 @@ public class WayPath : Component
         float position = Math.Clamp(progress, 0, 1) * SegmentCount;
         int segment = Math.Min((int)position, SegmentCount - 1);
         t = position - segment;
-        return 3 * segment;
+        return PointsPerSegment * segment;
     }
 
     // Moves the handle opposite the changed one according to the tangent mode of their joint.
     void EnforceMode(int index)
     {
         int joint = GetJoint(index);
-        int middle = 3 * joint;
+        int jointPoint = PointsPerSegment * joint;
         var mode = modes[joint];
         bool isOpenEnd = !isLoop && (joint == 0 || joint == modes.Length - 1);
         if (mode == PathControlPointMode.Free || isOpenEnd) return;
-        int before = middle > 0 ? middle - 1 : points.Length - 2;
-        int after = middle + 1 < points.Length ? middle + 1 : 1;
-        var (changed, opposite) = index <= middle ? (before, after) : (after, before);
-        var offset = points[middle] - points[changed];
-        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[middle], points[opposite]);
-        points[opposite] = points[middle] + offset;
+        int before = jointPoint > 0 ? jointPoint - 1 : points.Length - 2;
+        int after = jointPoint + 1 < points.Length ? jointPoint + 1 : 1;
+        var (changed, opposite) = index <= jointPoint ? (before, after) : (after, before);
+        var offset = points[jointPoint] - points[changed];
+        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[jointPoint], points[opposite]);
+        points[opposite] = points[jointPoint] + offset;
     }
 }

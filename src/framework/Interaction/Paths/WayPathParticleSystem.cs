@@ -82,8 +82,9 @@ public class WayPathParticleSystem : Component
         int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);
         for (int i = 0; i < count; i++)
         {
-            wayPathParticles[i].Spawn(partSystem);
-            wayPathParticles[i].Particle.Age = wayPathParticles[i].Particle.Lifetime * (1 - i / (float)count);
+            var particle = wayPathParticles[i];
+            particle.Spawn(partSystem);
+            particle.Particle.Age = particle.Particle.Lifetime * (1 - i / (float)count);
         }
     }
 

@@ -31,14 +31,14 @@ public class AgentBounds : Component
     /// <summary>Whether a position is inside the agents' area. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Applies the edge behaviour to an agent that has left the area along one axis.</summary>
+    /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
     internal void ConstrainAxis(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
-        ConstrainAxis(ref position.X, ref velocity.X, XMin, XMax, behavior);
-        ConstrainAxis(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
+        ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior);
+        ConstrainCoordinate(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
     }
 
-    static void ConstrainAxis(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
+    static void ConstrainCoordinate(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
     {
         if (position <= max && position >= min) return;
         bool isAboveMax = position > max;

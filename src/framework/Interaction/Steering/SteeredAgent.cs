@@ -178,18 +178,8 @@ public class SteeredAgent : BaseAgent
     public void Avoid()
     {
         var heading = velocity.Normalized();
-        for (int i = 0; i < obstacles.Count; i++)
-        {
-            if (!obstacles[i].IsAlive()) continue;
-            var offset = ProjectToGround(obstacles[i].Transform.Position) - Position;
-            float distanceAhead = Vector3.Dot(offset, heading);
-            if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) continue;
-            if (Vector3.Distance(heading * distanceAhead, offset) >= obstacles[i].radius + AvoidBuffer) continue;
-            float sidewaysTurn = offset.Sign(velocity) * MathF.PI / 2;
-            var sidewaysForce = heading * MaxSpeed;
-            SteeringUtils.SetVectorAngle(ref sidewaysForce, heading.Angle() + sidewaysTurn);
-            steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
-        }
+        foreach (var obstacle in obstacles)
+            if (obstacle.IsAlive() && IsInTheWay(obstacle, heading, out float distanceAhead)) SteerAround(obstacle, heading, distanceAhead);
     }
 
     /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
@@ -200,6 +190,25 @@ public class SteeredAgent : BaseAgent
     }
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
+
+    bool IsInTheWay(AgentObstacle obstacle, Vector3 heading, out float distanceAhead)
+    {
+        var offset = GetOffsetTo(obstacle);
+        distanceAhead = Vector3.Dot(offset, heading);
+        bool isOutOfRange = distanceAhead <= 0 || distanceAhead >= AvoidDistance;
+        bool isBeside = Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer;
+        return !isOutOfRange && !isBeside;
+    }
+
+    void SteerAround(AgentObstacle obstacle, Vector3 heading, float distanceAhead)
+    {
+        float sidewaysTurn = GetOffsetTo(obstacle).Sign(velocity) * MathF.PI / 2;
+        var sidewaysForce = heading * MaxSpeed;
+        SteeringUtils.SetVectorAngle(ref sidewaysForce, heading.Angle() + sidewaysTurn);
+        steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
+    }
+
+    Vector3 GetOffsetTo(AgentObstacle obstacle) => ProjectToGround(obstacle.Transform.Position) - Position;
 
     void ApplyBehavior()
     {

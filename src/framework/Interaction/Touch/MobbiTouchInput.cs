@@ -26,14 +26,20 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
-    bool wasClickRefused;
-    bool isAccidentalDrag;
-    AttachPoint? attachPointBeforeDrag;
+    PressState press;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
 
     /// <summary>Gestures that a touch input detects.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
+
+    // State of a single press, which is reset at each pointer-down.
+    struct PressState
+    {
+        public bool WasClickRefused;
+        public bool IsAccidentalDrag;
+        public AttachPoint? AttachPointBeforeDrag;
+    }
 
     /// <summary>Raised for each touch event on the object. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
@@ -182,38 +188,34 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        wasClickRefused = false;
-        isAccidentalDrag = false;
+        press = default;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData != TouchData) return;
-        wasClickRefused = !eventData.CanClick;
-        attachPointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
+        if (!IsCurrentTouch(eventData)) return;
+        press.WasClickRefused = !eventData.CanClick;
+        press.AttachPointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
         // A listener to the long press may have disabled dragging or ended the touch.
-        if (!isDraggable || eventData != TouchData) return;
-        IsDragging = true;
-        OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.DragBegin);
-        wasClickRefused |= !eventData.CanClick;
+        if (isDraggable && IsCurrentTouch(eventData)) BeginDrag(eventData);
     }
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (eventData != TouchData) return;
+        if (!IsCurrentTouch(eventData)) return;
         if (isDraggable) OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
     /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData != TouchData) return;
+        if (!IsCurrentTouch(eventData)) return;
         if (eventData.IsDragging)
         {
-            isAccidentalDrag = !wasClickRefused && DropArea.IsImpreciseTap(eventData, movesObject: isDraggable);
+            press.IsAccidentalDrag = !press.WasClickRefused && DropArea.IsImpreciseTap(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;
@@ -224,15 +226,15 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     public void OnEndDrag(PointerEvent eventData)
     {
-        if (eventData != TouchData) return;
+        if (!IsCurrentTouch(eventData)) return;
         bool wasDraggable = isDraggable;
         TouchData = null;
         IsDragging = false;
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
-        bool isTap = isAccidentalDrag && isTappable && IsActiveAndEnabled;
-        if (isTap && this.Get<IAttachable>()?.AttachPoint == attachPointBeforeDrag)
+        bool isTap = press.IsAccidentalDrag && isTappable && IsActiveAndEnabled;
+        if (isTap && this.Get<IAttachable>()?.AttachPoint == press.AttachPointBeforeDrag)
             onLenientTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
         RaiseTouchEnd(eventData);
     }
@@ -264,6 +266,15 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
             OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.LongPressBegin);
         }
         pointerDownTime += Time.Delta;
+    }
+
+    bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
+
+    void BeginDrag(PointerEvent pointer)
+    {
+        IsDragging = true;
+        OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.DragBegin);
+        press.WasClickRefused |= !pointer.CanClick;
     }
 
     void RaiseTap(PointerEvent pointer)

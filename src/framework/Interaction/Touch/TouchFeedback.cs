@@ -41,7 +41,8 @@ public sealed class TouchFeedback : Component
         if (isProp) transform.Nudge();
         double soundsSince = Sound.Now - AudioLead;
         bool isPickedUp = false;
-        float maxSilence = touched.Get<IGreeter>() is null ? MaxSilence : MaxSilenceOfGreeter;
+        var greeter = touched.Get<IGreeter>();
+        float maxSilence = greeter is null ? MaxSilence : MaxSilenceOfGreeter;
         float remainingSeconds = maxSilence;
         while (remainingSeconds > 0)
         {
@@ -52,7 +53,7 @@ public sealed class TouchFeedback : Component
             yield return Wait.NextFrame;
             remainingSeconds -= Time.Delta;
         }
-        if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);
+        if (greeter?.Greet() != true) Sound.Play(Tap, transform);
 
         bool IsFeedbackUnnecessary()
         {

@@ -57,7 +57,7 @@ public class AgeGate : Component
     public void AddNumber(int newNumber)
     {
         if (indexOfYearInput is < 0 or >= YearDigits) return;
-        SetDigit(indexOfYearInput, $"{newNumber}"[0]);
+        SetDigit(indexOfYearInput, (char)('0' + newNumber));
         indexOfYearInput++;
         if (indexOfYearInput == YearDigits) CheckYear(int.Parse(yearInput));
     }

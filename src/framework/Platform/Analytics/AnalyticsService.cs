@@ -6,6 +6,8 @@ namespace Mobbi.Analytics;
 /// <summary>Base class for analytics services, which record how the app is used.</summary>
 public abstract class AnalyticsService
 {
+    const string ActivityNameParameter = "activity_name";
+
     /// <summary>The registered analytics service, or null if the app has not registered its services yet.</summary>
     public static AnalyticsService? Current => ServiceContainer.GetService<AnalyticsService>();
 
@@ -13,24 +15,24 @@ public abstract class AnalyticsService
 
     public void Send(AnalyticsEventId id, string parameterName, string value)
     {
-        var item = new AnalyticsEvent(id.ToString());
-        item.Add(parameterName, value);
-        Send(item);
+        var analyticsEvent = new AnalyticsEvent(id.ToString());
+        analyticsEvent.Add(parameterName, value);
+        Send(analyticsEvent);
     }
 
     /// <summary>Records that the player has opened an activity.</summary>
     /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
-    public void ActivityEntered(string activityName) => Send(AnalyticsEventId.pack_entered, "activity_name", activityName);
+    public void ActivityEntered(string activityName) => Send(AnalyticsEventId.pack_entered, ActivityNameParameter, activityName);
 
     /// <summary>Records that the player has left an activity.</summary>
     /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
     /// <param name="timeSpent">Time in the activity, in seconds.</param>
     public void ActivityExited(string activityName, double timeSpent)
     {
-        var item = new AnalyticsEvent(nameof(AnalyticsEventId.pack_exited));
-        item.Add("activity_name", activityName);
-        item.Add("timespent", BucketActivityProgressTime(timeSpent));
-        Send(item);
+        var analyticsEvent = new AnalyticsEvent(nameof(AnalyticsEventId.pack_exited));
+        analyticsEvent.Add(ActivityNameParameter, activityName);
+        analyticsEvent.Add("timespent", BucketActivityProgressTime(timeSpent));
+        Send(analyticsEvent);
     }
 
     /// <summary>Records that a screen has been opened.</summary>

@@ -19,26 +19,33 @@ public sealed class CreditsPrefab : IPrefab
             panel.creditsData = Data;
             panel.creditsParent = list.Transform;
             panel.creditsSectionTemplate = AddSection(page);
-            panel.titleField = Title ?? page.AddLabel("Title", "", fontSize: 54, new(900, 80), new(0, -16), new(.5f, 1));
+            panel.titleField = Title
+                ?? page.AddLabel("Title", "", fontSize: 54, room: new(900, 80), position: new(0, -16), anchor: new(.5f, 1));
             panel.titleField.IsBold = true;
         });
     }
 
     UiRect AddScrollableList(UiRect page)
     {
-        var view = page.AddChild("View").FillParent(Title is null ? new(40, 24, 40, 110) : default);
+        var margins = new UiInsets(40, 24, 40, 110);
+        var view = page.AddChild("View").FillParent(Title is null ? margins : default);
         view.Add<UiMask>();
         view.Add<UiImage>().Colour = RgbaColour.Clear;
         var list = view.AddChild("List");
+        FillWidthAtTop(list);
+        list.FitsHeight = true;
+        AddColumn(list, spacing: 28);
+        view.Add<UiScrollView>().Content = list;
+        return list;
+    }
+
+    static void FillWidthAtTop(UiRect list)
+    {
         list.AnchorMin = new(0, 1);
         list.AnchorMax = Vector2.One;
         list.Pivot = new(.5f, 1);
         list.OffsetMax = Vector2.Zero;
         list.OffsetMin = Vector2.Zero;
-        list.FitsHeight = true;
-        AddColumn(list, spacing: 28);
-        view.Add<UiScrollView>().Content = list;
-        return list;
     }
 
     static SceneObject AddSection(UiRect page)

@@ -46,10 +46,7 @@ public class OnboardingVideoManager : Component
             LoadNextScene();
             return;
         }
-        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, defaultValue: 2) + 1;
-        Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, count);
-        Log.Info($"[OnboardingVideoManager::Start] sessionsPlayedSinceLastVideo: {count}");
-        Log.Info($"[OnboardingVideoManager::Start] PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT: {PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT}");
+        CountSession();
         var video = VideoToPlay();
         if (video.IsEmpty)
         {
@@ -57,6 +54,19 @@ public class OnboardingVideoManager : Component
             LoadNextScene();
             return;
         }
+        Play(video);
+    }
+
+    static void CountSession()
+    {
+        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, defaultValue: 2) + 1;
+        Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, count);
+        Log.Info($"[OnboardingVideoManager::Start] sessionsPlayedSinceLastVideo: {count}");
+        Log.Info($"[OnboardingVideoManager::Start] PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT: {PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT}");
+    }
+
+    void Play(SerializablePlayableVideo video)
+    {
         var service = builder.Build();
         service.SetUIMode(VideoPlaybackView.UIMode.Simple);
         video.Play(service, OnVideoEnd, loadFinished: OnVideoPlayed);

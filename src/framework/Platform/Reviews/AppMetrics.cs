@@ -9,9 +9,9 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     const float _sBlockPauseTime = 5;
 
     const string SessionsKey = PreferenceKeys.SessionCountPrefString;
-    const string SecondsKey = PreferenceKeys.SecondsInAppPrefString;
-    const string SinceRequestKey = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString;
-    const string ShownKey = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
+    const string SecondsInAppKey = PreferenceKeys.SecondsInAppPrefString;
+    const string SecondsSinceRateRequestKey = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString;
+    const string ReviewShownKey = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
 
     float _lastSuspendTime;
     float _awakeTime;
@@ -23,15 +23,15 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     public virtual float SessionDuration => Now - _lastSuspendTime;
 
     /// <summary>Total duration of all sessions of the app, in seconds.</summary>
-    public virtual float TimeInApp => Preferences.GetFloat(SecondsKey) + SessionDuration;
+    public virtual float TimeInApp => Preferences.GetFloat(SecondsInAppKey) + SessionDuration;
 
     /// <summary>Time in the app since the latest request for a review, in seconds. 0 if there was none.</summary>
     public virtual float TimeSinceLastRateReqeustSeconds =>
-        Preferences.GetInt(ShownKey) == 1 ? Preferences.GetFloat(SinceRequestKey) + SessionDuration : 0;
+        Preferences.GetInt(ReviewShownKey) == 1 ? Preferences.GetFloat(SecondsSinceRateRequestKey) + SessionDuration : 0;
 
     static float Now => (float)Time.UnscaledNow;
 
-    public virtual void ResetTimeInAppSinceLastRateRequest() => Preferences.Set(SinceRequestKey, 0f);
+    public virtual void ResetTimeInAppSinceLastRateRequest() => Preferences.Set(SecondsSinceRateRequestKey, 0f);
 
     protected override void OnCreated()
     {
@@ -47,8 +47,8 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
         if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
         if (isPaused)
         {
-            Preferences.Increase(SecondsKey, SessionDuration);
-            Preferences.Increase(SinceRequestKey, SessionDuration);
+            Preferences.Increase(SecondsInAppKey, SessionDuration);
+            Preferences.Increase(SecondsSinceRateRequestKey, SessionDuration);
         }
         else
         {

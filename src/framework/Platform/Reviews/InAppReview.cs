@@ -18,20 +18,22 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     const int DaysOfBreak = 365;
 
     readonly Dictionary<uint, Coroutine> inAppReviewRequests = [];
-    InAppReviewProperties properties;
+    InAppReviewProperties schedule;
     uint requestIdentifierCounter = 1;
+
+    static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
 
     /// <summary>Asks for a review if enough time has passed. Returns the ID of the request, or 0.</summary>
     public virtual uint ShowInAppReview(Action? callback)
     {
-        var wait = properties.NextViewTime - DateTime.UtcNow;
+        var wait = schedule.NextViewTime - DateTime.UtcNow;
         if (wait > TimeSpan.Zero)
         {
             Log.Info($"[InAppReview::ShowInAppReview] Cannot show In-App-Review. Must wait at least ({wait.TotalDays:N2}) day(s)");
             return 0;
         }
         uint id = requestIdentifierCounter++;
-        inAppReviewRequests[id] = RunCoroutine(TryShowInAppReview(id, callback));
+        inAppReviewRequests[id] = RunCoroutine(ShowInNextFrame(id, callback));
         return id;
     }
 
@@ -44,10 +46,10 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        InitProperties();
+        LoadSchedule();
     }
 
-    IEnumerator<Wait> TryShowInAppReview(uint id, Action? callback)
+    IEnumerator<Wait> ShowInNextFrame(uint id, Action? callback)
     {
         Log.Info($"[InAppReview::TryShowInAppReview] ID = ({id})");
         yield return Wait.NextFrame;
@@ -58,32 +60,30 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         CancelInAppReview(id);
     }
 
-    void InitProperties()
+    void LoadSchedule()
     {
         Log.Info("[InAppReview::InitProperties]");
-        properties.NumViews = Preferences.GetInt(PrefKeys.NumViews);
-        properties.NextViewTime = Preferences.Has(PrefKeys.NextView)
+        schedule.NumViews = Preferences.GetInt(PrefKeys.NumViews);
+        schedule.NextViewTime = Preferences.Has(PrefKeys.NextView)
             ? ParseDateOrTomorrow(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
-        SaveProperties();
+        SaveSchedule();
     }
 
     void ScheduleNextRequest()
     {
-        properties.NumViews = (properties.NumViews + 1) % NumViewsInARow;
-        int days = properties.NumViews == 0 ? DaysOfBreak : DaysBetweenRequests;
-        Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({properties.NumViews})  Days until next view = ({days})");
-        properties.NextViewTime = DateTime.UtcNow.AddDays(days);
-        SaveProperties();
+        schedule.NumViews = (schedule.NumViews + 1) % NumViewsInARow;
+        int days = schedule.NumViews == 0 ? DaysOfBreak : DaysBetweenRequests;
+        Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({schedule.NumViews})  Days until next view = ({days})");
+        schedule.NextViewTime = DateTime.UtcNow.AddDays(days);
+        SaveSchedule();
     }
 
-    void SaveProperties()
+    void SaveSchedule()
     {
-        Preferences.Set(PrefKeys.NextView, properties.NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
-        Preferences.Set(PrefKeys.NumViews, properties.NumViews);
+        Preferences.Set(PrefKeys.NextView, schedule.NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
+        Preferences.Set(PrefKeys.NumViews, schedule.NumViews);
         Preferences.Save();
     }
-
-    static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
 
     static DateTime ParseDateOrTomorrow(string text)
     {

@@ -22,7 +22,7 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
     public virtual void StoreSetting(string key, object value)
     {
         if (defaults.TryGetValue(key, out var defaultValue)) Store(key, value, defaultValue.GetType());
-        else Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
+        else LogUnknownSetting("store", key);
         Preferences.Save();
     }
 
@@ -34,7 +34,7 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
             case int number: return Preferences.GetInt(key, number);
             case TimeSpan time: return ReadTime(key, time);
         }
-        Log.Error($"[MobbiSettingsService] Attempting to retrieve unknow setting ({key})");
+        LogUnknownSetting("retrieve", key);
         return -1;
     }
 
@@ -51,6 +51,9 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
         bool IsWithin(DateTime day) => now >= day + start && now <= day + end;
     }
+
+    static void LogUnknownSetting(string action, string key) =>
+        Log.Error($"[MobbiSettingsService] Attempting to {action} unknow setting ({key})");
 
     static void Store(string key, object? value, Type type)
     {

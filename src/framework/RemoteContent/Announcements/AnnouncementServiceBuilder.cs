@@ -37,16 +37,23 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     {
         if (reuseInstances && cachedService is not null) return cachedService;
         var baseLogger = EngineLogger.Tagged(loggingLevel, "Announcements");
-        var endpoint = RemoteContentEndpoint.FromUrl(GetFeedUrl(), baseLogger);
-        if (enableEtagCaching)
-            endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
-        endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsConnected);
-
-        string path = Path.Combine(Files.DataFolder, "announcementGuids");
-        var seenIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
-        var service = new AnnouncementsService(endpoint, seenIds, new VersionFilter(AppInfo.Version), baseLogger);
+        var service = new AnnouncementsService(CreateEndpoint(baseLogger), CreateSeenIds(), new VersionFilter(AppInfo.Version), baseLogger);
         cachedService = new SingleSessionRequestDecorator(service);
         return cachedService;
+    }
+
+    IRemoteContentEndpoint CreateEndpoint(ILogger logger)
+    {
+        var endpoint = RemoteContentEndpoint.FromUrl(GetFeedUrl(), logger);
+        if (enableEtagCaching)
+            endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
+        return endpoint.WithConditionalDefault("", static () => Connectivity.IsConnected);
+    }
+
+    static StreamGuidCollection CreateSeenIds()
+    {
+        string path = Path.Combine(Files.DataFolder, "announcementGuids");
+        return new(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
     }
 
     string GetFeedUrl()

@@ -14,16 +14,16 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     const int HeaderSize = 2;
     const int GuidSize = 16;
 
-    readonly long fullFileLength = GuidSize * maxGuids;
+    readonly long slotsLength = GuidSize * maxGuids;
 
     public INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids)
     {
-        var seen = new HashSet<Guid>();
+        var knownGuids = new HashSet<Guid>();
         using var file = streamGetter();
         Span<byte> slot = stackalloc byte[GuidSize];
         file.Position = HeaderSize;
-        while (file.ReadAtLeast(slot, GuidSize, throwOnEndOfStream: false) == GuidSize) seen.Add(new(slot));
-        return new NewGuidsSet([.. guids.Except(seen)], this);
+        while (file.ReadAtLeast(slot, GuidSize, throwOnEndOfStream: false) == GuidSize) knownGuids.Add(new(slot));
+        return new NewGuidsSet([.. guids.Except(knownGuids)], this);
     }
 
     void Write(IEnumerable<Guid> guids)
@@ -44,17 +44,19 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
 
     static int GetPosition(int slot) => HeaderSize + slot * GuidSize;
 
+    static int GetSlot(int position) => position / GuidSize;
+
     // Returns the index of the ring buffer's next slot. The index is always valid, even if the file is damaged.
     int FindNextSlot(Stream file)
     {
-        bool isFull = file.Length >= fullFileLength;
+        bool isFull = file.Length >= slotsLength;
         if (!isFull) return (int)Math.Max(file.Length - HeaderSize, 0) / GuidSize;
         Span<byte> header = stackalloc byte[HeaderSize];
         file.Position = 0;
         file.ReadExactly(header);
         int position = BinaryPrimitives.ReadUInt16LittleEndian(header);
-        bool isSlot = position % GuidSize == HeaderSize && position < fullFileLength;
-        return isSlot ? position / GuidSize : 0;
+        bool isValidPosition = position % GuidSize == HeaderSize && position < slotsLength;
+        return isValidPosition ? GetSlot(position) : 0;
     }
 
     /// <summary>IDs of downloaded announcements that are not in the collection yet.</summary>
@@ -62,7 +64,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     sealed class NewGuidsSet(List<Guid> guids, StreamGuidCollection collection) : INewGuidsSet
     {
         readonly HashSet<Guid> members = [.. guids];
-        bool saved;
+        bool isSaved;
 
         public int Count => guids.Count;
 
@@ -70,8 +72,8 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
 
         public void Save()
         {
-            if (!saved) collection.Write(guids);
-            saved = true;
+            if (!isSaved) collection.Write(guids);
+            isSaved = true;
         }
 
         public IEnumerator<Guid> GetEnumerator() => guids.GetEnumerator();

@@ -32,8 +32,8 @@ public sealed class AnnouncementsPanel : Component
     {
         var feed = serviceBuilder.GetService().GetAnnouncements();
         if (feed.Current is null) yield return Wait.While(feed.MoveNext);
-        if (feed.Current is not { } all) yield break;
-        foreach (var announcement in all.NewAnnouncements.Concat(all.OldAnnouncements))
+        if (feed.Current is not { } announcements) yield break;
+        foreach (var announcement in announcements.NewAnnouncements.Concat(announcements.OldAnnouncements))
         {
             var card = viewController.CreateAnnouncementElement(announcement, container.Transform);
             card.OnFocus += hasFocus =>
@@ -47,8 +47,8 @@ public sealed class AnnouncementsPanel : Component
 
     void ShowHeadline(IAnnouncement announcement)
     {
-        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } text) return;
-        if (HtmlColour.Parse(text.Color) is { } colour) headline.Colour = colour;
-        headline.Text = text.Text;
+        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } newHeadline) return;
+        if (HtmlColour.Parse(newHeadline.Color) is { } colour) headline.Colour = colour;
+        headline.Text = newHeadline.Text;
     }
 }

@@ -32,20 +32,24 @@ public sealed class AnnouncementsSidePanel : Component
     public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
     {
         var newest = all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority);
-        if (newest is not null) return newest;
-        List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
-        GameRandom.Shuffle(old);
-        old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float randomWeight = GameRandom.NextValue * old.Sum(static announcement => announcement.Priority);
+        return newest ?? PickByPriority([.. all.OldAnnouncements.Where(HasSidePicture)]);
+
+        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
+    }
+
+    // Returns a random announcement, weighted by priority, or null if there is none.
+    static IAnnouncement? PickByPriority(List<IAnnouncement> announcements)
+    {
+        GameRandom.Shuffle(announcements);
+        announcements = [.. announcements.OrderByDescending(static announcement => announcement.Priority)];
+        float randomWeight = GameRandom.NextValue * announcements.Sum(static announcement => announcement.Priority);
         float cumulativeWeight = 0;
-        foreach (var announcement in old)
+        foreach (var announcement in announcements)
         {
             cumulativeWeight += announcement.Priority;
             if (randomWeight <= cumulativeWeight) return announcement;
         }
-        return old.LastOrDefault();
-
-        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
+        return announcements.LastOrDefault();
     }
 
     public void Hide() => ResetDisplay(isActive: false);

@@ -9,6 +9,9 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     // Distance from the centre of the list within which a card counts as centred, in card widths.
     const float CentreTolerance = .001f;
 
+    // Distance to the centre of the list at which a dragged card snaps to it, in card widths.
+    const float SnapDistance = .5f;
+
     public UiRect viewport = null!;
 
     /// <summary>
@@ -44,10 +47,12 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
+    int NearestIndex => (int)MathF.Round(FocusPosition);
+
     /// <summary>Scrolls the list by a number of cards. Negative numbers scroll back.</summary>
     public void Move(int steps)
     {
-        int index = (int)MathF.Round(FocusPosition) + steps;
+        int index = NearestIndex + steps;
         if (!IsAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
     }
 
@@ -64,7 +69,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     /// <summary>Scrolls the list to the card that is nearest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
-        if (FocusPosition >= 0) Focus((int)MathF.Round(FocusPosition), immediate);
+        if (FocusPosition >= 0) Focus(NearestIndex, immediate);
     }
 
     /// <summary>Updates the focus of all cards, which is 1 in the centre of the list and 0 beside it.</summary>
@@ -86,10 +91,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         float previousPosition = FocusPosition;
         X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
-        // A card that the drag has brought close to the centre snaps to it.
-        float nextPosition = pointer.Delta.X > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
-        float distance = MathF.Abs(nextPosition - previousPosition);
-        if (distance is > CentreTolerance and < .5f) Focus((int)nextPosition, immediate: false);
+        SnapToNextCard(previousPosition, direction: pointer.Delta.X);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
@@ -114,6 +116,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     // The movement may have been interrupted, so a card must be centred when the list is enabled again.
     protected override void OnDisabled() => isDirty = true;
+
+    // Snaps to a card that the drag has brought close to the centre.
+    void SnapToNextCard(float previousPosition, float direction)
+    {
+        float nextPosition = direction > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
+        float distance = MathF.Abs(nextPosition - previousPosition);
+        if (distance is > CentreTolerance and < SnapDistance) Focus((int)nextPosition, immediate: false);
+    }
 
     void MoveTo(float x)
     {

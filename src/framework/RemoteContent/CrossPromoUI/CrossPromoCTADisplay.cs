@@ -52,14 +52,16 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         var products = campaign.CtaCampaign is { Id: not Campaign.NoId } ctaCampaign ? ctaCampaign.Products : campaign.Products;
         List<ITextureDownloadRequest> requests =
             [.. products.Select(product => IconService.GetIconTexture(product, preferSmallerVersion: true))];
+        List<Texture> icons = [];
         foreach (var request in requests)
         {
             using (request)
             {
                 if (request.Texture is null) yield return Wait.While(request.MoveNext);
+                if (request.Texture is { } icon) icons.Add(icon);
             }
         }
-        displayList = CreateDisplayList(requests.Select(static request => request.Texture).OfType<Texture>());
+        displayList = CreateDisplayList(icons);
         StartCycling();
     }
 

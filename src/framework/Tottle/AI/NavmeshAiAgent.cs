@@ -49,8 +49,13 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Flee(Vector3 fleePosition)
     {
-        if ((fleePosition - position).With(y: 0).Length() > FleeDistance) Wander();
-        else Seek(2 * Transform.Position - fleePosition);
+        if ((fleePosition - position).With(y: 0).Length() > FleeDistance)
+        {
+            Wander();
+            return;
+        }
+        var oppositePoint = 2 * Transform.Position - fleePosition;
+        Seek(oppositePoint);
     }
 
     /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>

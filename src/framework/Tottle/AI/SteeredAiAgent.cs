@@ -109,7 +109,7 @@ public class SteeredAiAgent : AiAgent
             if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
             velocitySum += member.velocity;
-            positionSum += member.position;
+            positionSum += member.Position;
             count++;
         }
         if (count == 0)

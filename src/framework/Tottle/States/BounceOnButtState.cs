@@ -31,10 +31,13 @@ public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMult
     {
         time += deltaTime;
         float progress = time / duration;
-        tottle.Transform.Position = progress < 1
-            ? Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier)
-            : end;
-        if (progress >= 1) returnState = new IdleState();
+        if (progress < 1)
+        {
+            tottle.Transform.Position = Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier);
+            return;
+        }
+        tottle.Transform.Position = end;
+        returnState = new IdleState();
     }
 
     protected override void HandleExit()

@@ -160,14 +160,18 @@ public class DraggingState : AbstractTottleState
         // Leave the previous point first.
         if (tottle.AttachPoint.AliveOrNull() is { } previousPoint && previousPoint != point) previousPoint.Detach(tottle);
         animator.WalkingSpeed = 0;
+        if (IsWithinReach(point)) AttachTo(point);
+        else MoveToward(point);
+    }
+
+    bool IsWithinReach(AttachPoint point) =>
+        (tottle.Transform.Position - point.Transform.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance;
+
+    void MoveToward(AttachPoint point)
+    {
+        UpdateAnimatorWhileDraggingUnattached();
         var body = tottle.Transform;
         var target = point.Transform;
-        if ((body.Position - target.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance)
-        {
-            AttachTo(point);
-            return;
-        }
-        UpdateAnimatorWhileDraggingUnattached();
         float smoothTime = SnapSmoothTime;
         float turnFactor = SnapTurnFactor;
         if (point.shouldOverrideSnapSpeed)

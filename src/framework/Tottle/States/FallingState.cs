@@ -29,16 +29,20 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         var rotation = tottle.Transform.Rotation;
         rotation = GeometryClasses.SmoothDampRotation(rotation, targetRotation, ref rotationVelocity, smoothRotationRate);
         tottle.Transform.SetPose(position, rotation);
-        if (!hasLanded) return;
-        // The figure may have fallen from a seat.
-        animator.IsSitting = false;
-        animator.IsInAir = false;
-        HandleGroundHit();
+        if (hasLanded) Land();
     }
 
     protected override void HandleExit() { }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    void Land()
+    {
+        // The figure may have fallen from a seat.
+        animator.IsSitting = false;
+        animator.IsInAir = false;
+        HandleGroundHit();
+    }
 
     protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();
 }

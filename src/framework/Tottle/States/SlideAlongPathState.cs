@@ -49,6 +49,6 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     /// <summary>Path follower that keeps the sliding figure upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {
-        protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });
+        protected override void SetRotation(Vector3 target) => pathFollower.LookAt(target with { Y = pathFollower.Position.Y });
     }
 }

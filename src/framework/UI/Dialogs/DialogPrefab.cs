@@ -29,7 +29,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     public void Build(SceneObject target)
     {
-        var brick = AddDimmedCanvas(target, .45f).Rect.AddChild("Brick", Size, new(0, -16));
+        var brick = AddDimmedCanvas(target, opacity: .45f).Rect.AddChild("Brick", Size, position: new(0, -16));
         brick.Add<PopIn>();
         AddPeg(brick, -.33f);
         AddPeg(brick, .33f);
@@ -40,12 +40,12 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     void AddBadge(UiRect brick)
     {
-        var badge = brick.AddChild("Badge", new(124), new(0, 62), new(.5f, 1));
+        var badge = brick.AddChild("Badge", size: new(124), position: new(0, 62), anchor: new(.5f, 1));
         var disc = badge.Add<UiImage>();
         disc.Texture = UiTextures.Disc;
         disc.Colour = Colour;
         disc.ReceivesTouches = false;
-        var letter = badge.AddLabel("Sign", Badge, fontSize: 76, new(100, 100), new(0, 4));
+        var letter = badge.AddLabel("Sign", Badge, fontSize: 76, room: new(100, 100), position: new(0, 4));
         letter.IsBold = true;
         letter.Colour = Palette.Milk;
     }
@@ -53,7 +53,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
     void AddPeg(UiRect brick, float x)
     {
         var colour = Palette.Milk.Mix(Palette.Straw, .5f);
-        var peg = brick.AddPanel("Peg", colour, new(Size.X * .17f, 90), new(x * Size.X, 26), new(.5f, 1));
+        var peg = brick.AddPanel("Peg", colour, size: new(Size.X * .17f, 90), position: new(x * Size.X, 26), anchor: new(.5f, 1));
         peg.ReceivesTouches = false;
     }
 }

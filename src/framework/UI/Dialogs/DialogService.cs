@@ -18,6 +18,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public const string BugReportView = "UI/Dialogs/BugReportDialogView";
     public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
+    const string FeedbackSubject = "Mobbi Feedback from Android In-App Review";
+
     // Time after an error dialog during which the same error is not shown again, in seconds.
     const double RepeatDelay = 1;
 
@@ -67,8 +69,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
         });
 
     void AskForFeedback() =>
-        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
-            "Mobbi Feedback from Android In-App Review", isEmail: true);
+        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress, FeedbackSubject,
+            isEmail: true);
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
 

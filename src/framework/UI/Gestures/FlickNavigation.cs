@@ -68,8 +68,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     float initFirstBoxCanvasPos;
     int lastIndex = -1;
     int currentTargetPos;
-    int draggingID = -1;
-    bool dragging;
+
+    // ID of the pointer that drags the carousel, or null.
+    int? draggingID;
     bool tapCancelled;
     Vector2 initInputPos;
     UiRect? draggedBox;
@@ -84,18 +85,25 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     float FirstPanelX => panels[0].AnchoredPosition.X;
 
     // Index of the panel in the centre. Has a fractional part while the centre is between two panels.
-    float CentreIndex => -FirstPanelX / spacing;
+    float ScrollPosition => -FirstPanelX / spacing;
 
-    int NearestIndex => ClampIndex(MathF.Round(CentreIndex));
+    int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
+
+    bool IsDragging => draggingID is not null;
 
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (dragging) return;
+        if (IsDragging) return;
         bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
         if (isCovered) return;
-        dragging = true;
+        BeginDrag(pointer);
+        PressCentrePanel(pointer.Position);
+    }
+
+    void BeginDrag(PointerEvent pointer)
+    {
         draggingID = pointer.Id;
         glide?.Stop();
         initInputPos = pointer.Position;
@@ -103,14 +111,18 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         fingerTravelled = 0;
         tapCancelled = false;
         flick.Begin(this, pointer.Position.X * canvasScale);
+    }
+
+    void PressCentrePanel(Vector2 position)
+    {
         var centrePanel = panels[NearestIndex];
-        draggedBox = centrePanel.Contains(pointer.Position) ? centrePanel : null;
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(pointer.Position);
+        draggedBox = centrePanel.Contains(position) ? centrePanel : null;
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(position);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!dragging || pointer.Id != draggingID) return;
+        if (pointer.Id != draggingID) return;
         flick.Follow(pointer.Position.X * canvasScale);
         var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
@@ -128,7 +140,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!dragging || pointer.Id != draggingID) return;
+        if (pointer.Id != draggingID) return;
         float speed = flick.End(pointer.Position.X * canvasScale);
         if (fingerTravelled < minFlickDistance) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
@@ -190,9 +202,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     int GetTargetIndex(int shiftValue) => ClampIndex(shiftValue switch
     {
-        1 => MathF.Floor(CentreIndex + 1),
-        -1 => MathF.Ceiling(CentreIndex - 1),
-        _ => MathF.Round(CentreIndex + shiftValue),
+        1 => MathF.Floor(ScrollPosition + 1),
+        -1 => MathF.Ceiling(ScrollPosition - 1),
+        _ => MathF.Round(ScrollPosition + shiftValue),
     });
 
     /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
@@ -275,11 +287,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
     }
 
-    void EndDrag()
-    {
-        dragging = false;
-        draggingID = -1;
-    }
+    void EndDrag() => draggingID = null;
 
     void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 

@@ -7,7 +7,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     const int NoFinger = -99;
 
-    readonly SwipeVelocity speed = new();
+    readonly SwipeVelocity speedTracker = new();
 
     /// <summary>Minimum length of a swipe, in canvas units.</summary>
     public float minSwipeDistance = 20;
@@ -23,7 +23,9 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     Vector2 initInputPos;
     float fingerTravelled;
 
-    public event Action? Downed, CancelledSwipe;
+    public event Action? Downed;
+
+    public event Action? CancelledSwipe;
 
     public event Action<Direction>? Swiped;
 
@@ -42,14 +44,14 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
         draggingID = pointer.Id;
         initInputPos = pointer.Position;
         fingerTravelled = 0;
-        speed.Begin(this, pointer.Position.X * canvasScale);
+        speedTracker.Begin(this, pointer.Position.X * canvasScale);
         Downed?.Invoke();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (!isDragging || pointer.Id != draggingID) return;
-        speed.Follow(pointer.Position.X * canvasScale);
+        speedTracker.Follow(pointer.Position.X * canvasScale);
         fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(pointer.Position, initInputPos) * canvasScale);
         Dragged?.Invoke(pointer.Delta.X);
     }
@@ -57,7 +59,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!isDragging || pointer.Id != draggingID) return;
-        float swipeSpeed = speed.End(pointer.Position.X * canvasScale);
+        float swipeSpeed = speedTracker.End(pointer.Position.X * canvasScale);
         if (fingerTravelled < minSwipeDistance || MathF.Abs(swipeSpeed) < minSwipeSpeed) CancelledSwipe?.Invoke();
         else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
         isDragging = false;

@@ -36,7 +36,13 @@ sealed class DisplacedItem
     {
         var eventData = CreateEvent(draggedItemList, index);
         var element = _displacedObject.Object.Get<ZeltReorderableListElement>();
-        if (hasRoom && element is { isTransferable: true })
+        if (hasRoom && element is { isTransferable: true }) MoveToDraggedItemList();
+        else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
+        else Hide();
+        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFrom, eventData);
+        draggedItemList.Raise(ItemEvent.Removed, eventData);
+
+        void MoveToDraggedItemList()
         {
             _displacedObject.Size = draggedSize;
             draggedItemList.Insert(_displacedObject, index);
@@ -44,20 +50,20 @@ sealed class DisplacedItem
             draggedItemList.Raise(ItemEvent.DisplacedTo, eventData);
             draggedItemList.Raise(ItemEvent.Added, eventData);
         }
-        else if (element is { isDroppableInSpace: true })
-        {
-            _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea.Transform;
-            _displacedObjectOriginList.Refresh();
-            _displacedObject.AnchoredPosition += draggedSize / 2;
-        }
-        else
-        {
-            _displacedObject.Transform.Parent = null;
-            _displacedObjectOriginList.Refresh();
-            _displacedObject.Object.IsActive = false;
-        }
-        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFrom, eventData);
-        draggedItemList.Raise(ItemEvent.Removed, eventData);
+    }
+
+    void DropIntoSpace(Vector2 offset)
+    {
+        _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea.Transform;
+        _displacedObjectOriginList.Refresh();
+        _displacedObject.AnchoredPosition += offset;
+    }
+
+    void Hide()
+    {
+        _displacedObject.Transform.Parent = null;
+        _displacedObjectOriginList.Refresh();
+        _displacedObject.Object.IsActive = false;
     }
 
     /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>

@@ -50,8 +50,8 @@ sealed class ItemDrag
     /// </summary>
     public bool Grab()
     {
-        bool isMoved = !sourceList.CloneDraggedObject;
-        if (isMoved && RaiseAndCheckVeto(sourceList, ItemEvent.Removed, CreateEvent())) return false;
+        bool leavesSource = !sourceList.CloneDraggedObject;
+        if (leavesSource && RaiseAndCheckVeto(sourceList, ItemEvent.Removed, CreateEvent())) return false;
         _draggingObject.Transform.Parent = Area.Transform;
         _draggingObject.Transform.MoveToFront();
         sourceList.Refresh();
@@ -74,6 +74,12 @@ sealed class ItemDrag
             if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
             return;
         }
+        RemovePlaceholder();
+    }
+
+    // Takes the placeholder out of all lists. The dragged item gets its own size again.
+    void RemovePlaceholder()
+    {
         ApplySizes();
         _fakeElement.Transform.SetParent(Area.Transform, keepWorld: false);
         PutDisplacedBack();

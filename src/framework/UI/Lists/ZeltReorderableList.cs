@@ -68,8 +68,11 @@ public class ZeltReorderableList : Component
     public UiRoot? GetCanvas()
     {
         int levels = 0;
-        for (var ancestor = Transform; ancestor is not null && levels <= MaxLevels; ancestor = ancestor.Parent, levels++)
+        for (var ancestor = Transform; ancestor is not null && levels <= MaxLevels; ancestor = ancestor.Parent)
+        {
             if (ancestor.Object.Get<UiRoot>() is { } canvas) return canvas;
+            levels++;
+        }
         return null;
     }
 
@@ -101,7 +104,8 @@ public class ZeltReorderableList : Component
             ItemEvent.DisplacedFromReturned => OnElementDisplacedFromReturned,
             ItemEvent.DisplacedToReturned => OnElementDisplacedToReturned,
             ItemEvent.DroppedWithMaxItems => OnElementDroppedWithMaxItems,
-            _ => OnElementRepositioned,
+            ItemEvent.Repositioned => OnElementRepositioned,
+            _ => throw new ArgumentOutOfRangeException(nameof(itemEvent)),
         };
         handler?.Invoke(eventData);
     }

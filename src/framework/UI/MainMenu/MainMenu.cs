@@ -167,9 +167,7 @@ public class MainMenu : Component
     protected override void OnDisabled()
     {
         StopCoroutines();
-        SaveOrder(default);
-        backButton.ClearClicked();
-        crossPromoButton.ClearClicked();
+        SaveOrder();
         RemoveListeners();
     }
 
@@ -186,13 +184,14 @@ public class MainMenu : Component
         bannerView.AutoScrollBegin += HandleBannerScrollBegin;
         bannerView.AutoScrollComplete += HandleBannerScrollEnd;
         reorderableList.OnElementRepositioned += HandleElementRepositioned;
-        reorderableList.OnElementAdded += SaveOrder;
+        reorderableList.OnElementAdded += HandleElementAdded;
         CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
     }
 
-    // Removes the event listeners of the main menu except those of its buttons.
     void RemoveListeners()
     {
+        backButton.ClearClicked();
+        crossPromoButton.ClearClicked();
         crossPromoEvents.Activated -= HandleCrossPromoOpened;
         crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
@@ -202,7 +201,7 @@ public class MainMenu : Component
         bannerView.AutoScrollBegin -= HandleBannerScrollBegin;
         bannerView.AutoScrollComplete -= HandleBannerScrollEnd;
         reorderableList.OnElementRepositioned -= HandleElementRepositioned;
-        reorderableList.OnElementAdded -= SaveOrder;
+        reorderableList.OnElementAdded -= HandleElementAdded;
         CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
     }
 
@@ -262,11 +261,13 @@ public class MainMenu : Component
     }
 
     // Saves the order of the activities. Has no effect if one is missing because it is being dragged.
-    void SaveOrder(ZeltReorderableListEventStruct change)
+    void SaveOrder()
     {
         var order = menu.Order;
         if (order.Length > 0 && order.Length == iapItems.Length) dataSaver.SaveMainMenuOrder(order);
     }
+
+    void HandleElementAdded(ZeltReorderableListEventStruct change) => SaveOrder();
 
     void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderItem);
 

@@ -21,12 +21,14 @@ public class MainMenuAudio : Component
         None, ReorderItem, ReorderActivate, ReorderDrop, LaunchActivity, UIOpen, BannerOut, BannerIn, IconBounce,
     }
 
+    SoundSource[] MusicLayers => [layerOneMusic, layerTwoMusic];
+
     /// <summary>Starts and fades in both layers of the main menu's music, unless music is disabled in the settings.</summary>
     /// <param name="fadeInTime">Duration of the fade in seconds.</param>
     public void PlayMusic(float fadeInTime)
     {
         if (!BackgroundMusic.IsAllowed) return;
-        foreach (var layer in new[] { layerOneMusic, layerTwoMusic })
+        foreach (var layer in MusicLayers)
         {
             layer.Volume = 0;
             layer.Play();
@@ -36,7 +38,7 @@ public class MainMenuAudio : Component
 
     public void StopMusic(float fadeOutTime)
     {
-        foreach (var layer in new[] { layerOneMusic, layerTwoMusic }) Fade(layer, volume: 0, fadeOutTime)?.WhenDone(layer.Stop);
+        foreach (var layer in MusicLayers) Fade(layer, volume: 0, fadeOutTime)?.WhenDone(layer.Stop);
     }
 
     public void SilenceLayerTwo(float fadeOutTime) => Fade(layerTwoMusic, volume: 0, fadeOutTime);

@@ -9,6 +9,8 @@ public class MainMenuDataSave
 
     public static string FilePath => Files.DataFolder + "/MainMenuData";
 
+    static string OrderPath => FilePath + FileName;
+
     /// <summary>
     /// Loads the saved order of the activities in the main menu, or returns an empty array if there is none. If the file is damaged, keeps
     /// a copy and restores what can be read.
@@ -16,23 +18,28 @@ public class MainMenuDataSave
     /// <param name="all">All activities. Activities that are missing from a damaged file are added at the end.</param>
     public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
     {
-        string path = FilePath + FileName;
+        string path = OrderPath;
         try
         {
             if (!File.Exists(path)) return [];
             var order = Read(File.ReadAllBytes(path), out string? damage);
-            if (damage is null) return order;
-            Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {damage}");
-            Files.BackUpBroken(path);
-            MobbiIAPProductID[] completeOrder = [.. order.Union(all)];
-            SaveMainMenuOrder(completeOrder);
-            return completeOrder;
+            return damage is null ? order : RepairOrder(order, all, damage);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"[MainMenuDataSave] {path} cannot be read: {error.Message}");
             return [];
         }
+    }
+
+    // Keeps a copy of the damaged file, and saves a complete order.
+    MobbiIAPProductID[] RepairOrder(MobbiIAPProductID[] order, IEnumerable<MobbiIAPProductID> knownIds, string damage)
+    {
+        Log.Warning($"[MainMenuDataSave] {OrderPath} is damaged and is kept as {Path.GetFileName(OrderPath)}.broken: {damage}");
+        Files.BackUpBroken(OrderPath);
+        MobbiIAPProductID[] completeOrder = [.. order.Union(knownIds)];
+        SaveMainMenuOrder(completeOrder);
+        return completeOrder;
     }
 
     /// <summary>
@@ -44,7 +51,7 @@ public class MainMenuDataSave
         {
             Directory.CreateDirectory(FilePath);
             string json = $"[{string.Join(',', ids.Select(static id => (int)id))}]";
-            Files.WriteAtomic(FilePath + FileName, System.Text.Encoding.UTF8.GetBytes(json));
+            Files.WriteAtomic(OrderPath, System.Text.Encoding.UTF8.GetBytes(json));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -31,7 +31,9 @@ public class MainMenuScrollViewItem : Component
 
     public event Action<SceneObject, IAPProductData>? OnTap;
 
-    public event Action? OnLongPressBegin, OnTouchEnd;
+    public event Action? OnLongPressBegin;
+
+    public event Action? OnTouchEnd;
 
     public MobbiIAPProductID ID => model.iapProductId;
 
@@ -47,11 +49,7 @@ public class MainMenuScrollViewItem : Component
 
         // The item may already have shown another activity.
         Unsubscribe();
-        var element = Object.Require<ZeltReorderableListElement>();
-        element.OnLongPressBegin += HandleLongPressBegin;
-        element.OnTap += HandleTap;
-        element.OnTouchBegin += HandleTouchBegin;
-        element.OnTouchEnd += HandleTouchEnd;
+        Subscribe();
         RunCoroutine(LoadPlaypackIcon());
     }
 
@@ -130,6 +128,15 @@ public class MainMenuScrollViewItem : Component
     {
         Unsubscribe();
         Release();
+    }
+
+    void Subscribe()
+    {
+        var element = Object.Require<ZeltReorderableListElement>();
+        element.OnLongPressBegin += HandleLongPressBegin;
+        element.OnTap += HandleTap;
+        element.OnTouchBegin += HandleTouchBegin;
+        element.OnTouchEnd += HandleTouchEnd;
     }
 
     void Unsubscribe()

@@ -20,7 +20,11 @@ public class ScrollViewMainMenu : Component
 
     public event Action<int, IAPProductData>? OnTap;
 
-    public event Action? OnItemDrop, OnItemLongPressBegin, OnItemTouchEnd;
+    public event Action? OnItemDrop;
+
+    public event Action? OnItemLongPressBegin;
+
+    public event Action? OnItemTouchEnd;
 
     public new MobbiIAPProductID[] Order => [.. GetOrder()];
 
@@ -52,11 +56,11 @@ public class ScrollViewMainMenu : Component
     public void SetContent(IAPProductData[] iapItems)
     {
         while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
-        foreach (var entry in iapItems)
+        foreach (var product in iapItems)
         {
             var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
-            item.Object.Name = entry.iapProductId.ToString();
-            item.SetModel(entry);
+            item.Object.Name = product.iapProductId.ToString();
+            item.SetModel(product);
             item.OnTap += HandleMenuItemTap;
             item.OnLongPressBegin += HandleLongPressBegin;
             item.OnTouchEnd += HandleTouchEnd;

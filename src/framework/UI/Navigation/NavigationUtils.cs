@@ -11,10 +11,15 @@ namespace Mobbi.UI;
 /// </summary>
 public static class NavigationUtils
 {
+    // Result of the age gate if an adult has passed it.
+    const string GateSuccess = "success";
+
     static NavigationUtils() => World.Ended += () => IsAgeGateOpen = false;
 
     /// <summary>Whether the age gate is open. Only true if this class has opened it.</summary>
     public static bool IsAgeGateOpen { get; private set; }
+
+    static ISceneLoadingService? SceneLoading => ServiceContainer.GetService<ISceneLoadingService>();
 
     /// <summary>Loads a scene, unless another scene is still loading.</summary>
     /// <param name="returnToScene">Scene to which the back button returns, or null for none.</param>
@@ -23,7 +28,7 @@ public static class NavigationUtils
         IAPProductData? product)
     {
         // No command must be added to the history, because the scene would not be loaded.
-        if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;
+        if (SceneLoading is { IsLoading: true }) return;
         string activity = product?.iapProductId.ToString() ?? "";
         if (!string.IsNullOrEmpty(returnToScene)) PushReturnCommand(returnToScene, activity);
         if (product is not null)
@@ -31,7 +36,7 @@ public static class NavigationUtils
             IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
             AnalyticsService.Current?.ActivityEntered(activity);
         }
-        ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
+        SceneLoading?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
     // Adds a command to the navigation history that returns to a scene. The activity is its ID for analytics, or empty.
@@ -41,8 +46,7 @@ public static class NavigationUtils
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
         {
             if (activity != "") AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
-            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, showLoadingAnimation: false,
-                isRemoteContent: false, product: null);
+            SceneLoading?.LoadScene(returnToScene, showLoadingAnimation: false, isRemoteContent: false, product: null);
         }));
     }
 
@@ -73,19 +77,25 @@ public static class NavigationUtils
         {
             IsAgeGateOpen = false;
             isClosed = true;
-            if (!result.Equals("success", StringComparison.OrdinalIgnoreCase)) answer.OnCompleted(GateFailed());
-            else
-            {
-                answer.OnNext(result);
-                answer.OnCompleted();
-            }
+            HandleGateResult(result, answer);
         });
         // If the age gate was already open, it is not shown again, and its state remains unchanged.
         if (isShown) IsAgeGateOpen = !isClosed;
         return answer;
-
-        static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
     }
+
+    static void HandleGateResult(string result, Subject<string> answer)
+    {
+        if (!result.Equals(GateSuccess, StringComparison.OrdinalIgnoreCase))
+        {
+            answer.OnCompleted(GateFailed());
+            return;
+        }
+        answer.OnNext(result);
+        answer.OnCompleted();
+    }
+
+    static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
 
     /// <summary>
     /// Shows the age gate, and calls <paramref name="onSuccess"/> if an adult passes it. Otherwise, shows an error dialog.

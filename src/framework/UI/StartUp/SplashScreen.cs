@@ -3,8 +3,8 @@ namespace Mobbi.UI;
 /// <summary>Fades in a splash image, shows it for a few seconds or until the first touch, and then loads the next scene.</summary>
 public class SplashScreen : Component
 {
-    public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi";
-    public static readonly string SceneName2 = "SCN_00_Splash_02_Quillmark";
+    public const string SceneName1 = "SCN_00_Splash_01_KiroMobbi";
+    public const string SceneName2 = "SCN_00_Splash_02_Quillmark";
 
     const float FadeInSeconds = .5f;
     const float FadeOutSeconds = 1.5f;

@@ -11,25 +11,25 @@ public sealed class OffscreenMarker : Component
 
     Vector3 referencePosition;
     float distanceBeyond;
-    bool isRight;
+    bool isBeyondRightEdge;
     bool isStale;
 
     /// <summary>Moves a marker to a position beyond the left edge of the screen.</summary>
     /// <param name="beyond">Distance from the edge, in units.</param>
     /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
     public static void PlaceLeft(Transform target, float beyond, Vector3? position = null) =>
-        Place(target, beyond, position, isRight: false);
+        Place(target, beyond, position, isBeyondRightEdge: false);
 
     /// <summary>Moves a marker to a position beyond the right edge of the screen.</summary>
     public static void PlaceRight(Transform target, float beyond, Vector3? position = null) =>
-        Place(target, beyond, position, isRight: true);
+        Place(target, beyond, position, isBeyondRightEdge: true);
 
-    static void Place(Transform target, float distance, Vector3? position, bool isRight)
+    static void Place(Transform target, float distanceBeyond, Vector3? position, bool isBeyondRightEdge)
     {
         var marker = target.Object.GetOrAdd<OffscreenMarker>();
         marker.referencePosition = position ?? target.Position;
-        marker.distanceBeyond = distance;
-        marker.isRight = isRight;
+        marker.distanceBeyond = distanceBeyond;
+        marker.isBeyondRightEdge = isBeyondRightEdge;
         target.Position = marker.FindPosition();
     }
 
@@ -56,6 +56,8 @@ public sealed class OffscreenMarker : Component
     Vector3 FindPosition()
     {
         var camera = Camera.GetCameraOf(this);
-        return isRight ? camera.GetRightEdge(referencePosition, distanceBeyond) : camera.GetLeftEdge(referencePosition, distanceBeyond);
+        return isBeyondRightEdge
+            ? camera.GetRightEdge(referencePosition, distanceBeyond)
+            : camera.GetLeftEdge(referencePosition, distanceBeyond);
     }
 }

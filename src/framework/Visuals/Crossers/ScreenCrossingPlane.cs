@@ -36,13 +36,8 @@ public class ScreenCrossingPlane : ScreenCrosser
     protected override void OnTapped()
     {
         if (isLooping) return;
-        if (GameRandom.NextValue >= chanceOfSmokePuff)
-        {
-            LoopTheLoop();
-            return;
-        }
-        oneShotAudio.AliveOrNull()?.PlayOneShot(enginePuttSound, Loudness);
-        foreach (var puff in smokePuffs) puff.Play();
+        if (GameRandom.NextValue < chanceOfSmokePuff) PuffSmoke();
+        else LoopTheLoop();
     }
 
     protected override void OnCreated()
@@ -83,6 +78,12 @@ public class ScreenCrossingPlane : ScreenCrosser
     void OnOffScreen(SceneObject plane)
     {
         if (Object.IsActiveInHierarchy) FadeVolume(1, 0, seconds: 1.5f);
+    }
+
+    void PuffSmoke()
+    {
+        oneShotAudio.AliveOrNull()?.PlayOneShot(enginePuttSound, Loudness);
+        foreach (var puff in smokePuffs) puff.Play();
     }
 
     void LoopTheLoop()

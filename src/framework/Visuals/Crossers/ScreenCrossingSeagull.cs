@@ -32,7 +32,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
     {
         if (IsDoingAction) return;
         Squawk();
-        RunCoroutine(GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce());
+        RunCoroutine(Perform(GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce()));
     }
 
     protected override void OnEnabled() => flyLoop.AliveOrNull()?.Play();
@@ -52,22 +52,25 @@ public class ScreenCrossingSeagull : ScreenCrosser
         return true;
     }
 
-    IEnumerator<Wait> Bounce()
+    IEnumerator<Wait> Perform(IEnumerator<Wait> action)
     {
         IsDoingAction = true;
+        yield return Wait.For(action);
+        IsDoingAction = false;
+    }
+
+    IEnumerator<Wait> Bounce()
+    {
         Trigger(BounceAnimation);
         yield return timeToSquawk;
-        IsDoingAction = false;
     }
 
     IEnumerator<Wait> Poop()
     {
-        IsDoingAction = true;
         Trigger(PoopAnimation);
         yield return poopDelay;
         poopParticles.AliveOrNull()?.Play();
         yield return timeToPoop;
-        IsDoingAction = false;
     }
 
     void Trigger(int trigger)

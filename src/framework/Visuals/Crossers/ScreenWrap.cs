@@ -7,6 +7,10 @@ namespace Mobbi;
 /// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
+    // Distance from the edge at which the object re-enters, as a fraction of the distance at which it leaves. Slightly less than 1, because
+    // the object would otherwise wrap around again immediately.
+    const float ReentryFactor = .98f;
+
     /// <summary>Distance beyond the edge of the screen at which the object wraps around, as a fraction of the screen size.</summary>
     public float boundaryBuffer = .05f;
 
@@ -25,16 +29,26 @@ public class ScreenWrap : Component
         var viewportPosition = camera.ToViewport(Transform.Position);
         bool isBehindCamera = viewportPosition.Z <= 0;
         if (isBehindCamera || GetOppositePosition(viewportPosition.AsVector2()) is not { } oppositePosition) return;
+        if (FindWorldPosition(oppositePosition, camera) is not { } newPosition) return;
+        TeleportTo(newPosition);
+        IsSwitchingScreenSides = true;
+    }
+
+    // Returns the point below a viewport position that has the same depth as the object, or null.
+    Vector3? FindWorldPosition(Vector2 viewportPosition, Camera camera)
+    {
         var depthPlane = DragPlane.CreateThrough(Transform.Position);
-        var ray = camera.RayThrough(oppositePosition * Screen.Size);
-        var newPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, ray);
-        if (newPosition is null) return;
+        var ray = camera.RayThrough(viewportPosition * Screen.Size);
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, ray);
+    }
+
+    void TeleportTo(Vector3 position)
+    {
         var body = this.Get<PhysicsBody>();
         var velocity = body?.Velocity ?? default;
-        Transform.Position = newPosition.Value;
+        Transform.Position = position;
         // Setting the position has reset the body's velocity.
         body?.Velocity = velocity;
-        IsSwitchingScreenSides = true;
     }
 
     /// <summary>
@@ -51,8 +65,7 @@ public class ScreenWrap : Component
     /// <summary>Wraps a viewport coordinate to the opposite edge if it is off the screen. Otherwise, returns it unchanged.</summary>
     protected float WrapAxis(float coordinate)
     {
-        // The new position is slightly closer to the screen than the limit. Otherwise, the object would wrap around again immediately.
-        float offset = .98f * boundaryBuffer;
+        float offset = ReentryFactor * boundaryBuffer;
         if (coordinate > 1 + boundaryBuffer) return -offset;
         return coordinate < -boundaryBuffer ? 1 + offset : coordinate;
     }

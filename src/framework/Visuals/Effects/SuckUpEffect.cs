@@ -13,6 +13,9 @@ public sealed record SuckUpEffect
 
     static readonly Vector3 acceleration = new(1, 20, 0);
 
+    // Minimum and maximum increase of the object's rotation speed while it flies off, in degrees per second squared.
+    static readonly (float Min, float Max) spinAccelerations = (180, 720);
+
     /// <summary>Curve of the rotation while the object shakes, over normalised time. Null for no rotation.</summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
@@ -41,7 +44,7 @@ public sealed record SuckUpEffect
         }, asLongAs: IsVisible);
 
         float spinSpeed = 0;
-        float spinAcceleration = GameRandom.Range(180, 720f) * (GameRandom.Happens(.5f) ? 1 : -1);
+        float spinAcceleration = GameRandom.Range(spinAccelerations.Min, spinAccelerations.Max) * (GameRandom.Happens(.5f) ? 1 : -1);
         while (IsVisible() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
@@ -52,7 +55,7 @@ public sealed record SuckUpEffect
         }
         if (target.IsAlive()) target.Object.Destroy();
 
-        bool IsVisible() => target.IsAlive() && renderer is null or { IsVisible: true };
+        bool IsVisible() => target.IsAlive() && renderer is (null or { IsVisible: true });
     }
 
     // Positive angles are clockwise on the screen.

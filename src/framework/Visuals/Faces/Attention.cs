@@ -17,7 +17,7 @@ public sealed class Attention(Component owner)
 
     // Coroutine that removes the character's temporary object of interest when its time is over.
     Coroutine? temporaryTimeout;
-    bool isTemporary;
+    bool isTargetTemporary;
 
     /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
@@ -26,7 +26,7 @@ public sealed class Attention(Component owner)
         set
         {
             target = value;
-            isTemporary = false;
+            isTargetTemporary = false;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class Attention(Component owner)
     public void LookAround()
     {
         ObjectOfInterest = null;
-        owner.Restart(ref randomLooking, LookAtRandomPositions());
+        RestartRandomLooking();
     }
 
     /// <summary>
@@ -61,8 +61,8 @@ public sealed class Attention(Component owner)
     /// </summary>
     public void StartLookingAround()
     {
-        if (isTemporary) ObjectOfInterest = null;
-        owner.Restart(ref randomLooking, LookAtRandomPositions());
+        if (isTargetTemporary) ObjectOfInterest = null;
+        RestartRandomLooking();
     }
 
     /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
@@ -71,13 +71,15 @@ public sealed class Attention(Component owner)
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
     /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
     /// one.</param>
-    public void LookAtFor(Transform target, float seconds, bool overrideCurrent)
+    public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
     {
-        if (this.target.IsAlive() && !overrideCurrent) return;
-        this.target = target;
-        isTemporary = true;
+        if (target.IsAlive() && !overrideCurrent) return;
+        target = newTarget;
+        isTargetTemporary = true;
         owner.After(ref temporaryTimeout, seconds, LookAround);
     }
+
+    void RestartRandomLooking() => owner.Restart(ref randomLooking, LookAtRandomPositions());
 
     IEnumerator<Wait> LookAtRandomPositions()
     {

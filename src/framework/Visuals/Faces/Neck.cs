@@ -99,10 +99,10 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         Vector3 offset = position - root.Position;
         Vector3 horizontalOffset = offset with { Y = 0 };
         Vector3 forward = root.Forward with { Y = 0 };
-        float yawAngle = Angle.Between(forward, horizontalOffset);
+        float yawToTarget = Angle.Between(forward, horizontalOffset);
         float tilt = MathF.Min(Angle.Between(horizontalOffset, offset), MaxTilt);
-        if (Vector3.Cross(forward, horizontalOffset).Y < 0) yawAngle = -yawAngle;
-        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(yawAngle, -maxAngle, maxAngle), 0);
+        if (Vector3.Cross(forward, horizontalOffset).Y < 0) yawToTarget = -yawToTarget;
+        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(yawToTarget, -maxAngle, maxAngle), 0);
         var axis = Vector3.Cross(horizontalOffset, offset).Normalized();
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }

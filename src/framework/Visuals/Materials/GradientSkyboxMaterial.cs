@@ -9,6 +9,9 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Minimum distance between the two ends of the sky gradient, on its scale from 0 (top) to 2 (bottom).</summary>
     const float MinGap = .001f;
 
+    /// <summary>Position of the lower end of the sky gradient's scale.</summary>
+    const float MaxPosition = 2;
+
     ShaderMaterial? skyMat;
     RgbaColour topColor = RgbaColour.Black;
     RgbaColour bottomColor = RgbaColour.White;
@@ -43,7 +46,7 @@ public class GradientSkyboxMaterial : Component
         get => endAndStartPositions.X;
         set
         {
-            value = Math.Clamp(value, 0, 2);
+            value = Math.Clamp(value, 0, MaxPosition);
             float bottomStart = endAndStartPositions.Y;
             endAndStartPositions.X = value < bottomStart ? value : bottomStart - MinGap;
             SetProperty(SkyProperties.EndTop, endAndStartPositions.X);
@@ -59,7 +62,7 @@ public class GradientSkyboxMaterial : Component
         get => endAndStartPositions.Y;
         set
         {
-            value = Math.Clamp(value, 0, 2);
+            value = Math.Clamp(value, 0, MaxPosition);
             float topEnd = endAndStartPositions.X;
             endAndStartPositions.Y = value > topEnd ? value : topEnd + MinGap;
             SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y);
@@ -77,8 +80,9 @@ public class GradientSkyboxMaterial : Component
 
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
-        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + MinGap;
-        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomColorStartPosition), Vector2.Zero, new(2));
+        bool isOrdered = bottomColorStartPosition > topColorEndPosition;
+        float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
+        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
         UpdatAlleMaterialProperties();
     }
 

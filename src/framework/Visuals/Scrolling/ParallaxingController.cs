@@ -101,9 +101,9 @@ public class ParallaxingController : Component
             var tile = elements.DistantBackgroundElements[i];
             tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
             // The sprite only defines the size of the tile. The visible objects are its children.
-            if (tile.Get<SpriteRenderer>() is not { } sizeSprite) continue;
-            sizeSprite.Size = new(width, DistantHeight);
-            sizeSprite.IsEnabled = false;
+            if (tile.Get<SpriteRenderer>() is not { } sprite) continue;
+            sprite.Size = new(width, DistantHeight);
+            sprite.IsEnabled = false;
         }
     }
 

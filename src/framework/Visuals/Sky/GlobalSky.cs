@@ -58,8 +58,8 @@ public class GlobalSky : Component
     // Distance between the camera and the sky, in units.
     float skyCameraOffset = 25.32f;
 
-    // Whether the opacity of the cover image follows the player's swipes. False while the cover fades out.
-    bool isInTransition;
+    // Whether the cover image has faded out. Only then does its opacity follow the player's swipes.
+    bool hasFaded;
 
     public static GlobalSky? Instance { get; private set; }
 
@@ -71,7 +71,7 @@ public class GlobalSky : Component
     /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
     public void SkySetUp()
     {
-        isInTransition = false;
+        hasFaded = false;
         SetAlpha(1);
         Restart(ref skyChange, FadeDelay());
     }
@@ -83,7 +83,7 @@ public class GlobalSky : Component
         float progress = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
         currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
-        if (isInTransition) SetAlpha(currentColorAlpha);
+        if (hasFaded) SetAlpha(currentColorAlpha);
     }
 
     public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
@@ -135,7 +135,7 @@ public class GlobalSky : Component
             currentColorAlpha = 1 - progress * fadeTime;
             SetAlpha(currentColorAlpha);
         });
-        isInTransition = true;
+        hasFaded = true;
         coverSky.Texture = CurrentBackground;
     }
 
@@ -146,12 +146,17 @@ public class GlobalSky : Component
         bool isVisible = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
         if (isVisible) element.Transform.LocalPosition = GetSkyPosition(index);
         element.Get<Collider>()?.IsEnabled = isVisible;
-        if (IsSun(element))
-        {
-            foreach (var sprite in element.Require<Interactive_Sun>().sunSprites) sprite.IsEnabled = isVisible;
-            return;
-        }
-        var cloud = element.Require<RainCloud>();
+        if (IsSun(element)) ShowSun(element.Require<Interactive_Sun>(), isVisible);
+        else ShowCloud(element.Require<RainCloud>(), isVisible);
+    }
+
+    static void ShowSun(Interactive_Sun sun, bool isVisible)
+    {
+        foreach (var sprite in sun.sunSprites) sprite.IsEnabled = isVisible;
+    }
+
+    static void ShowCloud(RainCloud cloud, bool isVisible)
+    {
         cloud.cloudSprite.IsEnabled = isVisible;
         cloud.rainDrops.Object.IsActive = isVisible;
         if (isVisible) cloud.EnableCloud();

@@ -50,9 +50,10 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     // Coroutine that ends the fast rotation of the sun.
     Coroutine? multiSpinTimer;
     float rotationSpeed;
+
+    // Number of clicks in the current series of quick clicks.
     int clickCount;
     bool isHeld;
-    bool isClickingQuickly;
     bool isMultiSpinning;
     bool audioReady = true;
 
@@ -71,9 +72,8 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = isClickingQuickly ? clickCount + 1 : 1;
-        isClickingQuickly = true;
-        After(ref clickTimer, clickReset, () => isClickingQuickly = false);
+        clickCount++;
+        After(ref clickTimer, clickReset, () => clickCount = 0);
         if (clickCount <= 2) Spinning();
         else StartMultiSpin();
     }
@@ -99,7 +99,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     protected override void OnDisabled()
     {
         audioReady = true;
-        isClickingQuickly = false;
+        clickCount = 0;
         EndMultiSpin();
     }
 

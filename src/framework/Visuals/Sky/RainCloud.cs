@@ -64,11 +64,9 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     Coroutine? currentMovement;
     Coroutine? rainRoutine;
     Coroutine? rainStopTimer;
-    float minX;
-    float maxX;
-    float minY;
-    float maxY;
-    float zDepth;
+
+    // Area in which the cloud drifts, in local space. It has no depth.
+    Bounds driftArea;
     RgbaColour dropColor = DefaultDropColor;
     Model? dropModel;
     bool audioReady = true;
@@ -104,11 +102,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public void EnableCloud()
     {
         var centre = Transform.LocalPosition;
-        minX = centre.X - driftRangeX;
-        maxX = centre.X + driftRangeX;
-        minY = centre.Y - driftRangeY;
-        maxY = centre.Y + driftRangeY;
-        zDepth = centre.Z;
+        var range = new Vector3(driftRangeX, driftRangeY, 0);
+        driftArea = new(centre - range, centre + range);
         dropModel = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref swayRoutine, Drift());
@@ -191,9 +186,9 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             var start = Transform.LocalPosition;
             float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
             float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
-            float endX = TurnBackAtEdge(start.X, changeX, minX, maxX);
-            float endY = TurnBackAtEdge(start.Y, changeY, minY, maxY);
-            var end = new Vector3(endX, endY, zDepth);
+            float endX = TurnBackAtEdge(start.X, changeX, driftArea.Min.X, driftArea.Max.X);
+            float endY = TurnBackAtEdge(start.Y, changeY, driftArea.Min.Y, driftArea.Max.Y);
+            var end = new Vector3(endX, endY, driftArea.Min.Z);
             bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
             float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.

@@ -6,6 +6,15 @@ public class RainDrops : Component
     // Decrease of the raindrop's scale per second.
     const float ShrinkSpeed = .5f;
 
+    // Speed of the fade-out. Greater than 1, so that the raindrop is invisible before the end of the animation.
+    const float FadeFactor = 1.25f;
+
+    // Range of the fall speed, in units per second.
+    static readonly FloatRange fallSpeeds = (1, 1.5f);
+
+    // Range of the delay before the raindrop fades out, in seconds.
+    static readonly FloatRange fadeDelays = (.2f, .4f);
+
     Renderer dropSprite = null!;
     float fallSpeed;
 
@@ -33,15 +42,15 @@ public class RainDrops : Component
     public void FadeDelay()
     {
         scale = true;
-        Over(fadeTime, progress => SetAlpha(1 - 1.25f * progress));
+        Over(fadeTime, progress => SetAlpha(1 - FadeFactor * progress));
     }
 
     protected override void OnCreated() => dropSprite = this.Require<Renderer>();
 
     protected override void OnEnabled()
     {
-        fallSpeed = GameRandom.Range(1, 1.5f);
-        After(GameRandom.Range(.2f, .4f), FadeDelay);
+        fallSpeed = GameRandom.Range(fallSpeeds.Min, fallSpeeds.Max);
+        After(GameRandom.Range(fadeDelays.Min, fadeDelays.Max), FadeDelay);
     }
 
     protected override void OnUpdate()

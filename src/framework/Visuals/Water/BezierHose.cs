@@ -9,6 +9,9 @@ public class BezierHose : Component
     /// <summary>Movement per frame, in units, above which an end of the hose counts as teleported.</summary>
     const float TeleportDistance = 1;
 
+    // Multiplier for the length of the tangent with which the hose leaves its anchor.
+    const float AnchorStiffness = 5;
+
     public Transform hoseAnchor = null!;
 
     /// <summary>Number of vertices of the curve in each half of the hose.</summary>
@@ -28,14 +31,20 @@ public class BezierHose : Component
     LineRenderer lineRenderer = null!;
     Vector3 hoseVelocity;
 
+    BezierPoint Start => bezierPoints[0];
+
+    BezierPoint Middle => bezierPoints[1];
+
+    BezierPoint End => bezierPoints[2];
+
     /// <summary>Resets the hose to a straight line between its ends.</summary>
     public virtual void Initialize()
     {
         Vector3 from = hoseAnchor.Position;
         Vector3 to = Transform.Position;
-        bezierPoints[0].Position = from;
-        bezierPoints[1].Position = (from + to) / 2;
-        bezierPoints[2].Position = to;
+        Start.Position = from;
+        Middle.Position = (from + to) / 2;
+        End.Position = to;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
@@ -45,16 +54,14 @@ public class BezierHose : Component
         Vector3 from = hoseAnchor.Position;
         Vector3 to = Transform.Position;
         Vector3 endTangent = Transform.Forward * bend;
-        BezierPoint start = bezierPoints[0];
-        BezierPoint end = bezierPoints[2];
-        MoveMiddleIfTeleported(from - start.Position, to - end.Position);
-        start.Position = from;
-        start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
+        MoveMiddleIfTeleported(from - Start.Position, to - End.Position);
+        Start.Position = from;
+        Start.RightTangent = from + hoseAnchor.Forward * (AnchorStiffness * hoseElasticity * bend);
 
         MoveMiddle(from, to, endTangent);
 
-        end.Position = to;
-        end.LeftTangent = to - endTangent;
+        End.Position = to;
+        End.LeftTangent = to - endTangent;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
         lineRenderer.SetPoints(hoseLinePoints);
     }
@@ -76,16 +83,15 @@ public class BezierHose : Component
         var restPosition = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
         var chord = to - endTangent - from;
         var tangent = (chord - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
-        BezierPoint middle = bezierPoints[1];
-        middle.Position = Smooth.Damp(middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
-        middle.LeftTangent = middle.Position - tangent;
-        middle.RightTangent = middle.Position + tangent;
+        Middle.Position = Smooth.Damp(Middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
+        Middle.LeftTangent = Middle.Position - tangent;
+        Middle.RightTangent = Middle.Position + tangent;
     }
 
     // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
     void MoveMiddleIfTeleported(Vector3 startMovement, Vector3 endMovement)
     {
         bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
-        if (wasTeleported) bezierPoints[1].Position += (startMovement + endMovement) / 2;
+        if (wasTeleported) Middle.Position += (startMovement + endMovement) / 2;
     }
 }

@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Particle emitter for a column of rising soap bubbles.</summary>
 public class MobbiSudsEmitter : Component
 {
+    // Maximum random deviation of the distance between two bubbles, as a fraction of this distance.
+    const float SpacingVariation = .1f;
+
     public int particlePoolSize = 10;
 
     /// <summary>Prefab of a soap bubble. Requires a <see cref="SpriteRenderer"/>.</summary>
@@ -100,13 +103,13 @@ public class MobbiSudsEmitter : Component
     {
         bubbles[nextIndex].Begin(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         nextIndex = (nextIndex + 1) % bubbles.Count;
-        raiseSum = GameRandom.Range(-1, 1f) * spacing * .1f;
+        raiseSum = GameRandom.Range(-1, 1f) * spacing * SpacingVariation;
     }
 
-    IEnumerator<Wait> BobRoutine(float delay)
+    IEnumerator<Wait> BobRoutine(float settleSeconds)
     {
         float startY = Transform.LocalPosition.Y;
-        yield return Over(delay, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
+        yield return Over(settleSeconds, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
         // The speed can change at any time, so a tween cannot be used. The column moves upwards in phases from 0 to 1, and downwards from 1
         // to 2.
         float phase = 0;

@@ -97,25 +97,15 @@ public class ProceduralWater : Component
     /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
     internal IReadOnlyList<Vector3> Surface => waterMesh.Vertices;
 
+    // Wavelength of the long wave, in units.
+    float WavePeriod => 2 * idleWaveLength;
+
     /// <summary>Creates the water mesh. Has no effect if it already exists.</summary>
     public void InitWater()
     {
         if (WidthSegments > 0) return;
-        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
-        waterSize.X = WidthSegments * widthSegSpacing;
-        BuildMesh();
-        int pointCount = WidthSegments + 1;
-        velocities = new float[pointCount];
-        heights = new float[pointCount];
-        leftDeltas = new float[pointCount];
-        rightDeltas = new float[pointCount];
-        dynamicFluidityIterations = 0;
-
-        int waveSegments = Math.Max((2 * idleWaveLength / widthSegSpacing).Rounded(), 1);
-        idleWaveLength = widthSegSpacing * waveSegments / 2;
-        waveHeights = new float[waveSegments];
-        UpdateWaveHeights();
-        for (int column = 1; column < WidthSegments; column++) heights[column] = waveHeights[column % waveSegments];
+        CreateColumns();
+        CreateIdleWaves();
     }
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
@@ -133,6 +123,29 @@ public class ProceduralWater : Component
         velocities[index] = surfaceVelocity;
         velocities[index + 1] = surfaceVelocity;
         Restart(ref rippleFading, FadeOutFluidity());
+    }
+
+    void CreateColumns()
+    {
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
+        waterSize.X = WidthSegments * widthSegSpacing;
+        BuildMesh();
+        int pointCount = WidthSegments + 1;
+        velocities = new float[pointCount];
+        heights = new float[pointCount];
+        leftDeltas = new float[pointCount];
+        rightDeltas = new float[pointCount];
+        dynamicFluidityIterations = 0;
+    }
+
+    // Adapts the wavelength to whole segments, and gives the surface the shape of the long wave.
+    void CreateIdleWaves()
+    {
+        int waveSegments = Math.Max((WavePeriod / widthSegSpacing).Rounded(), 1);
+        idleWaveLength = widthSegSpacing * waveSegments / 2;
+        waveHeights = new float[waveSegments];
+        UpdateWaveHeights();
+        for (int column = 1; column < WidthSegments; column++) heights[column] = waveHeights[column % waveSegments];
     }
 
     void EmitDrops(Vector3 position, float speed)
@@ -154,7 +167,7 @@ public class ProceduralWater : Component
         {
             waveHeights[column] = GetTargetHeight(x);
             x += widthSegSpacing;
-            if (x > 2 * idleWaveLength) x -= 2 * idleWaveLength;
+            if (x > WavePeriod) x -= WavePeriod;
         }
     }
 
@@ -189,10 +202,41 @@ public class ProceduralWater : Component
     protected override void OnPhysicsStep()
     {
         if (renderer is not { IsVisible: true }) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(2 * idleWaveLength);
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(WavePeriod);
         UpdateWaveHeights();
         ApplySpringForces();
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (renderer is not { IsVisible: true }) return;
+        float tideHeight = GetTideHeight();
+        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
+        for (int column = 1; column < WidthSegments; column++)
+        {
+            MoveColumn(column, timeStep);
+            SetSurfaceHeight(column, tideHeight + heights[column]);
+        }
+        waterMesh.ApplyChanges();
+    }
+
+    // Moves a point of the water surface, and its neighbours according to the ripples that spread from it.
+    void MoveColumn(int column, float timeStep)
+    {
+        heights[column] += timeStep * velocities[column];
+        heights[column - 1] += timeStep * leftDeltas[column] * dynamicFluidityIterations;
+        heights[column + 1] += timeStep * rightDeltas[column] * dynamicFluidityIterations;
+    }
+
+    // Moves the vertices at the upper and the lower edge of the part of the mesh that moves with the surface.
+    void SetSurfaceHeight(int column, float height)
+    {
+        float halfEdgeHeight = waterEdgeHeight / 2;
+        int lowerVertex = WidthSegments + 1 + column;
+        var vertices = waterMesh.Vertices;
+        vertices[column] = vertices[column].With(y: height + halfEdgeHeight);
+        vertices[lowerVertex] = vertices[lowerVertex].With(y: height - halfEdgeHeight);
     }
 
     // Accelerates each point of the water surface towards the long wave.
@@ -216,26 +260,6 @@ public class ProceduralWater : Component
             rightDeltas[column] = spread * (heights[column] - heights[column + 1]);
             velocities[column + 1] += rightDeltas[column];
         }
-    }
-
-    protected override void OnUpdate()
-    {
-        if (renderer is not { IsVisible: true }) return;
-        float tideHeight = GetTideHeight();
-        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
-        float halfEdgeHeight = waterEdgeHeight / 2;
-        int lowerRow = WidthSegments + 1;
-        var vertices = waterMesh.Vertices;
-        for (int column = 1; column < WidthSegments; column++)
-        {
-            heights[column] += timeStep * velocities[column];
-            heights[column - 1] += timeStep * leftDeltas[column] * dynamicFluidityIterations;
-            heights[column + 1] += timeStep * rightDeltas[column] * dynamicFluidityIterations;
-            float height = tideHeight + heights[column];
-            vertices[column] = vertices[column].With(y: height + halfEdgeHeight);
-            vertices[lowerRow + column] = vertices[lowerRow + column].With(y: height - halfEdgeHeight);
-        }
-        waterMesh.ApplyChanges();
     }
 
     // The whole surface slowly rises and falls, slightly below the height of the object.

@@ -50,21 +50,23 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater) SplashIfFast(position, 1, splashDownClips, isHeard: true);
+        if (entersWater) SplashIfFast(position, 1, splashDownClips, playsSound: true);
         else if (splashUp && leavesWater) SplashIfFast(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
         prevPos = position;
     }
 
-    void SplashIfFast(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
+    void SplashIfFast(Vector3 position, float sizeFactor, SoundClip[] clips, bool playsSound)
     {
         if (Time.Delta == 0) return;
-        velocity = Vector3.Distance(position, prevPos) / Time.Delta;
+        velocity = MeasureSpeed(position);
         if (velocity <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return;
         float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
         var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
         splashes.DoSplash(surfacePoint, Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
-        if (!isHeard) return;
+        if (!playsSound) return;
         var clip = clips.Length > 0 ? GameRandom.Pick(clips) : splashes.RandomSplashClip;
         aSource.AliveOrNull()?.PlayOneShot(clip);
     }
+
+    float MeasureSpeed(Vector3 position) => Vector3.Distance(position, prevPos) / Time.Delta;
 }

@@ -49,23 +49,23 @@ public class Steam : Component
     /// Returns the position of a random vertex of the steaming model whose normal points upwards, in world space. If there is none, returns
     /// the vertex whose normal is closest to upwards.
     /// </summary>
-    public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
+    public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh() => Transform.PointToWorld(PickUpwardVertex().Position);
+
+    // Tests random vertices first, and then all of them.
+    Vertex PickUpwardVertex()
     {
         var bestVertex = vertices[0];
         float bestNormalY = float.MinValue;
-        for (int i = 0; i < MaxAttempts && bestNormalY < 0; i++) Consider(GameRandom.Pick(vertices));
-        for (int i = 0; i < vertices.Length && bestNormalY < 0; i++) Consider(vertices[i]);
-        return Transform.PointToWorld(bestVertex.Position);
-
-        void Consider(in Vertex vertex)
+        for (int i = 0; i < MaxAttempts + vertices.Length; i++)
         {
+            var vertex = i < MaxAttempts ? GameRandom.Pick(vertices) : vertices[i - MaxAttempts];
             float normalY = Transform.DirectionToWorld(vertex.Normal).Y;
-            if (normalY > bestNormalY)
-            {
-                bestVertex = vertex;
-                bestNormalY = normalY;
-            }
+            if (normalY >= 0) return vertex;
+            if (normalY <= bestNormalY) continue;
+            bestVertex = vertex;
+            bestNormalY = normalY;
         }
+        return bestVertex;
     }
 
     protected override void OnStarted()

@@ -31,7 +31,7 @@ public class SteamParticle : Component
     {
         SetRendererActive(true);
         float startAngle = GameRandom.Range(0, 360f);
-        var clear = color.WithAlpha(0);
+        var transparentColour = color.WithAlpha(0);
         Over(ref flight, RaiseTime, progress =>
         {
             float distanceToEnds = MathF.Min(progress, 1 - progress);
@@ -39,21 +39,21 @@ public class SteamParticle : Component
             particleTransform.Rotation = Angle.Euler(0, startAngle - TwistSpeed * RaiseTime * progress, 0);
             particleTransform.LocalScale = Vector3.One + 2 * distanceToEnds * scaleChange;
             particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(progress), 0);
-            particleRenderer.Properties.Set(Surface.Colour, GetColourAt(progress, clear));
+            particleRenderer.Properties.Set(Surface.Colour, GetColourAt(progress, transparentColour));
         }, onComplete: () => SetRendererActive(false));
     }
 
     protected override void OnDisabled() => SetRendererActive(false);
 
     // Returns the colour of the steam particle, which fades in quickly in the first half of the movement, and fades out in the second half.
-    RgbaColour GetColourAt(float progress, RgbaColour clear)
+    RgbaColour GetColourAt(float progress, RgbaColour transparentColour)
     {
         if (progress < .5f)
         {
             float fadeIn = 4 * progress;
-            return RgbaColour.Lerp(clear, color, fadeIn);
+            return RgbaColour.Lerp(transparentColour, color, fadeIn);
         }
         float fadeOut = 2 * progress * progress - 1;
-        return RgbaColour.Lerp(color, clear, fadeOut);
+        return RgbaColour.Lerp(color, transparentColour, fadeOut);
     }
 }

@@ -8,6 +8,15 @@ public class WaterSurfaceEffect : Component
     // Fraction of its lifetime during which a metaball grows. Afterwards, the metaball shrinks.
     const float Growing = .333f;
 
+    // Distance from the centre of the texture beyond which a metaball can overlap an edge, as a fraction of the width.
+    const float WrapMargin = .25f;
+
+    // Minimum height of a metaball, as a fraction of the texture's height.
+    const float MinHeight = .25f;
+
+    // Range of the metaballs' heights above the minimum, as a fraction of the texture's height. Low positions are more frequent.
+    const float HeightRange = .5f;
+
     /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>
     public Camera renderTextureCamera = null!;
 
@@ -46,12 +55,12 @@ public class WaterSurfaceEffect : Component
     {
         float random = GameRandom.NextValue;
         float x = GameRandom.Range(localMin.X, localMax.X);
-        float y = localMin.Y + camSize.Y * (.25f + .5f * random * random);
-        Vector3 pos = new(x, y, localMin.Z);
-        SpawnNext(pos, prewarmTime);
+        float y = localMin.Y + camSize.Y * (MinHeight + HeightRange * random * random);
+        Vector3 position = new(x, y, localMin.Z);
+        SpawnNext(position, prewarmTime);
         // A metaball that overlaps an edge must also be visible at the opposite edge, so that the texture tiles.
-        bool overlapsEdge = MathF.Abs(pos.X) > .25f * camSize.X;
-        if (overlapsEdge) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
+        bool needsCopyAtOtherEdge = MathF.Abs(position.X) > WrapMargin * camSize.X;
+        if (needsCopyAtOtherEdge) SpawnNext(position.Add(x: position.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
     }
 
     protected override void OnStarted()
@@ -83,15 +92,15 @@ public class WaterSurfaceEffect : Component
         }
     }
 
-    void SpawnNext(Vector3 pos, float prewarmTime)
+    void SpawnNext(Vector3 position, float prewarmTime)
     {
         metaballPointer = (metaballPointer + 1) % metaBalls.Length;
-        Restart(ref animations[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
+        Restart(ref animations[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], position, prewarmTime));
     }
 
-    IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 pos, float prewarmTime)
+    IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 position, float prewarmTime)
     {
-        metaball.Transform.LocalPosition = pos;
+        metaball.Transform.LocalPosition = position;
         metaball.IsActive = true;
         float startAge = prewarmTime / lifeTime;
         yield return Over((lifeTime - prewarmTime) / timeScale, progress =>

@@ -36,7 +36,7 @@ public class WaterWave : Component
     MeshRenderer[] waveRenderers = [];
 
     // Coroutine that animates the waves of each renderer, by index.
-    Coroutine?[] waves = [];
+    Coroutine?[] waveAnimations = [];
     Coroutine? delayedStop;
 
     public bool DoingWaves { get; set; }
@@ -48,7 +48,7 @@ public class WaterWave : Component
         for (int i = 0; i < waveRenderers.Length; i++)
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
-            Restart(ref waves[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
+            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
         }
     }
 
@@ -65,19 +65,20 @@ public class WaterWave : Component
         waveRenderers = new MeshRenderer[waveDensity];
         waveRenderers[0] = first;
         for (int i = 1; i < waveDensity; i++) waveRenderers[i] = AddCopy(first, i);
-        waves = new Coroutine?[waveDensity];
-        foreach (var wave in waveRenderers) wave.IsEnabled = false;
+        waveAnimations = new Coroutine?[waveDensity];
+        foreach (var waveRenderer in waveRenderers) waveRenderer.IsEnabled = false;
         if (startOnAwake) StartWaves();
     }
 
     /// <summary>Coroutine that animates one renderer.</summary>
-    /// <param name="startProgress">Initial progress of its first wave, from 0 to 1.</param>
+    /// <param name="startProgress">Initial progress of its first waveRenderer, from 0 to 1.</param>
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
-        var wave = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration, progress => Show(wave, startProgress + (1 - startProgress) * progress));
-        wave.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, progress => Show(wave, progress));
+        var waveRenderer = waveRenderers[index];
+        yield return Over((1 - startProgress) * waveDuration,
+            progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
+        waveRenderer.IsEnabled = true;
+        while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
     }
 
     MeshRenderer AddCopy(MeshRenderer original, int index)
@@ -98,12 +99,12 @@ public class WaterWave : Component
         StopWaves();
     }
 
-    void Show(MeshRenderer wave, float progress)
+    void Show(MeshRenderer waveRenderer, float progress)
     {
-        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
-        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
+        waveRenderer.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
+        waveRenderer.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
         if (waveGradient is null) return;
         var colour = (RgbaColour)waveGradient.Evaluate(progress);
-        wave.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
+        waveRenderer.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
     }
 }

@@ -16,16 +16,10 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
     {
         figure = Require<CharacterBuilder_FG>();
         var signpost = figure.signpost;
-        var arrows = figure.bodyPartChangeMenu.buttons;
         var sparkled = Watch(() => figure.faceVfx.IsPlaying);
         WaitUntil("the figure can be changed", () => figure.BodyPartInteractionEnabled);
         TakeScreenshot("Somebody feels something");
-        foreach (var part in new[] { BodyPartType.Leg, BodyPartType.Body, BodyPartType.Hair })
-        {
-            var before = CurrentBrick(part);
-            RepeatUntil($"another {part}", () => CurrentBrick(part) != before, () => TouchWhenReady(() => Tap(arrows[(int)part])));
-            TakeScreenshot($"Another {part}".ToLowerInvariant());
-        }
+        foreach (var part in new[] { BodyPartType.Leg, BodyPartType.Body, BodyPartType.Hair }) ChangePart(part);
         RepeatUntil("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), TurnHeadTowardSign);
         TakeScreenshot("They look the same");
         WaitForReward("the feeling is celebrated", sparkled);
@@ -33,6 +27,14 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
         TakeScreenshot("Hooray");
         WaitUntil("somebody feels something else", () => figure.BodyPartInteractionEnabled && !HasFace(signpost.currentIndex));
         TakeScreenshot("And now?");
+    }
+
+    void ChangePart(BodyPartType part)
+    {
+        var arrow = figure.bodyPartChangeMenu.buttons[(int)part];
+        var previousBrick = CurrentBrick(part);
+        RepeatUntil($"another {part}", () => CurrentBrick(part) != previousBrick, () => TouchWhenReady(() => Tap(arrow)));
+        TakeScreenshot($"Another {part}".ToLowerInvariant());
     }
 
     /// <summary>

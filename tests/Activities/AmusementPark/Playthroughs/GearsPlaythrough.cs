@@ -12,18 +12,19 @@ sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
     protected override void Play()
     {
         game = Require<GearsPuzzleController>();
-        // The first levels only demonstrate how gears turn, so this plays until a level has had a gear to place.
-        bool hasGearsToPlace;
-        do
+        WaitForTrain();
+        // The first levels only demonstrate how gears turn, so this plays until a level has a gear to place.
+        while (game.IsGearsComplete)
         {
-            WaitUntil("the train waits", () => game.train.IsDriving);
-            hasGearsToPlace = !game.IsGearsComplete;
-            if (hasGearsToPlace) PlaceGears();
             DriveTrainAway();
+            WaitForTrain();
         }
-        while (!hasGearsToPlace);
+        PlaceGears();
+        DriveTrainAway();
         WaitForReward("a cloud hides the board", () => game.smokeParticles.All(static puff => puff.Object.IsActive));
     }
+
+    void WaitForTrain() => WaitUntil("the train waits", () => game.train.IsDriving);
 
     void PlaceGears()
     {

@@ -47,12 +47,14 @@ sealed class SlidePlaythrough() : Playthrough("AmusementPark/Slide")
         WaitUntil("it is back home", () => !kid.IsSliding && kid.IsIdle && !kid.IsInAir);
     }
 
-    void ClearPlate() =>
-        RepeatUntil("the plate is empty", () => game.building is { AnchoredKiroBricks.Count: 1, LooseBricks.Count: 0 }, () =>
+    void ClearPlate()
     {
-        if (game.building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
-        Wait(1.5f);
-    });
+        RepeatUntil("the plate is empty", () => game.building is { AnchoredKiroBricks.Count: 1, LooseBricks.Count: 0 }, () =>
+        {
+            if (game.building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+            Wait(1.5f);
+        });
+    }
 
     /// <summary>Returns the top seat of a slide that ends where another slide begins, or null.</summary>
     SlideAttachPoint? FindUpperSeat()
@@ -64,8 +66,9 @@ sealed class SlidePlaythrough() : Playthrough("AmusementPark/Slide")
 
     static bool LeadsTo(BYOSlideBrick upper, BYOSlideBrick lower)
     {
+        const float MaxGap = 1;
         var end = upper.animationPoints[^1].Transform.Position;
-        return Vector3.Distance(end, lower.attachpoints[0].Transform.Position) < 1;
+        return Vector3.Distance(end, lower.attachpoints[0].Transform.Position) < MaxGap;
     }
 
     void BuildNextBrick()

@@ -9,7 +9,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
     SpinningTeacupsSceneController game = null!;
 
     /// <summary>Whether a rider was waiting outside the cups in this round, so that the playthrough could test seating.</summary>
-    bool hasTriedSeating;
+    bool hasHadWaitingRider;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
 
@@ -18,7 +18,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
         game = Require<SpinningTeacupsSceneController>();
         // In the first ride, all figures already sit in the cups, so a second ride is played.
         do PlayRide();
-        while (!hasTriedSeating);
+        while (!hasHadWaitingRider);
         WaitForReward("the riders hop out", () => HasWaitingRider, LongTimeout);
     }
 
@@ -34,7 +34,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
         WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
         WaitUntil("there is a balloon", () => HasBalloon, LongTimeout);
         TakeScreenshot("Three cups, three colours");
-        hasTriedSeating = HasWaitingRider;
+        hasHadWaitingRider = HasWaitingRider;
         RepeatUntil("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
         Wait(2.5f);
         TakeScreenshot("Round and round");
@@ -54,8 +54,9 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
             .Find(figure => !figure.IsAttached && figure.IsIdle && figure.IsTouchable && CanTouch(figure));
         if (waitingFigure is not null)
         {
-            hasTriedSeating = true;
-            if (PickRandom(false, true)) Tap(waitingFigure);
+            hasHadWaitingRider = true;
+            bool seatsByTap = PickRandom(false, true);
+            if (seatsByTap) Tap(waitingFigure);
             else Drag(waitingFigure, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
         }
         Wait(1);

@@ -12,18 +12,18 @@ sealed class HoneyTruckPlaythrough() : Playthrough("BeeKeeping/HoneyTruck")
     protected override void Play()
     {
         yard = Require<HNEY_SceneController>();
-        WaitUntil("the truck says what it wants", () => !Truck.CannotBeLoaded, timeout: 60);
+        WaitUntil("the truck says what it wants", () => Truck.CanBeLoaded, timeout: 60);
         Wait(1.6f);
         TakeScreenshot($"{Truck.OrderedJars} jars, please");
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
         RepeatUntil("all jars are on the truck", () => Truck.IsFull, LoadNextJar);
         Wait(.5f);
         TakeScreenshot("All aboard");
-        RepeatUntil("it is on its way", () => Truck.CannotBeLoaded, () => Tap(Truck));
+        RepeatUntil("it is on its way", () => !Truck.CanBeLoaded, () => Tap(Truck));
         Wait(.7f);
         TakeScreenshot("To the market!");
         WaitForReward("they cheer", cheer);
-        WaitUntil("it is back for more", () => !Truck.CannotBeLoaded, timeout: 60);
+        WaitUntil("it is back for more", () => Truck.CanBeLoaded, timeout: 60);
     }
 
     void LoadNextJar()

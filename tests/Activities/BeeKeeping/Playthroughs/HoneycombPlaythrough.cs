@@ -39,14 +39,19 @@ sealed class HoneycombPlaythrough() : Playthrough("BeeKeeping/Honeycomb")
         var closedCards = Cards.Where(card => !card.ShowsFront && CanTouch(card)).ToList();
         if (closedCards.Count == 0) return;
         var openCard = Cards.FirstOrDefault(card => card.IsFaceUp && HasClosedTwin(card));
-        var rememberedCard = openCard is null
-            ? closedCards.Find(card => knownCards.Contains(card) && IsTwinKnown(card))
-            : closedCards.Find(card => card.Type == openCard.Type && knownCards.Contains(card));
-        var nextCard = rememberedCard ?? PickRandom(closedCards);
+        var nextCard = ChooseCard(openCard, closedCards);
         knownCards.Add(nextCard);
         Tap(nextCard);
         Wait(openCard is null ? .4f : 1.1f);
         TakeScreenshot(nextCard.ShowsFront ? "There it is" : "Where was that?");
+    }
+
+    BKCard ChooseCard(BKCard? openCard, List<BKCard> closedCards)
+    {
+        BKCard? rememberedCard;
+        if (openCard is null) rememberedCard = closedCards.Find(card => knownCards.Contains(card) && IsTwinKnown(card));
+        else rememberedCard = closedCards.Find(card => card.Type == openCard.Type && knownCards.Contains(card));
+        return rememberedCard ?? PickRandom(closedCards);
     }
 
     bool HasClosedTwin(BKCard card) => Cards.Any(other => IsPair(card, other) && !other.ShowsFront);

@@ -13,7 +13,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 
     void GoToNextStation()
     {
-        var station = DriveUntilNeed();
+        var station = DriveUntilServiceIsNeeded();
         WaitUntil("it stands at the station", () => controller.IsAtStation);
         // Sometimes waits for the idle prompt, which comes within nine seconds.
         Wait(PickRandom(0, 9));
@@ -26,20 +26,20 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
     }
 
     /// <summary>Taps the car until the car or its driver needs something. Returns the station that is needed.</summary>
-    DB_Station DriveUntilNeed()
+    DB_Station DriveUntilServiceIsNeeded()
     {
         // An attendant at work may still be saying goodbye from the previous station, so the playthrough waits.
         var station = RepeatUntil("the car needs something", () => controller.IsServing ? null : controller.ActiveStation, TapCar);
-        string? need = station switch
+        string? caption = station switch
         {
             DB_StationMechanic => "A tyre is flat",
             DB_StationFuel => "The battery is low",
             DB_StationFood => "The driver is hungry",
             _ => null,
         };
-        if (need is null || controller.IsAtStation) return station;
+        if (caption is null || controller.IsAtStation) return station;
         Wait(1.5f);
-        TakeScreenshot(need);
+        TakeScreenshot(caption);
         return station;
     }
 

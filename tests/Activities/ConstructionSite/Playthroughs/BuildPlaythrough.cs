@@ -15,19 +15,21 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
     protected override void Play()
     {
         controller = Require<BuildItController>();
-        var ui = controller.buildItUIController;
         var house = RepeatUntil("a house is to be built", () => controller.ActiveBuild is { IsBuildComplete: false } next ? next : null);
-        RepeatUntil("the house stands", () => house.IsBuildComplete, () =>
-        {
-            if (ui.IsMaximized) Tap(ui.referenceImage);
-            bool isTruckUnloading = !house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2;
-            if (ui.IsMaximized) Tap(ui.referenceImage);
-            else if (isTruckUnloading) TakeScreenshot("The truck tips out the bricks");
-            else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
-        });
+        RepeatUntil("the house stands", () => house.IsBuildComplete, () => TakeBuildingStep(house));
         Wait(1.4f);
-        WaitForReward("there is a star", () => ui.collectedStar.Object.IsActiveInHierarchy);
-        if (CanTouch(ui.collectedStar)) Tap(ui.collectedStar);
+        var star = controller.buildItUIController.collectedStar;
+        WaitForReward("there is a star", () => star.Object.IsActiveInHierarchy);
+        if (CanTouch(star)) Tap(star);
+    }
+
+    void TakeBuildingStep(BuildBlueprint house)
+    {
+        var ui = controller.buildItUIController;
+        bool isTruckUnloading = !house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2;
+        if (ui.IsMaximized) Tap(ui.referenceImage);
+        else if (isTruckUnloading) TakeScreenshot("The truck tips out the bricks");
+        else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
     }
 
     // Places the next brick by crane, by drag and by tap in turn. Waits for a hint before the first brick.

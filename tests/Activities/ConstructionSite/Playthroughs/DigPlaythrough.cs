@@ -33,11 +33,17 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
         WaitUntil("it has been fetched", () => controller.IsMiscObjectGone);
     }
 
+    // Returns the boulder to the hole. The digger then lifts it out again by itself and waits for the player.
+    void DropBoulderIntoHole(DiggerArm arm)
+    {
+        const float PickUpSeconds = 6;
+        Drag(arm.rig.claw, onto: GetHoleBottom(arm).Named("the hole"), holdSeconds: 0);
+        Wait(PickUpSeconds);
+    }
+
     void DragBoulderIntoTruck(DiggerArm arm)
     {
-        Drag(arm.rig.claw, onto: GetHoleBottom(arm).Named("the hole"), holdSeconds: 0);
-        // The digger lifts the boulder out of the hole by itself and waits for the player.
-        Wait(6);
+        DropBoulderIntoHole(arm);
         Drag(arm.rig.claw, onto: Target.Beside(arm.claw.truckBack, .5f).Named("the truck"));
     }
 

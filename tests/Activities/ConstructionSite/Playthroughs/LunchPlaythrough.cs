@@ -10,24 +10,37 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
     protected override void Play()
     {
         controller = Require<TimeForBreakActivityController>();
+        ServeMealWithSauce();
+        FeedWorker();
+        SurpriseSitter();
+    }
+
+    void ServeMealWithSauce()
+    {
         var stall = controller.foodStall;
-        var toilet = controller.toilet;
         var splashed = ListenFor("squeeze");
         var meal = RepeatUntil("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
         // The drag may have moved a worker in front of the bottle instead.
         RepeatUntil("the bottle squirts", splashed, () => Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdSeconds: .7f));
         WaitForReward("there is sauce on it", splashed);
+    }
 
+    void FeedWorker()
+    {
         var munched = ListenFor("munch");
-        RepeatUntil("somebody eats", munched, Feed);
+        RepeatUntil("somebody eats", munched, TakeNextLunchStep);
         Wait(1);
         TakeScreenshot("Munch, munch");
         Tap(Require<SpinningParasol>());
+    }
 
+    void SurpriseSitter()
+    {
+        var toilet = controller.toilet;
         var frightened = ListenFor("shocked");
         RepeatUntil("the door is opened on a sitter", frightened, () =>
         {
-            if (toilet.Occupant is null) Feed();
+            if (toilet.Occupant is null) TakeNextLunchStep();
             else MoveToiletDoor(toilet);
         });
         var sitter = toilet.Occupant!;
@@ -54,7 +67,7 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
         Wait(.6f);
     }
 
-    void Feed()
+    void TakeNextLunchStep()
     {
         var seated =
             controller.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();

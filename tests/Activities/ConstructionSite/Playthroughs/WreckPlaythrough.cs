@@ -18,13 +18,18 @@ sealed class WreckPlaythrough() : Playthrough("ConstructionSite/Wreck")
         var structure = tower.CurrentStructure!;
         Wait(2.5f);
         SeatIdleBuilder(controller, crane);
-        var cloud = Require<DistantBGElement>("Cloud");
-        var puffed = ListenFor("cloud_puff");
-        RepeatUntil("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
+        PuffCloud();
         RepeatUntil("the tower is down", () => structure.IsWrecked, () => Swing(crane, structure));
         Wait(1.2f);
         TakeScreenshot("The bulldozers come");
         WaitForReward("the crew begins the next one", () => tower.CurrentStructure != structure, timeout: 90);
+    }
+
+    void PuffCloud()
+    {
+        var cloud = Require<DistantBGElement>("Cloud");
+        var puffed = ListenFor("cloud_puff");
+        RepeatUntil("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
     }
 
     // Puts a builder into the cabin. From the second tower on, the crane already has a driver, so the builder rides on the wrecking ball.
@@ -40,10 +45,11 @@ sealed class WreckPlaythrough() : Playthrough("ConstructionSite/Wreck")
 
     void Swing(WreckingCrane crane, WreckTower.Structure structure)
     {
-        var ball = crane.wreckingBall;
-        if (ball.Rigidbody.Velocity.Length() > 4 || !CanTouch(ball)) return;
-        Drag(ball, onto: Target.OnScreen(.8f, .45f).Named("far back"), holdSeconds: .8f);
         const int ImpactStep = 7;
+        const float MaxSpeedToGrab = 4;
+        var ball = crane.wreckingBall;
+        if (ball.Rigidbody.Velocity.Length() > MaxSpeedToGrab || !CanTouch(ball)) return;
+        Drag(ball, onto: Target.OnScreen(.8f, .45f).Named("far back"), holdSeconds: .8f);
         for (int step = 0; step < 30 && !structure.IsWrecked; step++)
         {
             Wait(.1f);

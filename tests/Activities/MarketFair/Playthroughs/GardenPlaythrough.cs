@@ -23,10 +23,14 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
         Wait(.9f);
         TakeScreenshot("Here come the seeds");
         // A gardener who is dragged keeps the seeds.
-        var gardener = controller.figs.Find(static gardener => gardener.Object.IsActive);
+        var gardener = FindActiveGardener();
         bool canDrag = gardener is not null && controller.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
-        if (canDrag && PickRandom(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
+        if (canDrag && HappensOnceInThreeTimes()) Drag(gardener!, Target.OnScreen(.8f, .2f));
     });
+
+    bool HappensOnceInThreeTimes() => PickRandom(true, false, false);
+
+    MarketFairTottle? FindActiveGardener() => controller.figs.Find(static gardener => gardener.Object.IsActive);
 
     void GrowVegetable()
     {
@@ -52,7 +56,7 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
 
     void PickVegetable()
     {
-        var gardener = controller.figs.Find(static gardener => gardener.Object.IsActive)!;
+        var gardener = FindActiveGardener()!;
         if (!gardener.IsIdle || gardener.IsBusy) Wait(.6f);
         else if (controller.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
         else Drag(gardener, Target.OnScreen(.88f, .15f));

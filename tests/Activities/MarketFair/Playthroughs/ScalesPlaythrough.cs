@@ -43,9 +43,13 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
     // Adds or removes a weight. If the scales are balanced or cannot be used, waits instead.
     void ChangeWeights()
     {
-        bool canChange = controller.IsWeighing && !controller.scale.IsBreakingBricks;
-        if (!canChange || IsBalanced || controller.CurrentVeggie is not { } veggie) Wait(.5f);
-        else if (WeightCount > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
+        bool canChange = controller.IsWeighing && !controller.scale.IsBreakingBricks && !IsBalanced;
+        if (!canChange || controller.CurrentVeggie is not { } veggie)
+        {
+            Wait(.5f);
+            return;
+        }
+        if (WeightCount > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
         else AddWeight();
     }
 
@@ -53,11 +57,13 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
     {
         if (controller.CurrentKid is { IsBusy: true }) Wait(.4f);
         else if (controller.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
-        else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
-        {
-            if (PickRandom(true, false)) Tap(brick);
-            else if (controller.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
-        }
+        else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick) PlaceWeight(brick);
         Wait(.6f);
+    }
+
+    void PlaceWeight(WATW_KiroBrick brick)
+    {
+        if (PickRandom(true, false)) Tap(brick);
+        else if (controller.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
     }
 }

@@ -18,6 +18,13 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
 
     void PlayLevel()
     {
+        WatchArrival();
+        LoadTrailers();
+        SendOff();
+    }
+
+    void WatchArrival()
+    {
         RepeatUntil("the vegetables are here", () => controller.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
         {
             Wait(1.5f);
@@ -25,21 +32,27 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
         });
         Wait(1.6f);
         TakeScreenshot("Oh no, it fell apart");
+    }
+
+    void LoadTrailers() =>
         RepeatUntil("all is on the trailers", () => controller.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
         {
             MoveNextPiece();
             Wait(.8f);
             TakeScreenshot("Piece by piece");
         });
+
+    void SendOff()
+    {
         var cheers = ListenFor(SFX.mf_kids_cheer);
-        int level = controller.Level;
+        int finishedLevel = controller.Level;
         RepeatUntil("it is sent off", () => !controller.greenCheckButton.IsInteractable, () => Tap(controller.greenCheckButton));
         Wait(.8f);
         TakeScreenshot("It sings");
         WaitForReward("they cheer", cheers);
         Wait(.6f);
         TakeScreenshot("Off to the fair");
-        WaitUntil("it comes again", () => controller.Level > level);
+        WaitUntil("it comes again", () => controller.Level > finishedLevel);
     }
 
     void MoveNextPiece()

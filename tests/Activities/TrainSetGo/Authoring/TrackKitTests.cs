@@ -4,6 +4,11 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrackKitTests
 {
+    const float DegreesPerSegment = 45;
+
+    // The corner has three samples at equal distances. Its tangent turns by 45 degrees from sample to sample.
+    static readonly Vector3[] cornerSamples = [default, new(5.5f, 0, 2.5f), new(8, 0, 8)];
+
     readonly PlaySession play = TrainRide.OpenTrainSet(place: "Track kit").Wait(.1f);
 
     static void AssertNear(Vector3 expected, Vector3 actual) =>
@@ -36,30 +41,42 @@ public sealed class TrackKitTests
         Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, CreateCorner().GetApproximateLength(), .001f);
     }
 
-    // The corner has three samples at equal distances. Its tangent turns by 45 degrees from sample to sample.
     [Theory]
-    [InlineData(0, -1, false)]
-    [InlineData(0, 3, true)]
-    [InlineData(1, 1.4f, true)]
-    [InlineData(2, 1, false)]
-    public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(int sample, float offset, bool isOnCurve)
+    [InlineData(0, -1)]
+    [InlineData(2, 1)]
+    public void Positions_beyond_the_ends_of_a_curve_lie_on_its_tangents(int sample, float offset)
     {
-        const float DegreesPerSegment = 45;
-        Vector3[] samples = [default, new(5.5f, 0, 2.5f), new(8, 0, 8)];
-        float segmentLength = samples[1].Length();
-        float distance = sample * segmentLength + offset;
-        float turnSinceSample = isOnCurve ? DegreesPerSegment * offset / segmentLength : 0;
-        var expectedPosition = samples[sample] + offset * GetDirection(sample * DegreesPerSegment);
-        float expectedBend = isOnCurve ? Vector3.DistanceSquared(GetDirection(0), GetDirection(DegreesPerSegment)) : 0;
+        float distance = AssertIsOnTangentOfSample(sample, offset);
 
-        var curve = CreateCorner();
-        AssertNear(expectedPosition, curve.GetPoint(distance));
-        AssertNear(expectedPosition, curve.GetRay(distance).Origin);
-        AssertNear(GetDirection(sample * DegreesPerSegment + turnSinceSample), curve.GetRay(distance).Direction);
-        Assert.Equal(expectedBend, curve.GetGFactor(distance), .001f);
-
-        static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
+        AssertNear(GetDirection(sample * DegreesPerSegment), CreateCorner().GetRay(distance).Direction);
+        Assert.Equal(0, CreateCorner().GetGFactor(distance), .001f);
     }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1.4f)]
+    public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(int sample, float offset)
+    {
+        float distance = AssertIsOnTangentOfSample(sample, offset);
+
+        float turnSinceSample = DegreesPerSegment * offset / cornerSamples[1].Length();
+        AssertNear(GetDirection(sample * DegreesPerSegment + turnSinceSample), CreateCorner().GetRay(distance).Direction);
+        float expectedBend = Vector3.DistanceSquared(GetDirection(0), GetDirection(DegreesPerSegment));
+        Assert.Equal(expectedBend, CreateCorner().GetGFactor(distance), .001f);
+    }
+
+    /// <summary>Asserts that a position on the corner lies on the tangent of a sample, and returns its distance from the start.</summary>
+    /// <param name="offset">Distance of the position from the sample.</param>
+    static float AssertIsOnTangentOfSample(int sample, float offset)
+    {
+        float distance = sample * cornerSamples[1].Length() + offset;
+        var expectedPosition = cornerSamples[sample] + offset * GetDirection(sample * DegreesPerSegment);
+        AssertNear(expectedPosition, CreateCorner().GetPoint(distance));
+        AssertNear(expectedPosition, CreateCorner().GetRay(distance).Origin);
+        return distance;
+    }
+
+    static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     [Fact]
     public void A_spline_contains_each_joint_once_and_follows_moved_nodes()

@@ -8,10 +8,11 @@ public class SkyTests
     // Emission rate of a raining cloud, in drops per second.
     const float FullRate = 7.5f;
 
+    readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
+
     [Fact]
     public void A_tapped_cloud_rains_for_eight_seconds()
     {
-        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
         Assert.Equal(0, rain.Rate);
 
@@ -26,7 +27,6 @@ public class SkyTests
     [Fact]
     public void A_second_tap_on_a_cloud_ends_the_rain_and_a_third_one_starts_a_full_shower()
     {
-        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
         play.Tap("Cloud 3").Wait(2).Tap("Cloud 3").Wait(1);
         Assert.Equal(0, rain.Rate);
@@ -38,7 +38,6 @@ public class SkyTests
     [Fact]
     public void A_cloud_that_has_drifted_off_the_screen_reappears_out_of_sight()
     {
-        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
         cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
         play.WaitUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, timeout: 8);
@@ -49,7 +48,6 @@ public class SkyTests
     [Fact]
     public void The_sun_spins_as_long_as_its_sound_lasts_or_until_the_app_loses_focus()
     {
-        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
         float length = (float)sun.audioVarriables.SunClip!.Seconds;
         bool IsSpinning() => sun.raysAnimator.GetBool("IsAnimating");

@@ -51,7 +51,8 @@ public class TrainBrickTests
         Assert.True(deckSeat.IsBlocked);
 
         play.DragBrick(FindBrick("Cab"), GetPointOnCart(1, -6, 5)).Wait(2);
-        Assert.False(conductor.IsAttached || deckSeat.IsBlocked);
+        Assert.False(conductor.IsAttached);
+        Assert.False(deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
     }
 
@@ -65,7 +66,10 @@ public class TrainBrickTests
         play.Tap("Clear all").Wait(3);
 
         Assert.Empty(BuiltBricks);
-        Assert.True(rider.IsAlive() && rider.IsTouchable && !rider.IsAttached && rider.IsVisible);
+        Assert.True(rider.IsAlive());
+        Assert.True(rider.IsTouchable);
+        Assert.True(!rider.IsAttached);
+        Assert.True(rider.IsVisible);
         Assert.Equal(0, rider.Transform.Position.Y, .05f);
         Assert.Equal(3, Train.cartAmount);
         Assert.DoesNotContain(Building.GetTottleAttachPoints(), seat => seat.IsBlocked);
@@ -81,7 +85,8 @@ public class TrainBrickTests
         var high = FindBrick("Number 2");
         high.tottleAttachPoints[0].Attach(rider);
         play.DragBrick(low, GetPointOnCart(2, 0, 1));
-        Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
+        Assert.True(high.IsAnchored);
+        Assert.True(high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
         play.DragBrick(low, GetPointOnCart(2, -5, 5)).Wait(1.5f);
@@ -109,7 +114,8 @@ public class TrainBrickTests
         foreach (bool isOn in new[] { false, true })
         {
             cart.IsEnabled = isOn;
-            Assert.Equal((isOn, coach), (attachPoint.IsEnabled, attachPoint.Attached!.transform.Get<BuildComponentProp_MKTR>()));
+            Assert.Equal(isOn, attachPoint.IsEnabled);
+            Assert.Equal(coach, attachPoint.Attached!.transform.Get<BuildComponentProp_MKTR>());
         }
     }
 
@@ -121,16 +127,23 @@ public class TrainBrickTests
         var roof = FindBrick("Roof");
         var knocked = new List<Component>();
         Building.OnBrickRemoved += knocked.Add;
-        Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
-        Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
+        HitOverhangTwice(cab);
         Assert.Equal([roof, cab], knocked.Distinct());
         Assert.True(roof.Get<PhysicsBody>() is { Velocity.Y: > 1 });
 
         play.WaitUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), timeout: 2)
             .Wait(3);
-        Assert.False(cab.IsAlive() || roof.IsAlive());
+        Assert.False(cab.IsAlive());
+        Assert.False(roof.IsAlive());
         Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.True(Train.GetCartBounds(0).Max.Y < 5);
+    }
+
+    // The overhang can touch a brick again before the brick has fallen.
+    static void HitOverhangTwice(BuildComponentProp_MKTR brick)
+    {
+        Building.HandleOverhangTriggerEnter(brick.clothColliders[0]);
+        Building.HandleOverhangTriggerEnter(brick.clothColliders[0]);
     }
 
     [Fact]

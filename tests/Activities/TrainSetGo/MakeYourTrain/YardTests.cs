@@ -12,7 +12,9 @@ public class YardTests
     {
         var play = OpenTrainSet().Wait(1.5f);
         Assert.True(Train.IsBuildMode);
-        Assert.False(MainScene.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
+        Assert.False(MainScene.IsDrivingInterfaceShown);
+        Assert.False(play.Panel().IsShown);
+        Assert.False(play.Conductor().Object.IsActive);
 
         play.Wait(2);
         Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
@@ -42,7 +44,8 @@ public class YardTests
         MainScene.ShowNavigationUI();
         play.Wait(1).Tap("Open shelf").Wait(.1f);
 
-        Assert.True(Train.IsBuildMode && play.Panel().IsShown);
+        Assert.True(Train.IsBuildMode);
+        Assert.True(play.Panel().IsShown);
     }
 
     [Fact]
@@ -100,7 +103,9 @@ public class YardTests
         Assert.Equal(0, Vector3.Distance(FindBrick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
         play.ReturnToStation().Wait(2.5f);
-        Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
+        Assert.True(Train.IsBuildMode);
+        Assert.True(play.Panel().IsShown);
+        Assert.True(play.IsDoneShown());
         play.Drag("Roofs", GetPointOnCart(0, -SeatOffset, 3.4f));
         Assert.True(FindBrick("Roof").Transform.IsDescendantOf(FindBrick("Cab").Transform));
     }
@@ -114,7 +119,8 @@ public class YardTests
             MainScene.ShowNavigationUI();
             play.Wait(1);
             tap();
-            Assert.True(Train.IsBuildMode && play.Panel().IsShown);
+            Assert.True(Train.IsBuildMode);
+            Assert.True(play.Panel().IsShown);
         }
     }
 
@@ -161,7 +167,9 @@ public class YardTests
         var other = play.Station().trainStopTottles[0];
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
         play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).WaitUntil(() => !other.IsBusy);
-        Assert.True(!other.IsAttached && other.IsTouchable && child.IsTouchable);
+        Assert.True(!other.IsAttached);
+        Assert.True(other.IsTouchable);
+        Assert.True(child.IsTouchable);
     }
 
     [Fact]
@@ -170,7 +178,7 @@ public class YardTests
         var play = OpenAtFirstCarriage().Drag("Carriages", GetPointOnCart(1, 0)).Wait(2);
         var figures = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
-        foreach (var tottle in figures) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
+        foreach (var tottle in figures) TapFigure(play, tottle);
         play.WaitUntil(() => !figures.Exists(tottle => tottle.IsBusy));
         float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
 
@@ -184,12 +192,19 @@ public class YardTests
         var play = OpenAtFirstCarriage();
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[1].tottleAttachPoints[0];
-        play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).WaitUntil(() => seat.IsReservedFor(child));
+        TapFigure(play, child).WaitUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [FindBrick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Wait(2);
 
-        Assert.True(child.IsTouchable && !child.IsAttached);
+        Assert.True(child.IsTouchable);
+        Assert.True(!child.IsAttached);
         Assert.Equal(0, child.Transform.Position.Y, .05f);
+    }
+
+    static PlaySession TapFigure(PlaySession play, TSG_Tottle figure)
+    {
+        const float FaceHeight = 1.8f;
+        return play.Tap(OnScreen(figure.Transform.Position + new Vector3(0, FaceHeight, 0)));
     }
 
     [Fact]

@@ -14,13 +14,13 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
 
     protected override void Play()
     {
-        var confetti = WatchConfetti(Station.confetti);
+        var hasConfettiFallen = WatchConfetti(Station.confetti);
         Tap(Station.stationClock);
-        WaitUntil("a passenger has brought the luggage", () => Tower.IsTowerDropped || confetti(), timeout: 60);
+        WaitUntil("a passenger has brought the luggage", () => Tower.IsTowerDropped || hasConfettiFallen(), timeout: 60);
         TakeScreenshot("Six pieces of luggage");
         GiveNewspaper();
-        RepeatUntil("all of it is in the train", confetti, ContinueLoading);
-        WaitForReward("everybody cheers", confetti);
+        RepeatUntil("all of it is in the train", hasConfettiFallen, ContinueLoading);
+        WaitForReward("everybody cheers", hasConfettiFallen);
     }
 
     void GiveNewspaper()

@@ -25,20 +25,26 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
     public override string CurrentScene =>
         $"{TrainSetGoSet.SceneName}/{(CurrentStationType is null ? "Way" : placeNames[CurrentStationType])}";
 
-    public override bool IsReported => station is not null;
+    public override bool IsReported => !IsOpenLine;
+
+    bool IsOpenLine => station is null;
 
     static Type? CurrentStationType => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
     public override bool Owns(SceneObject sceneObject) =>
-        station is not null && sceneObject.GetInParents<TrainStationController_TSG>()?.GetType() == station;
+        !IsOpenLine && sceneObject.GetInParents<TrainStationController_TSG>()?.GetType() == station;
 
     public override bool IsExit(SceneObject sceneObject) =>
-        sceneObject.Name is "Home" or "Next station" or "Previous station"
-        || station is not null && (sceneObject.Name == "Go" || sceneObject == Train.Object && Train.IsDraggable);
+        IsStationButton(sceneObject) || (!IsOpenLine && IsTrainControl(sceneObject));
+
+    static bool IsStationButton(SceneObject sceneObject) => sceneObject.Name is "Home" or "Next station" or "Previous station";
+
+    static bool IsTrainControl(SceneObject sceneObject) =>
+        sceneObject.Name == "Go" || (sceneObject == Train.Object && Train.IsDraggable);
 
     public override void Arrive()
     {
-        if (station is null) RideToOpenLine();
+        if (IsOpenLine) RideToOpenLine();
         else RideToStation();
     }
 

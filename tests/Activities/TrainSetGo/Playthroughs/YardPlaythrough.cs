@@ -35,15 +35,20 @@ sealed class YardPlaythrough() : StationPlaythrough<SceneController_MKTR>("Yard"
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
         int countBefore = BuiltBricks.Count;
-        int attempts = 0;
+        bool hasTried = false;
         RepeatUntil($"one of the {slot.ToLowerInvariant()} is on", () => BuiltBricks.Count > countBefore, () =>
         {
-            // After a failed attempt, drags away a rider who sits where the brick belongs.
-            if (attempts > 0 && Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.OnScreen(.6f, .15f));
-            attempts++;
+            if (hasTried) ClearWay(cart, x);
+            hasTried = true;
             Drag(slot, onto: Target.Point(() => GetPointOnCart(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, timeout: 30);
+    }
+
+    // Drags away a rider who sits where a brick belongs.
+    void ClearWay(int cart, float x)
+    {
+        if (Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.OnScreen(.6f, .15f));
 
         bool IsInTheWay(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, GetPointOnCart(cart, x)) < 2;
     }

@@ -56,27 +56,52 @@ public class RailStationTests
     }
 
     [Fact]
-    public void Pieces_above_one_that_is_pulled_out_fall_and_stay_within_reach()
+    public void Pieces_above_one_that_is_pulled_out_fall()
     {
         WaitForTower();
         var pieces = Tower.CurrentProps.ToArray();
-        int pointerId = play.Press(pieces[2].Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Wait(4);
+        int pointerId = PullOut(pieces[2]);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
-        Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
+        Assert.All(pieces[3..], piece =>
+        {
+            Assert.True(piece.Get<PhysicsBody>()!.IsDynamic);
+            Assert.True(piece.Transform.Position.Y < 4.5f);
+        });
         play.Release(pointerId);
+    }
 
-        // Drags pieces of luggage into the corners of the screen, and then loads all of them.
-        foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
+    [Fact]
+    public void Pieces_that_are_dropped_in_the_corners_of_the_screen_stay_within_reach()
+    {
+        WaitForTower();
+        var pieces = Tower.CurrentProps.ToArray();
+        play.Release(PullOut(pieces[2]));
+
+        Vector2[] corners = [new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f)];
+        foreach (var (piece, corner) in pieces.Zip(corners))
         {
             play.Wait(2);
             DropAt(piece, corner);
         }
         play.Wait(4);
+
+        LoadRemainingPieces();
+        Assert.False(Tower.IsTowerDropped);
+    }
+
+    /// <summary>Drags a piece of luggage out of the tower, and holds it until the pieces above have fallen.</summary>
+    int PullOut(WobblingTowerProp piece)
+    {
+        int pointerId = play.Press(piece.Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Wait(4);
+        return pointerId;
+    }
+
+    void LoadRemainingPieces()
+    {
         while (Tower.FindAllProps().Count > 0)
             LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllProps().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
-        Assert.False(Tower.IsTowerDropped);
     }
 
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
@@ -225,8 +250,15 @@ public class RailStationTests
             case Moment.TowerIsSetDown:
                 play.WaitUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
                 return;
+            default:
+                WaitForTower();
+                PlayWithTower(moment);
+                return;
         }
-        WaitForTower();
+    }
+
+    void PlayWithTower(Moment moment)
+    {
         switch (moment)
         {
             case Moment.WorkerTurns:
@@ -342,7 +374,7 @@ public class RailStationTests
     }
 
     [Fact]
-    public void The_clock_keeps_time_through_a_spin_and_waiting_figures_laugh_about_it()
+    public void The_clock_keeps_time_through_a_spin()
     {
         var clock = play.Find<TrainStationClock_RAIL>("Station clock");
         var now = new DateTime(2026, 1, 1, 21, 44, 0);
@@ -351,8 +383,6 @@ public class RailStationTests
         clock.OnClockSpin += () => spins++;
         play.Tap(clock.Name).Wait(.2f).Tap(clock.Name);
         Assert.Equal(1, spins);
-        Assert.IsType<LaughingState>(FindFigure(Girl).CurrentState);
-        Assert.True(FindFigure(Porter).IsIdle);
 
         now = now.AddMinutes(1);
         play.Wait(1.2f);
@@ -364,6 +394,14 @@ public class RailStationTests
     }
 
     [Fact]
+    public void Waiting_figures_laugh_when_the_clock_spins()
+    {
+        play.Tap("Station clock").Wait(.2f);
+        Assert.IsType<LaughingState>(FindFigure(Girl).CurrentState);
+        Assert.True(FindFigure(Porter).IsIdle);
+    }
+
+    [Fact]
     public void The_sound_of_the_drop_plays_when_the_tower_leaves_the_hands_of_the_passenger()
     {
         play.WaitUntil(() => Tower.passenger.IsHoldingLuggage).WaitUntil(() => !Tower.passenger.IsHoldingLuggage);
@@ -371,13 +409,24 @@ public class RailStationTests
     }
 
     [Fact]
-    public void Objects_on_the_platform_react_to_taps_and_the_porter_waves_at_an_idle_player()
+    public void Objects_on_the_platform_react_to_taps()
     {
         play.Tap("Timetable").Tap("Hay bale");
-        Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
+        Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy));
+        Assert.True(Sound.IsPlaying(SFX.tsg_hay_ontap));
+    }
+
+    [Fact]
+    public void The_porter_waves_at_an_idle_player()
+    {
         WaitForTower();
         play.Wait(3).WaitUntil(() => FindFigure(Porter).CurrentState is WavingState, timeout: 10);
+    }
 
+    [Fact]
+    public void The_tower_hops_to_invite_an_idle_player_and_comes_to_rest()
+    {
+        WaitForTower();
         var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();
         play.WaitUntil(() => top.LocalPosition.Y > .5f, timeout: 1).Wait(1);

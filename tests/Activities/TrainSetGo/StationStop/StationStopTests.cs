@@ -85,10 +85,15 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Five_guests_queue_for_food_and_the_others_for_the_toilet_and_all_can_be_touched_in_every_window_size()
+    public void Five_guests_queue_for_food_and_the_others_for_the_toilet()
     {
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
+    }
+
+    [Fact]
+    public void Everything_at_the_station_stop_can_be_touched_in_every_window_size()
+    {
         string[] names = ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
             .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
@@ -107,13 +112,7 @@ public sealed class StationStopTests
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
         var item = OrderFood(dish);
-        // Further taps on the bell bring no second item while the first one is on its way.
-        while (!Holds(first, item))
-        {
-            Assert.Same(item, Assert.Single(FoodItems));
-            play.Tap("Bell");
-            Assert.True(Time.Now < 30);
-        }
+        RingUntilServed(first, item);
         Assert.Same(second, counter.tottleQueue.Head);
         play.WaitUntil(() => first.AttachPoint == counter.chair[0]).Wait(7);
         Assert.Equal(isOnlyEatenWhenTapped, item.IsAlive);
@@ -121,6 +120,18 @@ public sealed class StationStopTests
         play.WaitUntil(() => counter.IsQueued(first));
 
         Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
+    }
+
+    // Further taps on the bell bring no second item while the first one is on its way.
+    void RingUntilServed(TSG_Tottle guest, BaseProp item)
+    {
+        const double MaxTime = 30;
+        while (!Holds(guest, item))
+        {
+            Assert.Same(item, Assert.Single(FoodItems));
+            play.Tap("Bell");
+            Assert.True(Time.Now < MaxTime);
+        }
     }
 
     [Theory]
@@ -196,7 +207,8 @@ public sealed class StationStopTests
         var juice = OrderFood();
 
         play.WaitUntil(() => Holds(guest, juice)).Wait(7);
-        Assert.True(Holds(guest, juice) && !guest.IsAttached);
+        Assert.True(Holds(guest, juice));
+        Assert.True(!guest.IsAttached);
         play.Tap(juice.Name);
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_orange_squeeze));
 
@@ -209,19 +221,24 @@ public sealed class StationStopTests
     {
         play.WaitUntil(() => FigureOnToilet is null).WaitUntil(() => FigureOnToilet is not null).Wait(1);
         var guest = FigureOnToilet!;
-        Assert.False(guest.IsTouchable || toilet.door!.isOpen);
+        Assert.False(guest.IsTouchable);
+        Assert.False(toilet.door!.isOpen);
         play.Tap("Chain");
-        Assert.True(toilet.door.isOpen && !toilet.waterSplash!.IsPlaying);
+        Assert.True(toilet.door.isOpen);
+        Assert.True(!toilet.waterSplash!.IsPlaying);
         play.Wait(.2f);
         Assert.False(toilet.door.isOpen);
 
         play.Tap("Toilet door");
-        Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
+        Assert.True(toilet.door!.isOpen);
+        Assert.True(guest.CurrentState is FreakingState);
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), timeout: 1.2f);
         play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), timeout: 3.2f)
             .WaitUntil(() => FigureOnToilet is null && guest.IsTouchable, timeout: 1.5f);
         play.Wait(.1f);
-        Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
+        Assert.True(guest.IsTouchable);
+        Assert.True(!toilet.door.isOpen);
+        Assert.True(!toilet.tottleQueue.Contains(guest));
 
         // The guests queue for food again only after the first order has been handed over.
         play.Wait(8);
@@ -242,10 +259,12 @@ public sealed class StationStopTests
         Assert.Same(guest, FigureOnToilet);
 
         DragOnto(other, toilet.toiletPoint!);
-        Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other));
+        Assert.True(toilet.tottleQueue.Contains(other));
+        Assert.True(!counter.tottleQueue.Contains(other));
         Assert.True(other.animator.GetBool(Animator.Hash("NeedToPee")));
         DragOnto(other, counter);
-        Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
+        Assert.True(counter.tottleQueue.Contains(other));
+        Assert.True(!toilet.tottleQueue.Contains(other));
         Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
         play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, timeout: 6);
     }
@@ -258,7 +277,9 @@ public sealed class StationStopTests
         OrderFoodForFirstGuest(dish: "Burger");
         var item = OrderFoodToCounter("Burger");
         DragOnto(item, rider.FoodHoldPoint!);
-        Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));
+        Assert.True(rider.IsAttachedToTrain);
+        Assert.True(Holds(rider, item));
+        Assert.True(!counter.IsQueued(rider));
         play.Tap(rider.Name);
         Assert.IsType<EatingState>(rider.CurrentState);
 
@@ -323,7 +344,8 @@ public sealed class StationStopTests
         toilet.AddToQueue(next);
         play.WaitUntil(() => FigureOnToilet == eater || FigureOnToilet == next);
 
-        Assert.True(FigureOnToilet == next && Holds(eater, item));
+        Assert.True(FigureOnToilet == next);
+        Assert.True(Holds(eater, item));
     }
 
     [Fact]

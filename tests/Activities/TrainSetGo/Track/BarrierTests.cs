@@ -21,16 +21,17 @@ public sealed class BarrierTests
     /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(CrossingSection, -direction * 40).WaitUntil(HasStoppedAtFullSpeed);
+        play.StandAt(CrossingSection, -direction * 40);
+        DriveAtFullSpeedUntilStopped(direction);
         return play.Wait(seconds);
-
-        // Keeps the train at full speed until the barrier takes over the controls.
-        bool HasStoppedAtFullSpeed()
-        {
-            Train.sSpeed = direction * Train.sMaxSpeed;
-            return !MainScene.IsDrivingInterfaceShown;
-        }
     }
+
+    /// <summary>Keeps the train at full speed until the barrier takes over the controls.</summary>
+    void DriveAtFullSpeedUntilStopped(int direction, float timeout = 30) => play.WaitUntil(() =>
+    {
+        Train.sSpeed = direction * Train.sMaxSpeed;
+        return !MainScene.IsDrivingInterfaceShown;
+    }, timeout);
 
     PlaySession TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
 
@@ -83,14 +84,11 @@ public sealed class BarrierTests
     [InlineData(-1)]
     public void The_barrier_stops_the_train_again_after_it_has_backed_away_by_any_distance(int direction)
     {
-        foreach (float distance in (float[])[18, 23, 28, 33])
+        float[] backedAwayDistances = [18, 23, 28, 33];
+        foreach (float distance in backedAwayDistances)
         {
             Approach(direction, seconds: 2.5f).DriveTo(CrossingSection, -direction * distance).Wait(.1f);
-            play.WaitUntil(() =>
-            {
-                Train.sSpeed = direction * Train.sMaxSpeed;
-                return !MainScene.IsDrivingInterfaceShown;
-            }, timeout: 8);
+            DriveAtFullSpeedUntilStopped(direction, timeout: 8);
         }
     }
 

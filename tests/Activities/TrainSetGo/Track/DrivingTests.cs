@@ -195,17 +195,32 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Neither_go_nor_dragging_moves_the_train_past_a_limit_but_an_arrow_button_does()
+    public void Neither_go_nor_dragging_moves_the_train_past_a_limit()
     {
         var play = OpenAt(OpenSection);
-        float limit = Train.sSplinePosition + .001f;
-        Train.SetLimits(left: null, limit);
+        float limit = SetLimitAhead();
         int pointerId = play.Press("Nose");
         play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", seconds: 3);
+
         Assert.Equal(limit, Train.sSplinePosition);
-        play.Tap("Next station").WaitUntilParked();
+    }
+
+    [Fact]
+    public void An_arrow_button_moves_the_train_past_a_limit()
+    {
+        var play = OpenAt(OpenSection);
+        SetLimitAhead();
+        play.Hold("Go", seconds: 3).Tap("Next station").WaitUntilParked();
 
         Assert.Equal(GetParkingX(Railway.StationStopSection), EngineX, .05f);
+    }
+
+    // Prevents the train from driving on, and returns the limit as a fraction of the line.
+    static float SetLimitAhead()
+    {
+        float limit = Train.sSplinePosition + .001f;
+        Train.SetLimits(left: null, limit);
+        return limit;
     }
 
     [Theory]
@@ -214,11 +229,13 @@ public class DrivingTests
     public void A_moving_train_passes_both_ends_of_the_line_smoothly(int direction)
     {
         var play = OpenAt(OpenSection);
-        Train.TeleportAndPark(.5f + direction * .48f);
+        // Distance from the middle of the line, as a fraction of its length.
+        const float NearEnd = .48f;
+        Train.TeleportAndPark(.5f + direction * NearEnd);
         Train.sSpeed = direction * .012f;
         play.Wait(.5f);
 
-        AssertPassesEndSmoothly(direction, advance: _ => play.Wait(1 / 60f));
+        AssertPassesEndSmoothly(direction, advance: _ => play.Wait(Time.FrameSeconds));
     }
 
     [Theory]
@@ -228,14 +245,16 @@ public class DrivingTests
     {
         const float PixelsPerFrame = 3;
         var play = OpenAt(OpenSection);
-        Train.TeleportAndPark(.5f + direction * .495f);
+        // Distance from the middle of the line, as a fraction of its length.
+        const float AlmostAtEnd = .495f;
+        Train.TeleportAndPark(.5f + direction * AlmostAtEnd);
         Train.sSpeed = 0;
         play.Wait(3);
         int pointerId = play.Press("Nose");
         var start = GetEnginePixel(new(2.6f, 2, -1));
 
         AssertPassesEndSmoothly(direction,
-            advance: frame => play.Move(pointerId, start + new Vector2(direction * PixelsPerFrame * frame, 0), 1 / 60f));
+            advance: frame => play.Move(pointerId, start + new Vector2(direction * PixelsPerFrame * frame, 0), Time.FrameSeconds));
     }
 
     /// <summary>Asserts that neither the camera nor the train jumps while the train passes an end of the line.</summary>
@@ -276,7 +295,7 @@ public class DrivingTests
         while (MainScene.IsCloudTransitionRunning)
         {
             float previousX = camera.Position.X;
-            play.Wait(1 / 60f);
+            play.Wait(Time.FrameSeconds);
             Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
         }
 

@@ -9,6 +9,10 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for the effects during the train ride: hints, lights, music, spoken numbers and camera movement.</summary>
 public class LineTests
 {
+    const string TrainMusic = "mus_tsg_train_loop";
+
+    static SoundSource NumberVoice => MainScene.numberVOController!.Get<SoundSource>()!;
+
     /// <summary>Index of a track section without a station.</summary>
     const int OpenSection = Railway.MakeYourTrainSection + 1;
 
@@ -65,20 +69,28 @@ public class LineTests
     }
 
     [Fact]
-    public void Music_changes_at_stations_and_all_sounds_end_when_the_scene_is_left()
+    public void The_music_of_the_train_pauses_at_stations()
     {
         var play = OpenAt(OpenSection);
-        Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
+        Assert.True(Sound.IsPlaying(TrainMusic));
         play.Tap("Next station").WaitUntilParked();
-        Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
+        Assert.False(Sound.IsPlaying(TrainMusic));
         play.LeaveStation();
-        Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
+        Assert.True(Sound.IsPlaying(TrainMusic));
+    }
+
+    [Fact]
+    public void All_sounds_and_the_muting_of_the_music_end_when_the_scene_is_left()
+    {
+        var play = OpenAt(OpenSection);
+        Assert.True(Sound.IsPlaying(TrainMusic));
         Sound.RaiseEvent("mute_train_music");
         Scenes.Register("Elsewhere", static () => new Elsewhere());
         Scenes.Load("Elsewhere");
         play.Wait(3);
 
-        Assert.False(Sound.IsPlaying("mus_tsg_train_loop") || Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
+        Assert.False(Sound.IsPlaying(TrainMusic));
+        Assert.False(Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
         Assert.False(Sound.GetPlaylist().IsMuted);
     }
 
@@ -139,22 +151,32 @@ public class LineTests
     public void Numbers_from_one_to_five_are_spoken_and_do_not_restart_while_they_play()
     {
         var play = OpenAt(OpenSection);
-        var voice = MainScene.numberVOController!.Get<SoundSource>()!;
+        for (int number = 1; number <= 5; number++) Assert.InRange(CountFramesWhileSpeaking(play, number), 10, 120);
+    }
+
+    [Fact]
+    public void Other_numbers_are_not_spoken()
+    {
+        OpenAt(OpenSection);
         MainScene.PlayNumberVO(0);
         MainScene.PlayNumberVO(6);
-        Assert.False(voice.IsPlaying);
-        for (int number = 1; number <= 5; number++)
+        Assert.False(NumberVoice.IsPlaying);
+    }
+
+    /// <summary>Has a number spoken in each frame, and returns how many frames it takes.</summary>
+    static int CountFramesWhileSpeaking(PlaySession play, int number)
+    {
+        const int MaxFrames = 200;
+        MainScene.PlayNumberVO(number);
+        Assert.True(NumberVoice.IsPlaying);
+        int frames = 0;
+        while (NumberVoice.IsPlaying && frames < MaxFrames)
         {
             MainScene.PlayNumberVO(number);
-            Assert.True(voice.IsPlaying);
-            int frames = 0;
-            for (; voice.IsPlaying && frames < 200; frames++)
-            {
-                MainScene.PlayNumberVO(number);
-                play.Wait(1 / 60f);
-            }
-            Assert.InRange(frames, 10, 120);
+            play.Wait(Time.FrameSeconds);
+            frames++;
         }
+        return frames;
     }
 
     [Theory]

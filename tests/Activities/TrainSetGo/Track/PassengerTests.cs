@@ -9,7 +9,7 @@ public class PassengerTests
 {
     readonly PlaySession play;
     readonly StationGround ground;
-    readonly TrainStationController_TSG halt;
+    readonly TrainStationController_TSG station;
     readonly TSG_Tottle leo;
 
     public PassengerTests()
@@ -17,7 +17,7 @@ public class PassengerTests
         var line = new RailwayTestScene(Railway.StationStopSection);
         play = PlaySession.Open(line).WaitUntilParked();
         ground = line.Grounds[1];
-        halt = MainScene.ActiveTrainStation!;
+        station = MainScene.ActiveTrainStation!;
         leo = AddToStation(ground.AddFigure(Characters.Leo, new(0, 0, 2)));
     }
 
@@ -28,7 +28,7 @@ public class PassengerTests
     {
         play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
-        Assert.Empty(halt.trainStopTottles);
+        Assert.Empty(station.trainStopTottles);
         play.LeaveStation().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
         Assert.True(leo.IsAttachedToTrain);
         play.Tap("Next station").WaitUntilParked().Wait(1);
@@ -37,7 +37,8 @@ public class PassengerTests
 
         Assert.Equal([leo], MainScene.ActiveTrainStation!.trainStopTottles);
         Assert.Equal(Railway.PlatformZ, leo.Transform.Position.Z, .05f);
-        Assert.True(leo.IsTouchable && leo.IsDraggable);
+        Assert.True(leo.IsTouchable);
+        Assert.True(leo.IsDraggable);
     }
 
     [Fact]
@@ -49,10 +50,11 @@ public class PassengerTests
         leo.JumpOffTrain();
         play.LeaveStation();
         Assert.Empty(Train.tottlesOnTrain);
-        Assert.Equal([leo], halt.trainStopTottles);
+        Assert.Equal([leo], station.trainStopTottles);
         play.ReturnToStation();
 
-        Assert.True(leo.IsTouchable && leo.IsDraggable);
+        Assert.True(leo.IsTouchable);
+        Assert.True(leo.IsDraggable);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -8, 8);
     }
 
@@ -75,7 +77,8 @@ public class PassengerTests
         leo.JumpOffTrain(() => isDone = true);
         play.Wait(2);
 
-        Assert.True(isDone && leo.IsTouchable);
+        Assert.True(isDone);
+        Assert.True(leo.IsTouchable);
     }
 
     [Fact]
@@ -88,7 +91,7 @@ public class PassengerTests
         var (freeSeat, evictedPassenger) = MainScene.GetTrainTottleAttachPoint();
 
         Assert.True(freeSeat.IsAvailable);
-        Assert.Contains(evictedPassenger!, halt.trainStopTottles);
+        Assert.Contains(evictedPassenger!, station.trainStopTottles);
         Assert.Equal((freeSeat, null), MainScene.GetTrainTottleAttachPoint());
     }
 
@@ -109,7 +112,8 @@ public class PassengerTests
         play.Wait(4);
 
         Assert.Equal(isInterrupted ? 0 : 1, celebrations);
-        Assert.True(dog.IsTouchable && !dog.IsAttached);
+        Assert.True(dog.IsTouchable);
+        Assert.True(!dog.IsAttached);
         Assert.Equal(0, dog.Transform.Position.Y, .05f);
     }
 
@@ -117,7 +121,7 @@ public class PassengerTests
     public void A_chicken_wanders_about_its_station_and_stops_at_a_tap()
     {
         var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").MakeStationFigure<ChickenTottle_TSG>());
-        halt.RegisterTottleEvents([hen]);
+        station.RegisterTottleEvents([hen]);
         var start = hen.Transform.Position;
         hen.Wandering = true;
         play.WaitUntil(() => Vector3.Distance(start, hen.Transform.Position) > 1).Tap("Hen").Wait(.3f);
@@ -127,7 +131,7 @@ public class PassengerTests
 
     T AddToStation<T>(T figure) where T : TSG_Tottle
     {
-        halt.AddTottle(figure);
+        station.AddTottle(figure);
         play.Wait(.1f);
         return figure;
     }

@@ -3,7 +3,7 @@ using Mobbi.TrainSetGo;
 namespace Toybox.Activities.Tests;
 
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
-sealed class RailwayTestScene(int start) : Scene
+sealed class RailwayTestScene(int startSection) : Scene
 {
     public static readonly int[] Stations =
         [Railway.MakeYourTrainSection, Railway.StationStopSection, Railway.RailStationSection, Railway.TrainWashSection];
@@ -21,13 +21,13 @@ sealed class RailwayTestScene(int start) : Scene
 
     protected override void Build()
     {
-        var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
+        var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
         foreach (int section in Stations)
         {
             Grounds.Add(new(this, $"Halt {section}", section));
             Grounds[^1].AddController<EmptyStation>(static _ => { });
         }
-        var train = this.AddTrain(GetParkingX(start));
+        var train = this.AddTrain(GetParkingX(startSection));
         train.cartAmount = 3;
         train.trainStationTriggers = [.. Grounds.Select(static ground => ground.Trigger)];
         this.AddBuilding(train);

@@ -9,32 +9,40 @@ public class BubbleTests
     readonly PlaySession play = WashTestScene.Open();
     readonly PoppingBubbleController_TWSH emitter;
     readonly Vector3 midair;
-    int pops;
+    int popCount;
 
     public BubbleTests()
     {
         emitter = play.Find<BubbleStation_TWSH>("Bubble machine").bubbleController!;
-        emitter.OnPop += () => pops++;
+        emitter.OnPop += () => popCount++;
         midair = emitter.Transform.Position + new Vector3(6, 4, 0);
     }
 
     int FlyingCount => emitter.bubbles.Count(static bubble => bubble.Object.IsActive);
 
     [Fact]
-    public void A_tap_blows_about_ten_bubbles_and_the_pool_limits_their_number()
+    public void A_tap_blows_about_ten_bubbles_which_vanish_without_popping()
     {
         play.Tap("Bubble machine").Wait(.7f);
         Assert.InRange(FlyingCount, 9, 11);
         Assert.False(emitter.IsEmitting);
         play.Wait(8);
-        Assert.Equal((0, 0), (FlyingCount, pops));
+        Assert.Equal(0, FlyingCount);
+        Assert.Equal(0, popCount);
+    }
 
+    [Fact]
+    public void The_pool_limits_the_number_of_bubbles()
+    {
         emitter.SpawnBubblesAmount(3);
         play.Wait(1);
-        Assert.Equal((3, false), (FlyingCount, emitter.IsEmitting));
+        Assert.Equal(3, FlyingCount);
+        Assert.False(emitter.IsEmitting);
+
         emitter.SpawnBubblesContinuously();
         play.Wait(2);
-        Assert.Equal((emitter.bubbles.Count, 0), (FlyingCount, pops));
+        Assert.Equal(emitter.bubbles.Count, FlyingCount);
+        Assert.Equal(0, popCount);
     }
 
     [Fact]
@@ -45,7 +53,8 @@ public class BubbleTests
         bubble.Spawn(midair);
         other.Spawn(midair.Add(x: 1.5f));
         play.Wait(.2f).Tap(OnScreen(midair));
-        Assert.Equal((1, 1), (FlyingCount, pops));
+        Assert.Equal(1, FlyingCount);
+        Assert.Equal(1, popCount);
         Assert.True(other.Velocity.X > 0);
         Assert.NotNull(emitter.Object.Find("Bubble Burst"));
         play.Wait(1);
@@ -75,7 +84,7 @@ public class BubbleTests
         play.Wait(age).Find("Brush").Transform.Position = midair;
         play.Wait(.2f);
 
-        Assert.Equal(expectedPops, pops);
+        Assert.Equal(expectedPops, popCount);
     }
 
     [Fact]
@@ -83,6 +92,7 @@ public class BubbleTests
     {
         emitter.bubbles[0].Spawn(midair with { Y = .5f });
         play.Wait(.1f);
-        Assert.Equal((0, 1), (FlyingCount, pops));
+        Assert.Equal(0, FlyingCount);
+        Assert.Equal(1, popCount);
     }
 }

@@ -5,6 +5,9 @@ namespace Toybox.Activities.Tests;
 
 public class ChargingTests
 {
+    const float InitialCharge = .2f;
+    const float ChargePerTurn = .05f;
+
     readonly PlaySession play = WashTestScene.Open();
     readonly ChargeStation_TWSH station;
     int completions;
@@ -34,7 +37,8 @@ public class ChargingTests
         Assert.Equal(0, completions);
         TurnRotor(3);
         play.Wait(6);
-        Assert.Equal((1, 1f), (completions, ChargeLevel));
+        Assert.Equal(1, completions);
+        Assert.Equal(1, ChargeLevel);
         station.ToggleChargePanel(show: true, resetChargeLevel: true);
         TurnRotor(16);
 
@@ -51,10 +55,10 @@ public class ChargingTests
         float remaining = ChargeLevel;
         Assert.InRange(remaining, .25f, .55f);
         TurnRotor(1);
-        Assert.Equal(remaining + .05f, ChargeLevel, 3);
+        Assert.Equal(remaining + ChargePerTurn, ChargeLevel, 3);
         play.Wait(8);
 
-        Assert.Equal(.2f, ChargeLevel, 3);
+        Assert.Equal(InitialCharge, ChargeLevel, 3);
     }
 
     [Fact]
@@ -68,7 +72,7 @@ public class ChargingTests
         play.Wait(7);
 
         Assert.False(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
-        Assert.Equal(.2f, ChargeLevel, 3);
+        Assert.Equal(InitialCharge, ChargeLevel, 3);
     }
 
     [Fact]
@@ -78,10 +82,12 @@ public class ChargingTests
         station.Charge();
         station.ToggleChargePanel(show: false, resetChargeLevel: true);
         play.Wait(2);
-        Assert.False(station.IsChargePanelShown || Sound.IsPlaying(SFX.tsg_charging_electric_loop));
+        Assert.False(station.IsChargePanelShown);
+        Assert.False(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.ToggleChargePanel(show: true, resetChargeLevel: false);
 
-        Assert.Equal((0, .2f), (completions, ChargeLevel));
+        Assert.Equal(0, completions);
+        Assert.Equal(InitialCharge, ChargeLevel);
     }
 
     [Fact]

@@ -163,13 +163,15 @@ public class TrainWashTests
         play.WaitUntil(() => gun.waterStream.IsActive).Wait(3);
         Assert.True(gun.waterStream.IsActive);
         play.Release(pointerId).Wait(.1f);
-        Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
+        Assert.False(gun.waterStream.IsActive);
+        Assert.False(Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
         pointerId = playthrough.PressWorker();
         play.WaitUntil(() => gun.waterStream.IsActive);
         int otherPointerId = play.Press(gun.Name);
         play.Move(otherPointerId, Screen.Size / 2).Release(pointerId).Wait(1);
-        Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
+        Assert.True(gun.waterStream.IsActive);
+        Assert.True(!gun.IsAttached);
         play.Release(otherPointerId).Wait(1);
         Assert.False(gun.waterStream.IsActive);
     }
@@ -331,11 +333,14 @@ public class TrainWashTests
         int pointerId = play.Press(wash.waterGun.Name);
         play.Move(pointerId, PixelOver(0));
         float mud = GetMud(1);
-        Assert.True(wash.chargeStation.IsCharging && mud > 0);
+        Assert.True(wash.chargeStation.IsCharging);
+        Assert.True(mud > 0);
 
         play.LeaveStation().Release(pointerId);
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
-        Assert.False(playthrough.IsBatteryShown || wash.waterGun.waterStream.IsActive || playthrough.IsConfettiFlying);
+        Assert.False(playthrough.IsBatteryShown);
+        Assert.False(wash.waterGun.waterStream.IsActive);
+        Assert.False(playthrough.IsConfettiFlying);
 
         play.ReturnToStation();
         Assert.Equal(mud, GetMud(1));
@@ -393,13 +398,29 @@ public class TrainWashTests
         Assert.Equal(0, GetMud(0));
 
         play.ReturnToStation().WaitUntil(() => dog.IsActive, timeout: 900).WaitUntil(() => !dog.IsActive);
-        Assert.Equal((.5f, 0f), (GetMud(0), GetMud(1)));
+        Assert.Equal(.5f, GetMud(0));
+        Assert.Equal(0, GetMud(1));
+        AssertDogStaysAway(playthrough);
+    }
+
+    // The dog only comes to a clean train.
+    static void AssertDogStaysAway(WashPlaythrough playthrough)
+    {
         playthrough.CallDog();
-        Assert.False(dog.IsActive);
+        Assert.False(playthrough.Wash.dogSpawnTimer.dogTottle.Object.IsActive);
+    }
+
+    [Fact]
+    public void The_mud_of_the_dog_can_be_washed_off()
+    {
+        var playthrough = new WashPlaythrough(mud: [0, 0]);
+        var dog = playthrough.Wash.dogSpawnTimer.dogTottle.Object;
+        playthrough.CallDog();
+        playthrough.Play.WaitUntil(() => !dog.IsActive);
 
         playthrough.Scrub(0);
         playthrough.Rinse(0);
-        play.WaitUntil(() => playthrough.IsConfettiFlying, timeout: 3);
+        playthrough.Play.WaitUntil(() => playthrough.IsConfettiFlying, timeout: 3);
     }
 
     [Fact]
@@ -411,7 +432,7 @@ public class TrainWashTests
         float initialY = hand.Position.Y;
         playthrough.Play.WaitUntil(() => hand.Position.Y > initialY + .5f, timeout: 10);
         playthrough.TapWorker();
-        playthrough.Play.WaitUntil(() => WashPlaythrough.GetMud(0) < 1, timeout: 7);
+        playthrough.Play.WaitUntil(() => GetMud(0) < 1, timeout: 7);
     }
 
     [Fact]

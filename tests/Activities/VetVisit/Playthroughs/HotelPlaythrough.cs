@@ -3,31 +3,26 @@ namespace Mobbi.AtTheVet.Tests;
 /// <summary>Automated playthrough of the pet hotel: finds the pet that an owner wishes for, and brings the two together.</summary>
 sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
 {
+    PickSceneController controller = null!;
+    PickTottle owner = null!;
+    PickPet pet = null!;
+
     protected override void Play()
     {
-        var controller = Require<PickSceneController>();
+        controller = Require<PickSceneController>();
         RepeatUntil("somebody wishes for a pet", () => controller.IsInPlay, () =>
         {
             if (controller.petHotel.petBoxes.All(static box => box.door.isOpen)) TakeScreenshot("Who is where?");
             Wait(.2f);
         });
-        var owner = controller.Owner!;
-        var pet = controller.WishedPet!;
+        owner = controller.Owner!;
+        pet = controller.WishedPet!;
         TakeScreenshot("Where was that one?");
         // Whether the playthrough asks the owner again which pet is wanted.
         bool asksAgain = PickRandom(true, false);
         bool dragsPet = PickRandom(true, false);
-        if (!asksAgain && FindAll<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, controller);
-        RepeatUntil("it is on its way", () => !controller.IsInPlay, () =>
-        {
-            var box = controller.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
-            if (box is null) Tap(pet);
-            else if (box.door.isOpen) TakePetOut(pet, owner, dragsPet);
-            else if (asksAgain) AskOwner(owner);
-            else Tap(box.door);
-            Wait(.8f);
-            if (box is { door.isOpen: true }) TakeScreenshot("There it is");
-        });
+        if (!asksAgain && FindAll<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise);
+        ReunitePet(asksAgain, dragsPet);
         WaitForReward("they spin", () => pet.IsSwinging);
         Wait(.8f);
         TakeScreenshot("Together again");
@@ -35,26 +30,38 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         Wait(.4f);
     }
 
-    void AskOwner(PickTottle owner)
+    void ReunitePet(bool asksAgain, bool dragsPet) => RepeatUntil("it is on its way", () => !controller.IsInPlay, () =>
     {
-        if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
-        else if (!owner.speechBubble.IsShown) Tap(owner);
+        var box = controller.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
+        if (box is null) Tap(pet);
+        else if (box.door.isOpen) TakePetOut(dragsPet);
+        else if (asksAgain) AskOwner();
+        else Tap(box.door);
+        Wait(.8f);
+        if (box is { door.isOpen: true }) TakeScreenshot("There it is");
+    });
+
+    void AskOwner()
+    {
+        if (owner.speechBubble.IsShown) CloseSpeechBubble();
+        else Tap(owner);
     }
 
-    void TakePetOut(PickPet pet, PickTottle owner, bool dragsPet)
+    void TakePetOut(bool dragsPet)
     {
-        if (!CanTouch(pet))
-        {
-            // The speech bubble may cover the pet.
-            if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
-            return;
-        }
-        if (dragsPet) Drag(pet, onto: owner);
+        // The speech bubble may cover the pet.
+        if (!CanTouch(pet)) CloseSpeechBubble();
+        else if (dragsPet) Drag(pet, onto: owner);
         else Tap(pet);
     }
 
+    void CloseSpeechBubble()
+    {
+        if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
+    }
+
     /// <summary>Opens the box of an object that is not a pet, and taps the object inside.</summary>
-    void LookAt(PickProp surprise, PickSceneController controller)
+    void LookAt(PickProp surprise)
     {
         var box = controller.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));
         if (!box.door.isOpen) Tap(box.door);

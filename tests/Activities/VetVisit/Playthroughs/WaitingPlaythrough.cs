@@ -22,21 +22,37 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
         WaitUntil("three pairs wait", () => controller.FamiliesInScene.Count == 3);
         Wait(4);
         TakeScreenshot("Owners and pets wait");
+        SlideDownTongue();
+        ThrowTreat();
+        ShakeTree();
+        ThrowFrisbee();
+        SendFamilyToVet();
+    }
 
+    void SlideDownTongue()
+    {
         var hasBumped = Watch(() => Players.Any(static figure => figure.CurrentState is BounceOnButtState));
         RepeatUntil("somebody has slid down the tongue", hasBumped, UseSlide);
         WaitForReward("a bump on the bottom", hasBumped);
+    }
 
+    void ThrowTreat()
+    {
         Tap(FindAll<COIN_BoxOfTreats>().Single());
         Wait(.4f);
         TakeScreenshot("A treat flies");
-        ShakeTree();
+    }
 
+    void ThrowFrisbee()
+    {
         var isThrown = Watch(() => controller.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
         RepeatUntil("the disc flies", isThrown, GetFrisbeeThrown);
         WaitUntil("the throw is over", () => !controller.frisbee.IsFrisbeeThrown);
         TakeScreenshot("The disc is back");
+    }
 
+    void SendFamilyToVet()
+    {
         WaitUntil("the vet calls", () => controller.doctor.SpeechBubble.IsFullyOpen, LongTimeout);
         var family = controller.CurrentFamily!;
         Wait(.5f);

@@ -34,8 +34,6 @@ sealed class PenguinsPlaythrough() : Playthrough("WorldAnimals/Penguins")
         });
         Wait(.5f);
         TakeScreenshot("Down on its belly");
-        WaitUntil("the others fly", haveFlown);
-        Wait(.25f);
         WaitForReward("the others fly", haveFlown);
         WaitForReward("all are back", () => FindAll<Penguin>().TrueForAll(IsBack), LongTimeout);
     }

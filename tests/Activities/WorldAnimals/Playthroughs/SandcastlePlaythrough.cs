@@ -9,11 +9,11 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
-    /// <summary>Number of bricks without a fitting position after which the playthrough removes bricks from the castle.</summary>
-    const int MaxFailedBricks = 6;
+    /// <summary>Number of searches without a fitting position after which something is removed from the castle.</summary>
+    const int SearchesBeforeClearing = 6;
 
     ImmovableBrick castle = null!;
-    int failedBricks;
+    int failedSearches;
 
     int BuiltCount => FindAll<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
 
@@ -73,13 +73,13 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         }
         if (FindFittingBrick() is var (brick, position))
         {
-            failedBricks = 0;
+            failedSearches = 0;
             Drag(brick, onto: Target.Point(() => position, "the castle"));
         }
         else
         {
-            failedBricks++;
-            if (failedBricks % MaxFailedBricks == 0) MakeRoom();
+            failedSearches++;
+            if (failedSearches % SearchesBeforeClearing == 0) MakeRoom();
             else Tap(Require<BucketBrickSpawner>());
         }
         Wait(.6f);
@@ -102,11 +102,11 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
     Vector3? FindFreePosition(Brick brick)
     {
         // The position of the hole is that in the upright brick, because a leaning brick is set upright as soon as it is touched.
-        var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
+        var holeOffset = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
             Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
         {
-            var position = peg.Transform.Position - hole;
+            var position = peg.Transform.Position - holeOffset;
             if (position.Y < 4 && brick.HasSpaceAt(position)) return position.Add(y: .45f);
         }
         return null;

@@ -66,10 +66,10 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
         WaitForReward("it goes the other way", () => !climber.IsInAir);
     }
 
-    void Ride(Giraffe deer)
+    void Ride(Giraffe mount)
     {
-        if (!CanTouch(climber) || !CanTouch(deer)) return;
-        Drag(climber, onto: Target.Point(() => deer.Transform.Position.Add(y: 1.6f), "the deer"));
+        if (!CanTouch(climber) || !CanTouch(mount)) return;
+        Drag(climber, onto: Target.Point(() => mount.Transform.Position.Add(y: 1.6f), "the mount"));
         Wait(.5f);
         if (climber.Seat is not { IsMountPegForHuman: true } || !CanTouch(climber)) return;
         Tap(climber);

@@ -76,12 +76,14 @@ sealed class BuildComponentTestScene
             box.Centre = new(0, .5f, 0);
             box.Size = new(width - .04f, .96f, .9f);
         });
-        piece.Add<SpriteRenderer>(renderer =>
-        {
-            renderer.Size = new(width, 1);
-            renderer.Pivot = new(.5f, 0);
-        });
+        AddSprite(piece, width);
     }
+
+    static void AddSprite(SceneObject owner, int width) => owner.Add<SpriteRenderer>(renderer =>
+    {
+        renderer.Size = new(width, 1);
+        renderer.Pivot = new(.5f, 0);
+    });
 
     static void AddSilhouette(SceneObject piece, int width, Vector2[]? outline)
     {
@@ -115,15 +117,10 @@ sealed class BuildComponentTestScene
         return piece;
     }
 
-    public BrickBuildingTottle AddFigure(string name, float x, float y = -3)
-    {
-        return TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
+    public BrickBuildingTottle AddFigure(string name, float x, float y = -3) =>
+        TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
-            sceneObject.Add<SpriteRenderer>(renderer =>
-            {
-                renderer.Size = new(1);
-                renderer.Pivot = new(.5f, 0);
-            });
+            AddSprite(sceneObject, width: 1);
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = sceneObject.GetAllInChildren<PropHoldPoint>(includeInactive: true);
@@ -131,7 +128,6 @@ sealed class BuildComponentTestScene
             figure.groundLevel = -3;
             figure.propHoldPointVariations.Add(new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
         });
-    }
 
     /// <summary>
     /// Drags an object to a position without releasing it, and returns the pointer ID. The pointer holds the middle of the object, half a

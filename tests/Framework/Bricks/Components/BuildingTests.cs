@@ -100,33 +100,46 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void Piece_snaps_only_where_the_pieces_on_top_have_room_too()
+    public void Arch_snaps_over_a_piece_that_fits_below_it()
     {
-        // A bridge that carries a piece on its right end is put over a piece that just fits below it.
-        Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
-        var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
-        site.AddToBuilding("Rider", -.5f, -1);
-        var below = site.AddToBuilding("Below", 1, -2);
-
-        below.Object.Get<Silhouette>()!.Corners = [];
+        var (arch, below) = AddArchWithRider();
         Vector2[] boxThatFitsUnderTheArch = [new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)];
         ReplaceOutline(below, boxThatFitsUnderTheArch);
+
         int pointerId = site.DragAndHold(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
 
-        Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), seconds: .2f);
+        Play.Release(pointerId);
+    }
 
+    [Fact]
+    public void Arch_does_not_snap_where_the_piece_on_top_has_no_room()
+    {
+        var (arch, below) = AddArchWithRider();
         Vector2[] spikeIntoTheRider = [new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)];
         ReplaceOutline(below, spikeIntoTheRider);
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f);
+
+        int pointerId = site.DragAndHold(arch, 1, -1.9f);
+        Play.Wait(.3f);
         Assert.False(arch.IsAttached);
 
         Play.Release(pointerId);
     }
 
+    /// <summary>Adds an arch that carries a piece on its right end, and a piece beside it over which the arch can be put.</summary>
+    (BuildComponentProp Arch, BuildComponentProp Below) AddArchWithRider()
+    {
+        Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
+        var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
+        site.AddToBuilding("Rider", -.5f, -1);
+        return (arch, site.AddToBuilding("Below", 1, -2));
+    }
+
     static void ReplaceOutline(BuildComponentProp piece, Vector2[] outline)
     {
+        // The piece must not get its old outline back from its silhouette.
+        piece.Object.Get<Silhouette>()!.Corners = [];
         piece.LocalOutline.Clear();
         piece.LocalOutline.AddRange(outline);
         piece.UpdateWorldOutline();

@@ -10,6 +10,9 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class CloudDispenserTests
 {
+    // Time in which the cloud moves into view, in seconds.
+    const float AppearSeconds = 1.2f;
+
     // Screen position of the first slot, in pixels.
     static readonly Vector2 redSlotPixel = new(380, 620);
 
@@ -17,7 +20,7 @@ public sealed class CloudDispenserTests
 
     readonly BuildComponentTestScene site = new();
     readonly BrickBuildingDispenserController cloud;
-    readonly BrickBuildingUIElement red;
+    readonly BrickBuildingUIElement colourSlot;
     readonly BrickBuildingClearBricksUI vacuum;
     readonly FakeSceneState sceneState;
 
@@ -39,13 +42,13 @@ public sealed class CloudDispenserTests
         var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
-        red = AddSlot(content, 300, "Red", "Green", "Blue");
-        cloud = AddCloud(root, group, content, [red, AddSlot(content, 600, "Other")]);
+        colourSlot = AddSlot(content, 300, "Red", "Green", "Blue");
+        cloud = AddCloud(root, group, content, [colourSlot, AddSlot(content, 600, "Other")]);
         vacuum = AddVacuumButton(root);
         site.Building.brickBuildingClearBricksUI = vacuum;
         Play.Wait(Time.FrameSeconds);
         cloud.HandleTransitionComplete();
-        Play.Wait(1.2f);
+        Play.Wait(AppearSeconds);
         sceneState.events = "";
     }
 
@@ -77,14 +80,14 @@ public sealed class CloudDispenserTests
     BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
     {
         var rect = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
-        var clearButton = rect.Add<BrickBuildingClearBricksUI>(clearing =>
+        var clearing = rect.Add<BrickBuildingClearBricksUI>(component =>
         {
-            clearing.sceneCheckObject = sceneState;
-            clearing.brickBuildingController = site.Building;
-            clearing.clearBricksImage = rect.Add<UiImage>();
+            component.sceneCheckObject = sceneState;
+            component.brickBuildingController = site.Building;
+            component.clearBricksImage = rect.Add<UiImage>();
         });
-        rect.Add<UiButton>(button => button.Clicked += clearButton.ClearBricks);
-        return clearButton;
+        rect.Add<UiButton>(button => button.Clicked += clearing.ClearBricks);
+        return clearing;
     }
 
     static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
@@ -156,14 +159,11 @@ public sealed class CloudDispenserTests
     [Fact]
     public void Tap_drops_the_next_piece()
     {
-        red.spawnZ = -1;
         foreach (string name in new[] { "Red", "Green", "Blue", "Red" })
         {
-            red.shouldOverrideSpawnPosition = name == "Blue";
-
             Play.Tap(redSlotPixel);
             var piece = FindPieces(name)[^1];
-            Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
+            Assert.Equal(0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
             Assert.Equal(site.Building, piece.BuildingController);
 
@@ -171,16 +171,27 @@ public sealed class CloudDispenserTests
             Assert.True(piece.Transform.Position.Y < 2);
         }
 
-        Assert.Same(pictures[1], red.Image!.Texture);
-        Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
+        Assert.Same(pictures[1], colourSlot.Image!.Texture);
+        Assert.Equal(1, colourSlot.Transform.LocalScale.X, 1e-5f);
+    }
+
+    [Fact]
+    public void Piece_can_appear_at_another_depth()
+    {
+        colourSlot.spawnZ = -1;
+        colourSlot.shouldOverrideSpawnPosition = true;
+
+        Play.Tap(redSlotPixel);
+
+        Assert.Equal(-1, Assert.Single(FindPieces("Red")).Transform.Position.Z, 1e-3f);
     }
 
     [Fact]
     public void Piece_that_is_spawned_by_code_follows_no_finger_and_raises_no_event()
     {
-        red.OnItemSpawned += _ => Assert.Fail("The event was raised.");
+        colourSlot.OnItemSpawned += _ => Assert.Fail("The event was raised.");
 
-        var piece = red.SpawnBrick(new(3, 1, 0));
+        var piece = colourSlot.SpawnBrick(new(3, 1, 0));
 
         Assert.Equal("Red", piece.Name);
         Assert.Equal(new(3, 1, 0), piece.Position);
@@ -192,15 +203,15 @@ public sealed class CloudDispenserTests
     {
         site.Building.maxBricks = 1;
         Play.Tap(redSlotPixel).Wait(.5f);
-        Assert.False(red.IsUIEnabled);
-        Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
+        Assert.False(colourSlot.IsUIEnabled);
+        Assert.Equal(.55f, colourSlot.Image!.Alpha, .005f);
 
         Play.Tap(redSlotPixel).Touch(redSlotPixel, 2, redSlotPixel - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
 
         site.Building.maxBricks = 5;
         Play.Wait(.5f).Tap(redSlotPixel);
-        Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
+        Assert.Equal(1, colourSlot.Image.Alpha, .005f);
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
 
@@ -235,7 +246,7 @@ public sealed class CloudDispenserTests
         Assert.True(Sound.IsPlaying("sfx_rem_mobbi_prompt_01"));
 
         Play.Wait(.1f);
-        Assert.NotEqual(0, red.Transform.LocalEulerAngles.Z);
+        Assert.NotEqual(0, colourSlot.Transform.LocalEulerAngles.Z);
     }
 
     [Fact]

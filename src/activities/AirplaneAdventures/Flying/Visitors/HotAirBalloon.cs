@@ -3,15 +3,15 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Hot-air balloon that bobs up and down while it drifts through the sky.</summary>
 public sealed class HotAirBalloon : AbstractIncidental
 {
+    // Distance beyond the edge of the screen at which the balloon is completely hidden, in units. Sufficient for the widest screen.
+    const float HiddenDistance = 5;
+
     public FloatRange bobSpeedRange = (.4f, .9f);
     public FloatRange bobAmountRange = (.6f, 1.6f);
     public FloatRange driftSpeedRange = (.15f, .28f);
 
     /// <summary>Renderers of the balloon in different colours. One of them is activated at random.</summary>
     public Renderer[] textures = [];
-
-    // Distance beyond the edge of the screen at which the balloon is completely hidden, in units. Sufficient for the widest screen.
-    const float HiddenDistance = 5;
 
     float bobAmount;
     float bobSpeed;

@@ -17,10 +17,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     readonly List<AbstractIncidental> incidentals = [];
     Coroutine? incidentalObserver;
 
-    public void OnTransitionInComplete()
-    {
-        Restart(ref incidentalObserver, AddIncidentalsPeriodically());
-    }
+    public void OnTransitionInComplete() => Restart(ref incidentalObserver, AddIncidentalsPeriodically());
 
     public void OnTransitionAway() => incidentalObserver?.Stop();
 

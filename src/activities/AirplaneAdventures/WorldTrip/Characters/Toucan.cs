@@ -24,20 +24,19 @@ public sealed class Toucan : WW_Animal
 
     public override bool CanBeDragged => false;
 
+    bool CanFlyUp => Transform.Position.Y < maxHeight && State is BirdState.Perched or BirdState.Waiting;
+
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
+        if (!CanFlyUp) return;
         PlayOnce(flyingSquawkClip);
         animator.SetTrigger("Fly");
         animator.SetBool("Flying", true);
         tapCount++;
-        if (tapCount >= maxCount)
-        {
-            perch.SetAvailable(true);
-            DetachFromBaseSnapPeg(perch, shouldDragDetach: false);
-        }
-        Restart(ref flight, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : FinalRise));
+        bool isLastTap = tapCount >= maxCount;
+        if (isLastTap) LeavePerch();
+        Restart(ref flight, FlyToTarget(isLastTap ? FinalRise : clickFlyIncreaseAmout));
     }
 
     protected override void OnStarted()
@@ -59,6 +58,12 @@ public sealed class Toucan : WW_Animal
     {
         base.OnUpdate();
         if (State == BirdState.Perched) Transform.Position = perch.Transform.Position;
+    }
+
+    void LeavePerch()
+    {
+        perch.SetAvailable(true);
+        DetachFromBaseSnapPeg(perch, shouldDragDetach: false);
     }
 
     IEnumerator<Wait> FlyToTarget(float rise)

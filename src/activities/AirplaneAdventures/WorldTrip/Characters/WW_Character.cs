@@ -70,7 +70,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         return onIce;
     }
 
-    public void Knock(Vector3 velocity) => RunCoroutine(SlipCoroutine(velocity));
+    public void Knock(Vector3 velocity) => RunCoroutine(SlideOnIce(velocity));
 
     /// <summary>Stops the walking character. On ice, the character then slips forward.</summary>
     public void Slip(bool isOnIce)
@@ -198,7 +198,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (IsFreeToMove) TurnToCamera();
     }
 
-    IEnumerator<Wait> SlipCoroutine(Vector3 bump)
+    IEnumerator<Wait> SlideOnIce(Vector3 bump)
     {
         const float MinSeconds = 1.5f;
         const float MoveFriction = 4;

@@ -23,7 +23,11 @@ public sealed class WW_Item : ThrowableItem
     /// <summary>Number of servings that are left.</summary>
     public int Servings = 1;
 
-    public event Action<WW_Item>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent, OnHandleAttachedToPeg, HandleTapEvent;
+    public event Action<WW_Item>? OnDestroyEvent;
+    public event Action<WW_Item>? OnBeginDragEvent;
+    public event Action<WW_Item>? OnEndDragEvent;
+    public event Action<WW_Item>? OnHandleAttachedToPeg;
+    public event Action<WW_Item>? HandleTapEvent;
 
     /// <summary>Parent of the item while no character holds it: the world trip location to which the item belongs.</summary>
     public Transform? DragParent { get; set; }

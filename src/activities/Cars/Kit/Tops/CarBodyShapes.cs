@@ -33,12 +33,20 @@ static class CarBodyShapes
     /// <summary>
     /// Creates the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.
     /// </summary>
-    public static Shape CreateSideWindow(float back, float front, float bottom, float top, float cornerRadius = .3f) =>
-        Sdf.Box(4, (top - bottom) / 2, (front - back) / 2, cornerRadius).At(0, (bottom + top) / 2, (front + back) / 2);
+    public static Shape CreateSideWindow(float back, float front, float bottom, float top, float cornerRadius = .3f)
+    {
+        // More than half the width of the car.
+        const float HalfWidth = 4;
+        return Sdf.Box(HalfWidth, (top - bottom) / 2, (front - back) / 2, cornerRadius).At(0, (bottom + top) / 2, (front + back) / 2);
+    }
 
     /// <summary>Creates the shape of a windscreen, which is cut out of a car body. It goes through the front.</summary>
-    public static Shape CreateWindscreenOpening(float back, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f) =>
-        Sdf.Box(halfWidth, (top - bottom) / 2, 2, cornerRadius).At(0, (bottom + top) / 2, back + 2);
+    public static Shape CreateWindscreenOpening(float back, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f)
+    {
+        // More than half the distance to the front of the car.
+        const float HalfDepth = 2;
+        return Sdf.Box(halfWidth, (top - bottom) / 2, HalfDepth, cornerRadius).At(0, (bottom + top) / 2, back + HalfDepth);
+    }
 
     /// <summary>
     /// Adds details to a car body. They are drawn in a side view from the right, in which the x axis points to the front.

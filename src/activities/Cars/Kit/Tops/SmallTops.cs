@@ -11,7 +11,7 @@ static class SmallTops
     const float HalfLength = CarBase.SmallHalfLength;
 
     static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
-    static readonly Shape bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0)
+    static readonly Shape roundBody = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0)
         .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
 
     /// <summary>Model of a car top in the shape of a duck.</summary>
@@ -32,7 +32,7 @@ static class SmallTops
     static Model CreateDuck()
     {
         var tail = Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), radius: .3f, endRadius: .12f);
-        return CreateAnimal(bubble.UnionWith(.3f, tail), Palette.Honey, Palette.Carrot, static mesh =>
+        return CreateAnimal(roundBody.UnionWith(.3f, tail), Palette.Honey, Palette.Carrot, static mesh =>
         {
             DrawBeak(mesh);
             DrawEyes(mesh, new(.42f, 1.16f, 1.12f), radius: .24f, yaw: 38);
@@ -56,7 +56,7 @@ static class SmallTops
     static Model CreateLadybird()
     {
         var head = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, height: -.95f), Dark);
-        return CreateAnimal(bubble, Palette.Poppy, Palette.Night, static mesh =>
+        return CreateAnimal(roundBody, Palette.Poppy, Palette.Night, static mesh =>
         {
             mesh.ForBothSides(.36f, x =>
             {
@@ -66,7 +66,7 @@ static class SmallTops
             mesh.Paint = Dark;
             mesh.ForBothSides(1, x => DrawDots(mesh, x));
             mesh.Paint = Palette.Poppy;
-            mesh.AddTube(radius: .045f, segments: 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
+            DrawMouth(mesh, radius: .045f, new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
         }, head);
 
         static void DrawFeeler(MeshBuilder mesh, float eyeX)
@@ -89,24 +89,23 @@ static class SmallTops
         var tail = Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), radius: .4f, endRadius: .14f);
         var flukes = Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored();
         var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: .34f), Palette.Milk.WithGloss(1));
-        return CreateAnimal(bubble.UnionWith(.35f, tail, flukes), Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
+        return CreateAnimal(roundBody.UnionWith(.35f, tail, flukes), Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
         {
             DrawEyes(mesh, new(.84f, .78f, 1), radius: .2f, yaw: 45);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(radius: .045f, segments: 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f),
-                new(.3f, .44f, 1.7f), new(.62f, .55f, 1.46f));
+            DrawMouth(mesh, radius: .045f, new(0, .42f, 1.79f), new(.3f, .44f, 1.7f), new(.62f, .55f, 1.46f));
         }, belly);
     }
 
     static Model CreateCrab()
     {
         var red = new Colour(0xFF7A66);
-        return CreateAnimal(bubble, red, Palette.Milk, mesh =>
+        return CreateAnimal(roundBody, red, Palette.Milk, mesh =>
         {
             mesh.ForBothSides(.34f, x => DrawStalkedEye(mesh, x));
             mesh.ForBothSides(1, x => DrawClaw(mesh, x));
             mesh.Paint = Palette.Berry;
-            mesh.AddTube(radius: .045f, segments: 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
+            DrawMouth(mesh, radius: .045f, new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
         });
 
         void DrawStalkedEye(MeshBuilder mesh, float x)
@@ -130,12 +129,11 @@ static class SmallTops
     {
         var eyeBumps = Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored();
         var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1));
-        return CreateAnimal(bubble.UnionWith(.2f, eyeBumps), Palette.Lime, Palette.Leaf, static mesh =>
+        return CreateAnimal(roundBody.UnionWith(.2f, eyeBumps), Palette.Lime, Palette.Leaf, static mesh =>
         {
             DrawEyes(mesh, new(.5f, 1.24f, 1.1f), radius: .27f, yaw: 40);
             mesh.Paint = Palette.Pine;
-            mesh.AddTube(radius: .05f, segments: 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f),
-                new(.35f, .44f, 1.66f), new(.68f, .62f, 1.36f));
+            DrawMouth(mesh, radius: .05f, new(0, .4f, 1.78f), new(.35f, .44f, 1.66f), new(.68f, .62f, 1.36f));
             // Pink cheeks.
             mesh.Paint = Palette.Blossom;
             mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), radius: .14f, detail: 3));
@@ -160,4 +158,12 @@ static class SmallTops
     /// <param name="position">Position of the right eye.</param>
     static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw) =>
         mesh.ForBothSides(position.X, x => mesh.AddEye(position with { X = x }, radius, Palette.Milk, MathF.Sign(x) * yaw));
+
+    /// <summary>Adds a symmetrical mouth to the mesh.</summary>
+    /// <param name="rightHalf">Points from the middle of the mouth to its right corner.</param>
+    static void DrawMouth(MeshBuilder mesh, float radius, params Vector3[] rightHalf)
+    {
+        var leftHalf = rightHalf.Skip(1).Reverse().Select(static point => point with { X = -point.X });
+        mesh.AddTube(radius, segments: 6, [.. leftHalf, .. rightHalf]);
+    }
 }

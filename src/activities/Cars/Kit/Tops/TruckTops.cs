@@ -14,12 +14,22 @@ static class TruckTops
     public static readonly Model FireEngine = CreateCab(Palette.Poppy, Palette.Milk).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Honey);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddStandingBox(-1.05f, .4f, 0, new(2.7f, 1.25f, 1.94f), edgeRadius: .2f, steps: 3);
-        mesh.DrawOnBothSides(-1.05f, 1, width: 1.95f, DrawShutters);
-        // Turntable of the ladder.
-        mesh.Paint = Steel;
-        mesh.AddRevolved(new(-.1f, 1.6f, 0), segments: 20, edgeRadius: .06f, new(0, 0), new(.55f, 0), new(.5f, .2f), new(0, .2f));
+        DrawBody();
+        DrawTurntable();
+
+        void DrawBody()
+        {
+            mesh.Paint = Palette.Poppy;
+            mesh.AddStandingBox(-1.05f, .4f, 0, new(2.7f, 1.25f, 1.94f), edgeRadius: .2f, steps: 3);
+            mesh.DrawOnBothSides(-1.05f, 1, width: 1.95f, DrawShutters);
+        }
+
+        // The ladder stands on the turntable.
+        void DrawTurntable()
+        {
+            mesh.Paint = Steel;
+            mesh.AddRevolved(new(-.1f, 1.6f, 0), segments: 20, edgeRadius: .06f, new(0, 0), new(.55f, 0), new(.5f, .2f), new(0, .2f));
+        }
 
         static void DrawShutters(MeshBuilder mesh)
         {

@@ -19,7 +19,8 @@ static class VanTops
     static Model CreateSurfVan()
     {
         var sideWindow = CreateSideWindow(back: -1.95f, front: -.35f, bottom: 1.35f, top: 2.4f, cornerRadius: .32f);
-        return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).WithSideViewDetails(static mesh =>
+        var body = CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, beltHeight: 1.08f, sideWindow);
+        return body.WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Milk);
             mesh.DrawOnBothSides(0, .3f, width: 1.99f, DrawWaves);
@@ -59,7 +60,8 @@ static class VanTops
     static Model CreateCamper()
     {
         var sideWindow = CreateSideWindow(back: -1.6f, front: -.4f, bottom: 1.35f, top: 2.35f, cornerRadius: .3f);
-        return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).WithSideViewDetails(static mesh =>
+        var body = CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), beltHeight: 1.02f, sideWindow);
+        return body.WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Carrot);
             using (mesh.PushTransform(-.35f, RoofHeight - .1f, 0)) DrawRoofTent(mesh);
@@ -97,7 +99,7 @@ static class VanTops
     static Model CreateBakeryVan()
     {
         var salesWindow = CreateSideWindow(back: -2, front: -.35f, bottom: 1.15f, top: 2.2f, cornerRadius: .15f);
-        return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).WithSideViewDetails(static mesh =>
+        return CreateBody(Palette.Blossom, Palette.Milk, beltHeight: .95f, salesWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Blossom);
             mesh.DrawOnBothSides(-1.18f, 0, width: 1.94f, DrawCounter);

@@ -44,18 +44,35 @@ static class CrystalTunnel
         var side = mesh.RoundedOutline(.3f, [.. outline]);
         Outline[] openings = [.. archPositions.Select(x => CreateArch(mesh, x, ArchRadius))];
 
-        using (mesh.PushTransform(0, 0, WallOffset + .4f))
-            mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, thickness: .6f, edgeRadius: .05f);
-        mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0))
-            .AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), edgeRadius: .02f);
-        using (mesh.PushTransform(0, 0, -WallOffset))
-            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, thickness: .9f, edgeRadius: .3f, openings);
-        mesh.SetPaint(stone.WithGloss(.3f));
-        foreach (float x in archPositions)
+        AddBackWall();
+        AddFloor();
+        AddFront();
+        AddArchways();
+
+        void AddBackWall()
         {
-            var archway = CreateArch(mesh, x, ArchRadius + .5f);
-            var opening = CreateArch(mesh, x, ArchRadius);
-            using (mesh.PushTransform(0, 0, -WallOffset - .3f)) mesh.AddExtruded(archway, thickness: .9f, edgeRadius: .12f, opening);
+            using var _ = mesh.PushTransform(0, 0, WallOffset + .4f);
+            mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, thickness: .6f, edgeRadius: .05f);
+        }
+
+        void AddFloor() => mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0))
+            .AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), edgeRadius: .02f);
+
+        void AddFront()
+        {
+            using var _ = mesh.PushTransform(0, 0, -WallOffset);
+            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, thickness: .9f, edgeRadius: .3f, openings);
+        }
+
+        void AddArchways()
+        {
+            mesh.SetPaint(stone.WithGloss(.3f));
+            foreach (var (i, x) in archPositions.Index())
+            {
+                var archway = CreateArch(mesh, x, ArchRadius + .5f);
+                using var _ = mesh.PushTransform(0, 0, -WallOffset - .3f);
+                mesh.AddExtruded(archway, thickness: .9f, edgeRadius: .12f, openings[i]);
+            }
         }
     });
 

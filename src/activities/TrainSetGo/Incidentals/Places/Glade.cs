@@ -39,14 +39,16 @@ static class Glade
     static readonly Toy oldTree = new()
     {
         Name = "Old tree", CollisionShapes = [CollisionShape.Capsule(radius: .8f, height: 8, new(0, 4, 0))],
-        Model = Model.Create(static mesh =>
-        {
-            Vector3[] branch = [new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0)];
-            Vector4[] crown = [new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)];
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.3f))
-                .AddRevolved(16, Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
-            mesh.AddTube(8, static t => .34f - .14f * t, branch);
-            using (mesh.PushTransform(.3f, 8.4f, .4f)) mesh.SetPaint(Palette.Leaf.WithGloss(.55f)).AddMetaballs(crown, blendDistance: .3f);
-        }),
+        Model = Model.Create(DrawOldTree),
     };
+
+    static void DrawOldTree(MeshBuilder mesh)
+    {
+        Vector3[] branch = [new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0)];
+        Vector4[] crown = [new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)];
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f))
+            .AddRevolved(segments: 16, Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
+        mesh.AddTube(segments: 8, static t => .34f - .14f * t, branch);
+        using (mesh.PushTransform(.3f, 8.4f, .4f)) mesh.SetPaint(Palette.Leaf.WithGloss(.55f)).AddMetaballs(crown, blendDistance: .3f);
+    }
 }

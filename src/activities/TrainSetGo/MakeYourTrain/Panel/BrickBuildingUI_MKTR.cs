@@ -73,13 +73,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public void HideUI()
     {
-        // Sliding a shelf that is already closed would first make it jump to the open position. Before the shelf has been opened for the
-        // first time, its arrow still has to be shown.
+        // Sliding a shelf that is already closed would first make it jump to the open position.
         if (IsShown) Slide(revealedPos, hiddenPos, CloseSeconds);
-        else arrow.Object.IsActive = isEnabled;
+        else ShowArrowIfEnabled();
         IsShown = false;
         clearBricksButton.HideUI();
     }
+
+    // Before the shelf has been opened for the first time, its arrow still has to be shown.
+    void ShowArrowIfEnabled() => arrow.Object.IsActive = isEnabled;
 
     /// <summary>Opens the brick shelf and enters build mode. Called when the player taps the shelf's arrow.</summary>
     public void ToggleUI()

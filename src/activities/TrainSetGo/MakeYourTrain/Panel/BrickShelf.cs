@@ -76,13 +76,16 @@ static class BrickShelf
         // The arrow is added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
         var slotTray = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
-        BrickSlot[] slots = [.. slotContents.Select((row, i) => AddSlot(scene, slotTray, left: i * baySize.X, row.Name, row.Bricks))];
-        if (slots is not [var cargo, var numbers, _, var carriages, _, var cabs, var boilers, var chimneys])
-            throw new InvalidOperationException("The slots of the brick shelf have changed.");
-        yard.invitationToPlayBricks = [boilers];
-        yard.numberBrickUiElements = [numbers];
+        var slots = AddSlots(scene, slotTray);
+        yard.invitationToPlayBricks = [FindSlot("Boilers")];
+        yard.numberBrickUiElements = [FindSlot("Numbers")];
+        var panel = AddPanel();
+        arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
+        return panel;
 
-        var panel = root.Add<BrickBuildingUI_MKTR>(shelf =>
+        BrickSlot FindSlot(string name) => slots[Array.FindIndex(slotContents, slot => slot.Name == name)];
+
+        BrickBuildingUI_MKTR AddPanel() => root.Add<BrickBuildingUI_MKTR>(shelf =>
         {
             shelf.cloudDispenserGroup = slotTray;
             shelf.canvasScaler = root;
@@ -97,15 +100,16 @@ static class BrickShelf
             shelf.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
             shelf.UIElements = [.. slots];
             shelf.zSpawnPlane = LooseZ;
-            shelf.engineUIs = [cabs, boilers, chimneys];
-            shelf.carriagesUIs = [cargo, carriages];
+            shelf.engineUIs = [FindSlot("Cabs"), FindSlot("Boilers"), FindSlot("Chimneys")];
+            shelf.carriagesUIs = [FindSlot("Cargo"), FindSlot("Carriages")];
             shelf.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
                 size: 166, new(36, -226), new(0, 1));
             shelf.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
-        arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
-        return panel;
     }
+
+    static BrickSlot[] AddSlots(Scene scene, UiRect slotTray) =>
+        [.. slotContents.Select((row, i) => AddSlot(scene, slotTray, left: i * baySize.X, row.Name, row.Bricks))];
 
     static BrickSlot AddSlot(Scene scene, UiRect group, float left, string name, TrainBrick[] bricks)
     {

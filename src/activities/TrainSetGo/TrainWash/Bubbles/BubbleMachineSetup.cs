@@ -33,11 +33,7 @@ static class BubbleMachineSetup
 
         var sceneObject =
             ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).WithStandingBox(new(2.5f, 2.8f, 1.9f));
-        sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f)).Add<SpriteRenderer>(film =>
-        {
-            film.Texture = ParticleArt.Bubble;
-            film.Size = new(1.25f);
-        });
+        AddBubbleSprite(sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f)), width: 1.25f);
         var station = sceneObject.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => sceneObject.TriggerAnimation("Wobble");
         return station;
@@ -52,22 +48,26 @@ static class BubbleMachineSetup
         controller.emitterDirection = pool.AddChild("Emitter").Transform;
         controller.burstPSystem = BubbleTextures.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
         controller.burstPSystem.PlaysOnStart = true;
-        for (int i = 0; i < count; i++)
-        {
-            var bubble = pool.AddChild("Bubble");
-            bubble.IsActive = false;
-            bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
-            // The collider is larger than the bubble, because a moving bubble is hard to tap.
-            bubble.Add<SphereCollider>(collider => collider.Radius = width * .62f).IsTrigger = true;
-            bubble.Add<SpriteRenderer>(film =>
-            {
-                film.Texture = ParticleArt.Bubble;
-                film.Size = new(width);
-            });
-            controller.bubbles.Add(bubble.Add<PoppingBubble>(bubble => bubble.bubbleController = controller));
-        }
+        for (int i = 0; i < count; i++) AddBubble(pool, controller, width);
         return controller;
     }
+
+    static void AddBubble(SceneObject pool, PoppingBubbleController_TWSH controller, float width)
+    {
+        var bubble = pool.AddChild("Bubble");
+        bubble.IsActive = false;
+        bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
+        // The collider is larger than the bubble, because a moving bubble is hard to tap.
+        bubble.Add<SphereCollider>(collider => collider.Radius = width * .62f).IsTrigger = true;
+        AddBubbleSprite(bubble, width);
+        controller.bubbles.Add(bubble.Add<PoppingBubble>(bubble => bubble.bubbleController = controller));
+    }
+
+    static void AddBubbleSprite(SceneObject parent, float width) => parent.Add<SpriteRenderer>(film =>
+    {
+        film.Texture = ParticleArt.Bubble;
+        film.Size = new(width);
+    });
 
     static void DrawFunnel(MeshBuilder mesh)
     {

@@ -72,8 +72,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
             isSpawning = age < SpawnSeconds;
             float scale = size * Ease.OutBack.Evaluate(MathF.Min(.2f + age / BlowSeconds, 1));
             Transform.LocalScale = new Vector3(scale).Add(x: wobbleAmount * MathF.Sin(age * wobbleSpeed));
-            Transform.Position += Velocity * Time.Delta;
-            Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
+            Drift();
             if (Transform.Position.Y < groundPopHeight)
             {
                 Pop();
@@ -82,6 +81,12 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
             yield return Wait.NextFrame;
         }
         Vanish();
+    }
+
+    void Drift()
+    {
+        Transform.Position += Velocity * Time.Delta;
+        Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
     }
 
     void Vanish()

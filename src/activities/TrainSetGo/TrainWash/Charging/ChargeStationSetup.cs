@@ -33,8 +33,9 @@ static class ChargeStationSetup
     static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 towerPosition)
     {
         float side = position.X < towerPosition.X ? -1 : 1;
-        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
-            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, WashToolSetup.TrainSideZ);
+        var standTop = ground.AddStand(position, Palette.Lime);
+        var plug = ground.AddTool<Charger_TWSH>("Charger", standTop + new Vector3(.3f * side, .7f, 0), new(-35, 90 * side, -90 * side),
+            HoldPosition.LeftHand, WashToolSetup.TrainSideZ);
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);
@@ -43,6 +44,12 @@ static class ChargeStationSetup
             collider.Centre = new(0, 0, -.35f);
             collider.Radius = 1.1f;
         });
+        AddCable(ground, plug, towerPosition, side);
+        return plug;
+    }
+
+    static void AddCable(StationGround ground, Charger_TWSH plug, Vector3 towerPosition, float side)
+    {
         var outlet = ground.AddPoint("Cable outlet", towerPosition + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         var cableEnd = plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength));
         cableEnd.AddHose<Hose_TWSH>(outlet, Palette.Night, cable =>
@@ -50,7 +57,6 @@ static class ChargeStationSetup
             cable.width = .15f;
             cable.hoseElasticity = .22f;
         });
-        return plug;
     }
 
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)

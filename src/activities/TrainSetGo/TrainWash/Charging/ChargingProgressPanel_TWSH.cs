@@ -48,9 +48,7 @@ public class ChargingProgressPanel_TWSH : Component
         animator.SetFloat("chargeLevel", normalizedValue);
         filling.Transform.LocalScale = new(normalizedValue, 1, 1);
         filling.Colour = colours.Evaluate(normalizedValue);
-        float mood = (normalizedValue - .45f) * 2;
-        var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
-        mouth.SetLocalTransform(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
+        ShapeMouth(normalizedValue);
     }
 
     public void SetChargingActive(bool isCharging)
@@ -65,5 +63,14 @@ public class ChargingProgressPanel_TWSH : Component
     {
         Transform.Position = TrainController_TSG.Instance.Transform.Position + offsetOverTrain;
         Transform.Rotation = Angle.LookRotation(Camera.GetCameraOf(this).Transform.Forward);
+    }
+
+    void ShapeMouth(float chargeLevel)
+    {
+        // Charge level below which the battery looks sad.
+        const float NeutralChargeLevel = .45f;
+        float mood = (chargeLevel - NeutralChargeLevel) * 2;
+        var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
+        mouth.SetLocalTransform(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
     }
 }

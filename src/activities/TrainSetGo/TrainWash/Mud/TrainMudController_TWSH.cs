@@ -11,7 +11,7 @@ public class TrainMudController_TWSH : Component
     const float defaultTottleCleanAmount = -.15f;
 
     const float RinsingSeconds = 2.5f;
-    const float RinsePull = 3.5f;
+    const float RinseGravity = 3.5f;
 
     // Number of brush strokes after which the suds on a train cart have reached their maximum size.
     const int scrubCounterMax = 400;
@@ -23,7 +23,7 @@ public class TrainMudController_TWSH : Component
     const float maxScrubParticleMultiplier = 7;
 
     // Emission rate of the suds for each square unit of visible surface, in particles per second.
-    const float SudsDensity = 2.6f;
+    const float SudsPerUnit = 2.6f;
 
     // Maximum emission rate of the suds on a whole train cart, in particles per second.
     const float MaxSuds = 32;
@@ -42,7 +42,7 @@ public class TrainMudController_TWSH : Component
     readonly HashSet<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [];
     readonly List<ParticleSystem> sudsParticlePool = [];
-    DelayedCall? rinseReport;
+    DelayedCall? rinsedCall;
     double sudsEndTime;
     int scrubCounter;
 
@@ -105,7 +105,7 @@ public class TrainMudController_TWSH : Component
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
         var visibleRenderers = GetVisibleRenderers();
-        float density = MathF.Min(SudsDensity, MaxSuds / visibleRenderers.Sum(AreaOf));
+        float density = MathF.Min(SudsPerUnit, MaxSuds / visibleRenderers.Sum(AreaOf));
         foreach (var (i, renderer) in visibleRenderers.Index())
         {
             if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(Transform).Require<ParticleSystem>());
@@ -135,9 +135,9 @@ public class TrainMudController_TWSH : Component
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        SetParticleMotion(fastDisappearingSuds, loops: false, gravity: RinsePull);
-        rinseReport?.Cancel();
-        if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
+        SetParticleMotion(fastDisappearingSuds, loops: false, gravity: RinseGravity);
+        rinsedCall?.Cancel();
+        if (triggerRinsedComplete) rinsedCall = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
 
     public void PlaySparkle()

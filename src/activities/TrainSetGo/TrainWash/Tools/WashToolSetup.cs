@@ -31,8 +31,9 @@ static class WashToolSetup
     /// <summary>Adds the water gun on its stand. The gun points away from its hydrant.</summary>
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 position, Vector3 hydrant)
     {
+        float hoseSide = position.X < hydrant.X ? -1 : 1;
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(position, Palette.Ocean).Add(y: .46f),
-            new(-18, position.X > hydrant.X ? 100 : -100, 0), HoldPosition.LeftHand, GunZ);
+            new(-18, 100 * hoseSide, 0), HoldPosition.LeftHand, GunZ);
         gun.groundLevel = .8f;
         gun.Object.AddTouchArea(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.WithModel(ToolShapes.Gun);
@@ -45,14 +46,18 @@ static class WashToolSetup
             stream.waterCollisionMask = 1 << WaterGun_TWSH.Wet;
         });
         gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWaterTarget("Splash target", default, Vector3.One))];
+        AddGunHose(ground, body, hydrant, hoseSide);
+        return gun;
+    }
 
-        var outlet = AddHydrant(ground, hydrant, hoseSide: position.X < hydrant.X ? -1 : 1);
+    static void AddGunHose(StationGround ground, SceneObject body, Vector3 hydrant, float hoseSide)
+    {
+        var outlet = AddHydrant(ground, hydrant, hoseSide);
         body.AddChild("Hose", ToolShapes.GunHosePosition, new(-15, 0, 0)).AddHose<Hose_TWSH>(outlet, Palette.Lagoon, hose =>
         {
             hose.width = .18f;
             hose.hoseElasticity = .22f;
         });
-        return gun;
     }
 
     /// <summary>Adds a hydrant for the water gun and returns its outlet, where the hose begins.</summary>

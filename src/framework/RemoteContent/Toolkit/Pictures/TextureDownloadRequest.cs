@@ -34,7 +34,7 @@ sealed class TextureDownloadRequest(
 
     public override bool MoveNext()
     {
-        if (Current is not null || isDone) return false;
+        if (Current is not null || isDone || !HasIcon) return false;
         webRequest ??= Web.Get(Url, timeoutSeconds: timeout, maxBytes: MaxBytes, followsAnyRedirect: HasAbsoluteUrl);
         if (!webRequest.IsDone) return true;
         isDone = true;
@@ -48,7 +48,6 @@ sealed class TextureDownloadRequest(
     void CheckCache()
     {
         isCacheChecked = true;
-        isDone = !HasIcon;
         UseCache(cache =>
         {
             try { cache.TryGet(icon, out texture); }

@@ -18,6 +18,9 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     // Maximum height of floating figures, as a fraction of the screen height.
     const float MaxHeight = .56f;
 
+    // Number of balloons with which the figure floats, and spins when it is tapped.
+    const int BalloonsToFloat = 2;
+
     readonly ReactiveList<Balloon> heldBalloons = [];
     MobbiTottle tottle = null!;
     MobbiTottle? crowdingTottle;
@@ -85,7 +88,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void HandleTottleTap(ITouchable touchable)
     {
-        if (NumBalloonsHeld == 2) Spin();
+        if (NumBalloonsHeld == BalloonsToFloat) Spin();
     }
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
@@ -94,7 +97,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         if (tottle.IsDragging) return;
         switch (balloonCount)
         {
-            case 2:
+            case BalloonsToFloat:
                 tottle.Detach();
                 if (tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
                 break;

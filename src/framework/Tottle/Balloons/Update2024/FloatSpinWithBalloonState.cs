@@ -7,10 +7,13 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 {
     const float SpinTime = 2.6f;
 
+    // Initial rotation speed of the spinning figure without its random part, in degrees per second.
+    const float BaseSpinSpeed = 720;
+
     Drift? drift;
 
     // Initial rotation speed of the spinning figure, in degrees per second.
-    float baseRotationMultiplier = 720;
+    float baseRotationMultiplier;
 
     public FloatSpinWithBalloonState(ITottleState? nextState) => this.nextState = nextState;
 
@@ -23,7 +26,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         }
         drift = new(tottle, holder);
         duration = SpinTime;
-        baseRotationMultiplier = 720 + GameRandom.Range(270, 360f);
+        baseRotationMultiplier = BaseSpinSpeed + GameRandom.Range(270, 360f);
         tottle.PushExpression(HumanExpression.Laughing2, duration: 2, overwritePreviousExpressions: true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;

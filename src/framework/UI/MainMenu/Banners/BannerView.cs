@@ -21,13 +21,15 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
-    float position;
-    float speed;
+
+    // Index of the banner in the centre. Has a fractional part while the centre is between two banners.
+    float cellPosition;
+    float cellsPerSecond;
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
     // Time at which the carousel next scrolls automatically, in seconds of game time. Not delayed while the view is disabled.
-    double nextScroll;
+    double nextScrollTime;
 
     public event Action<BannerData>? Tapped;
 
@@ -74,7 +76,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (dragPointer is { IsDown: true }) return;
         dragPointer = pointer;
         pointer.CanClick = false;
-        speed = 0;
+        cellsPerSecond = 0;
         scrollTween?.Kill();
         HandleBeginDrag(pointer);
     }
@@ -83,44 +85,44 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer || Rect.Root is not { } root) return;
         float movement = -pointer.Delta.X / root.ScaleFactor / CellSize.X;
-        speed = float.Lerp(speed, movement / Time.FrameSeconds, SpeedSmoothing);
-        MoveTo(position + movement);
+        cellsPerSecond = float.Lerp(cellsPerSecond, movement / Time.FrameSeconds, SpeedSmoothing);
+        MoveTo(cellPosition + movement);
     }
 
     public void OnDragEnd(PointerEvent pointer)
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        if (MathF.Abs(speed) <= MinFlickSpeed) ScrollTo(MathF.Round(position));
-        else ScrollTo(speed > 0 ? MathF.Ceiling(position) : MathF.Floor(position));
+        if (MathF.Abs(cellsPerSecond) <= MinFlickSpeed) ScrollTo(MathF.Round(cellPosition));
+        else ScrollTo(cellsPerSecond > 0 ? MathF.Ceiling(cellPosition) : MathF.Floor(cellPosition));
     }
 
     protected override void OnUpdate()
     {
-        if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScroll) return;
+        if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScrollTime) return;
         double startTime = Time.Now;
         AutoScrollBegin?.Invoke();
-        ScrollTo(MathF.Round(position) + 1).WhenDone(() =>
+        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() =>
         {
             // A listener may have changed the interval.
-            nextScroll = startTime + AutoScrollInterval;
+            nextScrollTime = startTime + AutoScrollInterval;
             AutoScrollComplete?.Invoke();
         });
     }
 
-    void RestartAutoScroll() => nextScroll = Time.Now + AutoScrollInterval;
+    void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
 
     Tweener ScrollTo(float target)
     {
         RestartAutoScroll();
         scrollTween?.Kill();
-        scrollTween = Tweening.FromTo(this, position, target, ScrollSeconds, MoveTo).WithEase(Ease.InOutQuad);
+        scrollTween = Tweening.FromTo(this, cellPosition, target, ScrollSeconds, MoveTo).WithEase(Ease.InOutQuad);
         return scrollTween;
     }
 
     void MoveTo(float newPosition)
     {
-        position = newPosition;
+        cellPosition = newPosition;
         UpdatePositions();
     }
 
@@ -130,7 +132,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         for (int i = 0; i < count; i++)
         {
             // The distance is measured in the shorter direction around the loop.
-            float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
+            float offset = (i - cellPosition + count / 2f).Wrapped(count) - count / 2f;
             cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
             cells[i].OnPositionUpdated(.5f + offset / 2);
         }

@@ -65,10 +65,7 @@ public abstract class CollectionViewLayout : Component
         foreach (var cell in cells)
         {
             float offset = GetOffsetFromCentre(cell, data.Count);
-            // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
-            int halfwayRound = data.Count / 2;
-            bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
-            bool isInstant = PerformInstantLayout || cell.ShouldSnap || wrapsAround;
+            bool isInstant = MovesInstantly(cell, offset, data.Count);
             cell.FlowIndexOffset = offset;
             if (isInstant || dragging) Tweening.Kill(cell.Transform);
             float duration = dragging ? dragAnimationTime : animationTime;
@@ -101,6 +98,15 @@ public abstract class CollectionViewLayout : Component
         int half = count / 2;
         if (offset > half) return offset - count;
         return offset < -half ? offset + count : offset;
+    }
+
+    // Whether a cell is placed without an animation. A cell that wraps around snaps to its position, so that it does not move across the
+    // whole carousel.
+    bool MovesInstantly(AbstractCoverFlowCell cell, float offset, int count)
+    {
+        int halfwayRound = count / 2;
+        bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
+        return PerformInstantLayout || cell.ShouldSnap || wrapsAround;
     }
 
     void PlaceCell(AbstractCoverFlowCell cell, float offset, float duration)

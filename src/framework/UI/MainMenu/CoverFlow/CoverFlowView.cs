@@ -62,12 +62,12 @@ public class CoverFlowView : Component
     public void HandleCellTap(ITouchable sender)
     {
         if (!isTappable || dragState == DragState.Dragging || sender is not AbstractCoverFlowCell cell) return;
-        if (cell.Index == layout.CurrentIndex)
+        int index = cell.Index;
+        if (index == layout.CurrentIndex)
         {
             cell.HandleActiveTap();
             return;
         }
-        int index = cell.Index;
         StopDrag();
         layout.SetCurrentIndex(index, doNotify: true);
         isDirty = true;

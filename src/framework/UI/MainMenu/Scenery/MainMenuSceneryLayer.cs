@@ -6,6 +6,9 @@ namespace Mobbi.UI;
 /// </summary>
 public class MainMenuSceneryLayer : Component
 {
+    // Slope of the row of debug lines. The lines are slightly offset, so that those of adjacent tiles can be distinguished.
+    const float DebugLineSlope = .01f;
+
     /// <summary>Tiles of the parallax layer, from left to right. All must have the same width.</summary>
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
 
@@ -41,8 +44,7 @@ public class MainMenuSceneryLayer : Component
         foreach (var tile in parallaxingElements)
         {
             var centre = tile.Transform.LocalPosition;
-            // The lines are slightly offset, so that the lines of adjacent tiles can be distinguished.
-            centre.Y += .01f * centre.X;
+            centre.Y += DebugLineSlope * centre.X;
             DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), RgbaColour.White);
         }
     }

@@ -63,18 +63,31 @@ public class HelpSection : BaseSection
             ShowFailure("service not available");
             return;
         }
+        Upload(service);
+    }
+
+    void Upload(IFileSystemService files)
+    {
         bool isUploaded = false;
-        service.UploadBugReport().Subscribe(_ =>
+        files.UploadBugReport().Subscribe(_ => HandleUploaded(), HandleEnd).AddTo(ref disposables);
+
+        void HandleUploaded()
         {
             isUploaded = true;
             ShowSuccess();
-        }, uploadResult =>
+        }
+
+        void HandleEnd(Result result)
         {
-            if (isUploaded) return;
-            string message = uploadResult.Exception?.Message ?? "no answer";
-            Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
-            ShowFailure(message);
-        }).AddTo(ref disposables);
+            if (!isUploaded) HandleUploadFailure(result);
+        }
+    }
+
+    static void HandleUploadFailure(Result result)
+    {
+        string message = result.Exception?.Message ?? "no answer";
+        Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
+        ShowFailure(message);
     }
 
     protected override void OnEnabled()

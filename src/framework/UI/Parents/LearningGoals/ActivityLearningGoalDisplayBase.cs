@@ -18,7 +18,9 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     string ViewedKey => "mobbi.activity.viewed." + activityId;
 
-    public bool CanDisplayPopup() => Quality.Index != 0 && !hasViewedPopup;
+    static bool IsLowestQuality => Quality.Index == 0;
+
+    public bool CanDisplayPopup() => !IsLowestQuality && !hasViewedPopup;
 
     public abstract void DisplayLearningGoals();
 
@@ -33,9 +35,14 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
     protected T? CreateView<T>() where T : LearningGoalViewBase
     {
         if (!CanDisplayPopup()) return null;
+        MarkAsViewed();
+        return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
+    }
+
+    void MarkAsViewed()
+    {
         hasViewedPopup = true;
         Preferences.Set(ViewedKey, 1);
-        return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
     }
 
     // Coroutine that creates the learning goals popup when the loading screen has finished, since the popup pauses the game.

@@ -27,7 +27,8 @@ public abstract class BaseTimePickerNumberBox : Component
         {
             // While the object is hidden, the number changes without an animation.
             bool canSlide = Object.IsActiveInHierarchy;
-            if (isAnimating && canSlide) return;
+            bool isSliding = isAnimating && canSlide;
+            if (isSliding) return;
             valueInternal = value;
             if (canSlide) StartSlide();
         }
@@ -41,18 +42,22 @@ public abstract class BaseTimePickerNumberBox : Component
 
     protected override void OnEnabled()
     {
-        plusButton.Clicked += () => OnChange(1);
-        minusButton.Clicked += () => OnChange(-1);
+        plusButton.Clicked += Increase;
+        minusButton.Clicked += Decrease;
         displayText.Text = GetDisplayValue(valueInternal);
     }
 
     protected override void OnDisabled()
     {
-        plusButton.ClearClicked();
-        minusButton.ClearClicked();
+        plusButton.Clicked -= Increase;
+        minusButton.Clicked -= Decrease;
         // The animation was stopped when the component was disabled.
         if (isAnimating) EndSlide();
     }
+
+    void Increase() => OnChange(1);
+
+    void Decrease() => OnChange(-1);
 
     void StartSlide()
     {

@@ -44,7 +44,8 @@ public class BedtimeModeButton : Component
 
     protected override void OnDisabled()
     {
-        trigger.ClearClicked();
-        if (picker is not null) picker.Closed -= UpdateDisplay;
+        if (picker is null) return;
+        picker.Closed -= UpdateDisplay;
+        trigger.Clicked -= LaunchPicker;
     }
 }

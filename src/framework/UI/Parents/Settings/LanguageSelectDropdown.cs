@@ -29,30 +29,32 @@ public class LanguageSelectDropdown : Component
     {
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
-        string name = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
-        Languages.SetLanguage(name, Languages.GetCode(name));
+        string languageKey = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
+        Languages.SetLanguage(languageKey, Languages.GetCode(languageKey));
         VantaroLanguage.SetLanguageManuallySet(true);
-        LanguageSelected?.Invoke(name);
+        LanguageSelected?.Invoke(languageKey);
     }
 
     public void UpdateLanguage(string code) => LanguageSelected?.Invoke(code);
 
     protected override void OnCreated()
     {
-        foreach (var (name, _) in Languages.Complete)
-        {
-            if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
-            var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
-            entry.Require<LanguageSelectButton>().LanguageKey = name;
-            var toggle = entry.Require<UiToggle>();
-            toggle.Group = toggleGroup;
-            toggle.IsOn = name == Languages.DisplayedName;
-            toggle.Changed += _ => OnLanguageSelected(toggle);
-            languageButtonToggles.Add(toggle);
-        }
+        foreach (var (name, _) in Languages.Complete) AddLanguageButton(name);
     }
 
     protected override void OnEnabled() => VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= UpdateLanguage;
+
+    void AddLanguageButton(string name)
+    {
+        if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
+        var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
+        entry.Require<LanguageSelectButton>().LanguageKey = name;
+        var toggle = entry.Require<UiToggle>();
+        toggle.Group = toggleGroup;
+        toggle.IsOn = name == Languages.DisplayedName;
+        toggle.Changed += _ => OnLanguageSelected(toggle);
+        languageButtonToggles.Add(toggle);
+    }
 }
