@@ -43,7 +43,8 @@ public class CurtainTransition : Component
         var size = canvas.ReferenceSize ?? new(1280, 720);
         var container = canvas.Rect.AddChild("Curtain").FillParent();
         // The halves of the curtain must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
-        Vector2 halfSize = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
+        const float HalfWidthRatio = 1.45f, HeightRatio = 1.35f;
+        Vector2 curtainHalfSize = new(size.Y * HalfWidthRatio + Overlap, size.Y * HeightRatio);
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>
         {
@@ -57,7 +58,7 @@ public class CurtainTransition : Component
         UiRect AddHalf(string name, bool isRight)
         {
             int anchorX = isRight ? 1 : 0;
-            var half = container.AddChild(name, halfSize, default, new(anchorX, .5f));
+            var half = container.AddChild(name, curtainHalfSize, default, new(anchorX, .5f));
             half.Pivot = new(1 - anchorX, .5f);
             half.Add<UiImage>().Texture = style.RenderHalf(isRight);
             return half;

@@ -6,6 +6,9 @@ public sealed class RainbowArc : Component
     public const float InnerRadius = 2.3f;
     public const float OuterRadius = 3.3f;
 
+    /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>
+    const float BandOverlap = 1.3f;
+
     const int PointCount = 24;
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
@@ -44,13 +47,18 @@ public sealed class RainbowArc : Component
             var band = bands[i];
             band.IsEnabled = isVisible;
             band.Count = PointCount;
-            band.Width = 1.3f * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
+            band.Width = BandOverlap * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
             float radius = float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f));
-            for (int point = 0; point < PointCount; point++)
-            {
-                float fraction = float.Lerp(start, end, point / (PointCount - 1f));
-                band[point] = new(Angle.Direction(180 * fraction) * radius, 0);
-            }
+            PlacePoints(band, radius, start, end);
+        }
+    }
+
+    static void PlacePoints(LineRenderer band, float radius, float start, float end)
+    {
+        for (int point = 0; point < PointCount; point++)
+        {
+            float fraction = float.Lerp(start, end, point / (PointCount - 1f));
+            band[point] = new(Angle.Direction(180 * fraction) * radius, 0);
         }
     }
 

@@ -6,6 +6,9 @@ public class RainbowTrail : Component
 {
     const int PointCount = 40;
 
+    /// <summary>Visible fraction of the length of an extended rainbow trail.</summary>
+    const float DefaultVisibleFraction = .6f;
+
     /// <summary>Curvature of the rainbow trail's end. The larger it is, the shorter are the outer bands.</summary>
     const float EndCurvature = .4f;
 
@@ -47,26 +50,27 @@ public class RainbowTrail : Component
     /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
     /// <param name="extent">Visible fraction of the length.</param>
     /// <param name="waveHeight">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
-    public void Show(float seconds, float extent = .6f, float waveHeight = 0)
+    public void Show(float seconds, float extent = DefaultVisibleFraction, float waveHeight = 0)
     {
         float from = VisibleFraction;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => animation = RunCoroutine(Wave(extent, waveHeight)));
+        AnimateVisibleFraction(seconds, progress => float.Lerp(from, extent, progress),
+            () => animation = RunCoroutine(Wave(extent, waveHeight)));
         SetSparkling(true);
     }
 
     public void Hide(float seconds)
     {
         float from = VisibleFraction;
-        AnimateExtent(seconds, progress => from * (1 - progress), onComplete: null);
+        AnimateVisibleFraction(seconds, progress => from * (1 - progress), onComplete: null);
         SetSparkling(false);
     }
 
     /// <summary>Extends the rainbow trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
-    public void Play(float growSeconds, float holdSeconds, float shrinkSeconds, float extent = .6f)
+    public void Play(float growSeconds, float holdSeconds, float shrinkSeconds, float extent = DefaultVisibleFraction)
     {
         float from = VisibleFraction;
         float seconds = growSeconds + holdSeconds;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / growSeconds, 1)),
+        AnimateVisibleFraction(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / growSeconds, 1)),
             () => Hide(shrinkSeconds));
         SetSparkling(true);
     }
@@ -152,9 +156,10 @@ public class RainbowTrail : Component
         }
     }
 
-    void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
+    void AnimateVisibleFraction(float seconds, Func<float, float> getVisibleFraction, Action? onComplete)
     {
-        Over(ref animation, MathF.Max(seconds, Numbers.Epsilon), progress => VisibleFraction = extent(progress), onComplete: onComplete);
+        Over(ref animation, MathF.Max(seconds, Numbers.Epsilon), progress => VisibleFraction = getVisibleFraction(progress),
+            onComplete: onComplete);
     }
 
     IEnumerator<Wait> Wave(float centre, float amplitude)

@@ -124,7 +124,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     void AddLandscape()
     {
-        this.AddGroundTiles(halfWidth: 14, -2, 3, (x, z, progress) =>
+        this.AddGroundTiles(halfWidth: 14, firstRow: -2, lastRow: 3, (x, z, progress) =>
         {
             bool isRoad = x >= 2 && z == 0;
             return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress);

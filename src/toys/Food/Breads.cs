@@ -73,10 +73,11 @@ static class Breads
 
         void DrawCuts(MeshBuilder mesh)
         {
-            mesh.SetPaint(Crumb.Mix(Golden, .35f).WithGloss(.2f));
+            const int CutCount = 5;
             if (bites > 0) return;
-            for (int i = 0; i < 5; i++)
-                using (mesh.PushTransform(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48))
+            mesh.SetPaint(Crumb.Mix(Golden, .35f).WithGloss(.2f));
+            for (int i = 0; i < CutCount; i++)
+                using (mesh.PushTransform(new Vector3((i - CutCount / 2) * .62f, .955f, 0), yaw: 48))
                     mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), detail: 4);
         }
     }
@@ -115,10 +116,14 @@ static class Breads
             new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f), new(1.12f, .66f, .02f),
             new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
         mesh.AddTube(segments: 12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.GetStepCount(4)));
+        if (mesh.Level != DetailLevel.Far) DrawSalt(mesh, ring);
+    }
+
+    static void DrawSalt(MeshBuilder mesh, Vector3[] ring)
+    {
         mesh.SetPaint(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far)
-            foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), radius: .05f, detail: 2);
+        foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
+            mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), radius: .05f, detail: 2);
     }
 
     public static Model CreateBagel(int bites)

@@ -97,17 +97,18 @@ static class Cakes
     /// <summary>Creates a slice of cake with its tip towards the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
-        var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, -1.25f);
-        FoodPart layers = new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f));
+        const float TipZ = -1.25f;
+        var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, TipZ);
+        FoodPart spongeLayer = new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f));
         FoodPart fillingLayer = new(CreateWedge(radius: 2.23f, bottom: .5f, top: .74f), filling.WithGloss(.4f));
         FoodPart topIcing = new(CreateWedge(radius: 2.28f, bottom: 1.2f, top: 1.48f), icing);
         FoodPart backIcing = new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).Subtract(.05f, cakeInsideIcing), icing);
-        var eaten = CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, halfWidth: .8f);
-        return BuildFood(eaten, DrawCreamAndCherry, layers, fillingLayer, topIcing, backIcing);
+        var eaten = CreateRowBites(bites, Vector3.UnitZ, start: -1.2f, biteLength: .4f, halfWidth: .8f);
+        return BuildFood(eaten, DrawCreamAndCherry, spongeLayer, fillingLayer, topIcing, backIcing);
 
         static Shape CreateWedge(float radius, float bottom, float top, float inset = 0) =>
             Sdf.Cylinder(radius, halfHeight: (top - bottom) / 2, cornerRadius: .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset)
-            .At(0, 0, -1.25f);
+            .At(0, 0, TipZ);
 
         static void DrawCreamAndCherry(MeshBuilder mesh)
         {
@@ -155,7 +156,7 @@ static class Cakes
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
         foreach (var (i, direction) in Sdf.PointsOnSphere(26, minHeight: .05f).Index())
         {
-            mesh.Paint = colours[i % 4];
+            mesh.Paint = colours[i % colours.Length];
             var position = surface.FindSurfacePoint(new(0, 1.4f, 0), direction);
             using (mesh.PushTransform(position, yaw: i * 50, roll: i * 40))
                 mesh.AddBox(new(.14f, .05f, .05f), edgeRadius: .02f, steps: 1);
@@ -180,15 +181,17 @@ static class Cakes
         const float GoldenAngle = 137.5f;
         if (mesh.Level == DetailLevel.Far) return;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
-        for (int i = 0; i < 30; i++)
+        const int SprinkleCount = 30;
+        const float RingRadius = .66f, SprinkleTubeRadius = .44f, RingHeight = .41f;
+        for (int i = 0; i < SprinkleCount; i++)
         {
             var direction = Angle.Direction(i * GoldenAngle);
             bool isOnBittenSide = direction.Y < .35f;
             if (hasBites && isOnBittenSide) continue;
             float tilt = float.DegreesToRadians((i % 5 - 2) * 26);
-            float radius = .66f + .44f * MathF.Sin(tilt);
-            float height = .41f + .44f * MathF.Cos(tilt);
-            mesh.Paint = colours[i % 4];
+            float radius = RingRadius + SprinkleTubeRadius * MathF.Sin(tilt);
+            float height = RingHeight + SprinkleTubeRadius * MathF.Cos(tilt);
+            mesh.Paint = colours[i % colours.Length];
             using (mesh.PushTransform(new Vector3(direction.X * radius, height, direction.Y * radius), yaw: i * 70))
                 mesh.AddBox(new(.14f, .045f, .05f), edgeRadius: .02f, steps: 1);
         }

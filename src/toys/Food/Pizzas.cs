@@ -55,6 +55,7 @@ static class Pizzas
     {
         const float TipZ = -1.1f;
         const float BiteLength = .42f;
+        const float SalamiRadius = .2f;
         Shape rim = Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0);
         Shape wholeCrust = Sdf.Cylinder(Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
         Shape wholeSauce = Sdf.Cylinder(SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
@@ -72,9 +73,9 @@ static class Pizzas
             if (topping is not { } colour) return;
             float bittenEnd = TipZ + bites * BiteLength;
             (float X, float Z)[] positions = [(-.32f, .15f), (.36f, .3f), (.02f, -.32f)];
-            foreach (var (x, z) in positions)
-                if (z - .2f > bittenEnd)
-                    using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
+            // Draw only the slices that the bites have not reached.
+            foreach (var (x, z) in positions.Where(position => position.Z - SalamiRadius > bittenEnd))
+                using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
         }
     }
 
@@ -128,8 +129,7 @@ static class Pizzas
                 DrawMushroomSlice(mesh);
                 break;
             case Topping.Olive:
-                mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
-                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(radius: .11f, thickness: .065f, segments: 12);
+                DrawOliveRing(mesh);
                 break;
             case Topping.Pepper:
                 DrawPepperRing(mesh);
@@ -144,6 +144,12 @@ static class Pizzas
                 DrawBasil(mesh);
                 break;
         }
+    }
+
+    static void DrawOliveRing(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
+        using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(radius: .11f, thickness: .065f, segments: 12);
     }
 
     static void DrawTomatoSlice(MeshBuilder mesh)

@@ -18,14 +18,16 @@ static class Storage
             mesh.ForBothSides(width / 2 - .2f,
                 x => mesh.AddStandingBox(x, -.02f, -depth / 2 + .1f, new(.34f, .2f, .34f), edgeRadius: .08f));
         }));
-        for (int i = 0; i < drawerCount; i++)
-        {
-            model.AddBone(drawerJoints[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
-            int drawerIndex = i;
-            model.AddPart(drawerJoints[i],
-                Model.Create(mesh => DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
-        }
+        for (int i = 0; i < drawerCount; i++) AddDrawer(i);
         return model;
+
+        void AddDrawer(int index)
+        {
+            var joint = drawerJoints[index];
+            model.AddBone(joint, Joint.Body, new(0, .22f + (index + .5f) * drawerHeight, -depth / 2));
+            model.AddPart(joint,
+                Model.Create(mesh => DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, index)));
+        }
     }
 
     /// <summary>Pulls out the drawers of a chest of drawers. Each drawer slides out less far than the drawer below it.</summary>
@@ -52,7 +54,7 @@ static class Storage
     {
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
         for (int i = 0; i < 3; i++)
-            mesh.SetPaint(clothes[(i + index) % 4].WithGloss(.08f))
+            mesh.SetPaint(clothes[(i + index) % clothes.Length].WithGloss(.08f))
                 .AddBox((i - 1) * width * .28f, height * .1f, .45f, new(width * .26f, height * .62f, .6f), edgeRadius: .12f);
     }
 
@@ -68,7 +70,8 @@ static class Storage
             leftModel: CreateLeaf(left: true));
         return new()
         {
-            Name = "Wardrobe", RiggedModel = model,
+            Name = "Wardrobe",
+            RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .8f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
@@ -94,8 +97,7 @@ static class Storage
             mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), edgeRadius: .13f, steps: 3);
             mesh.ForBothSides(Width / 2 - .35f, x =>
                 mesh.AddRevolved(new(x, 0, -.5f), segments: 12, edgeRadius: .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
-            if (mesh.Level == DetailLevel.Far) return;
-            DrawContents(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawContents(mesh);
         }
 
         void DrawContents(MeshBuilder mesh)
@@ -147,7 +149,8 @@ static class Storage
         model.AddPart(Joint.Lid, Model.Create(DrawLid));
         return new()
         {
-            Name = "Toy chest", RiggedModel = model,
+            Name = "Toy chest",
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
@@ -162,8 +165,7 @@ static class Storage
                 mesh.AddBox(0, Height, z, new(Width + .14f, .2f, .34f), edgeRadius: .09f);
             using (mesh.PushTransform(0, .74f, -Depth / 2 - .02f))
                 mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .46f), thickness: .14f, edgeRadius: .05f);
-            if (mesh.Level == DetailLevel.Far) return;
-            DrawBricks(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawBricks(mesh);
         }
 
         void DrawLid(MeshBuilder mesh)

@@ -4,16 +4,18 @@ namespace Toybox.Toys.Furniture;
 static class Tables
 {
     public const float Height = 1.4f;
+    const float TopThickness = .22f;
+    const float LegInset = .32f;
 
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
         mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.ForBothSides(width / 2 - .32f, x =>
-                mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), segments: 14, edgeRadius: .06f,
+            mesh.ForBothSides(width / 2 - LegInset, x =>
+                mesh.AddRevolved(new(x, 0, z * (depth / 2 - LegInset)), segments: 14, edgeRadius: .06f,
                     new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
         mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
-        mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), edgeRadius: .1f, steps: 3);
+        mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
 
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
@@ -21,8 +23,8 @@ static class Tables
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,
             new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, Height - .2f),
             new(0, Height - .2f));
-        mesh.SetPaint(top).AddRevolved(new(0, Height - .22f, 0), segments: 40, edgeRadius: .1f, new(0, 0), new(radius, 0),
-            new(radius, .22f), new(0, .22f));
+        mesh.SetPaint(top).AddRevolved(new(0, Height - TopThickness, 0), segments: 40, edgeRadius: .1f, new(0, 0), new(radius, 0),
+            new(radius, TopThickness), new(0, TopThickness));
     }
 
     /// <summary>Draws a desk with drawers and a pin board.</summary>

@@ -57,6 +57,13 @@ public sealed class CareTests
         Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
     }
 
+    void StrokeAndWait()
+    {
+        const float StrokeInterval = 2.1f;
+        House.petting.StrokePet();
+        play.Wait(StrokeInterval);
+    }
+
     [Fact]
     public void The_third_wrong_treatment_removes_two_hearts_and_two_layers_of_the_music()
     {
@@ -149,8 +156,7 @@ public sealed class CareTests
         List<int> hearts = [];
         for (int i = 0; i < 7; i++)
         {
-            House.petting.StrokePet();
-            play.Wait(2.1f);
+            StrokeAndWait();
             hearts.Add(House.hearts.Count);
         }
 
@@ -164,11 +170,7 @@ public sealed class CareTests
     [Fact]
     public void A_happy_pet_forgets_earlier_strokes()
     {
-        for (int i = 0; i < 5; i++)
-        {
-            House.petting.StrokePet();
-            play.Wait(2.1f);
-        }
+        for (int i = 0; i < 5; i++) StrokeAndWait();
         play.Wait(4);
         ShowWish(Wish.Shower);
         TapBrickFor(Wish.Shower);

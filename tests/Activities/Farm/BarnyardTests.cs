@@ -34,17 +34,19 @@ public sealed class BarnyardTests
     public void An_animal_wishes_for_an_available_food_until_it_gets_it()
     {
         TapAllDoors(secondsBetween: .5f);
+        var thoughts = yard.feeding.thoughts;
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsFullyOpen, timeout: 60);
-        var thinker = yard.feeding.thoughts.Thinker!;
-        var wanted = yard.feeding.thoughts.WantedFood!;
-        Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
+            .WaitUntil(() => yard.tractor.IsUnload() && thoughts.IsFullyOpen, timeout: 60);
+        var thinker = thoughts.Thinker!;
+        var wanted = thoughts.WantedFood!;
+        Assert.True(GM_Feeding.CanEat(thinker));
+        Assert.True(yard.tractor.IsInBucket(wanted));
 
         play.Wait(25);
-        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.WantedFood));
+        Assert.Equal((thinker, wanted), (thoughts.Thinker, thoughts.WantedFood));
 
         play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Wait(.5f);
-        Assert.Equal((wanted, false), (thinker.HeldItem, yard.feeding.thoughts.IsShown));
+        Assert.Equal((wanted, false), (thinker.HeldItem, thoughts.IsShown));
     }
 
     [Fact]
@@ -207,20 +209,20 @@ public sealed class BarnyardTests
 
         Assert.True(cow.IsInAir);
         Assert.True(cow.Transform.Forward.Z < -.7f);
-        var face = cow.head.neckSegments[0];
-        play.WaitUntil(() => Angle.Between(face.Forward, cow.Transform.Forward) > 10);
+        var topNeckSegment = cow.head.neckSegments[0];
+        play.WaitUntil(() => Angle.Between(topNeckSegment.Forward, cow.Transform.Forward) > 10);
     }
 
     [Fact]
-    public void No_animal_sticks_out_through_a_closed_door()
+    public void The_cow_does_not_stick_out_through_a_closed_door()
     {
         var cow = yard.cow;
-        float nose = cow.Object.GetRestBounds().Max.Z * cow.Transform.Scale.Z;
-        float door = yard.barn.doorMain.Transform.Position.Z;
+        float noseLength = cow.Object.GetRestBounds().Max.Z * cow.Transform.Scale.Z;
+        float doorZ = yard.barn.doorMain.Transform.Position.Z;
 
         var pegsInStalls = cow.Draggable.snapPegs
-            .Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1);
-        Assert.All(pegsInStalls, peg => Assert.True(peg.Transform.Position.Z - nose > door));
+            .Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > doorZ + 1);
+        Assert.All(pegsInStalls, peg => Assert.True(peg.Transform.Position.Z - noseLength > doorZ));
     }
 
     [Fact]

@@ -5,11 +5,12 @@ namespace Toybox.Activities.Tests;
 
 public sealed class BathTests
 {
+    readonly PlaySession play = FarmPlay.Open("Bath").Wait(8);
+    readonly BathTimeController bath = BathTimeController.Instance;
+
     [Theory, InlineData(true), InlineData(false)]
     public void An_animal_put_on_the_step_before_its_bath_leaves_the_step_after_a_tap(bool isMudFree)
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var bath = BathTimeController.Instance;
         if (isMudFree)
         {
             bath.ActiveAnimals[0].LeaveSeat();
@@ -32,8 +33,6 @@ public sealed class BathTests
     [Fact]
     public void A_clean_animal_in_the_trough_makes_room_for_a_dirty_one()
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var bath = BathTimeController.Instance;
         var dirty = bath.ActiveAnimals[0];
         Assert.True(bath.TrySpawnAnimal());
         var clean = bath.ActiveAnimals[^1];
@@ -54,8 +53,6 @@ public sealed class BathTests
     [Fact]
     public void An_animal_that_has_left_the_scene_frees_its_place()
     {
-        FarmPlay.Open("Bath").Wait(8);
-        var bath = BathTimeController.Instance;
         var animal = bath.ActiveAnimals[0];
         var step = animal.exitWashingPoolPoint;
         animal.AttachToBaseSnapPeg(step);
@@ -69,8 +66,6 @@ public sealed class BathTests
     [Fact]
     public void Animals_that_run_into_each_other_move_apart()
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var bath = BathTimeController.Instance;
         for (int i = 0; i < 2; i++)
         {
             Assert.True(bath.TrySpawnAnimal());
@@ -90,8 +85,6 @@ public sealed class BathTests
     [Theory, InlineData(0, .5f), InlineData(0, 1), InlineData(1, 1)]
     public void An_animal_can_be_dragged_by_its_back_into_the_mud_and_the_trough(int peg, float gripHeight)
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var bath = BathTimeController.Instance;
         bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
         Assert.True(bath.TrySpawnAnimal());
         var animal = bath.ActiveAnimals[0];
@@ -109,8 +102,7 @@ public sealed class BathTests
     [Fact]
     public void A_tap_that_slips_also_gets_a_response()
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var animal = BathTimeController.Instance.ActiveAnimals[0];
+        var animal = bath.ActiveAnimals[0];
         play.WaitUntil(animal.IsIdle);
 
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
@@ -122,8 +114,7 @@ public sealed class BathTests
     [Fact]
     public void Tapping_an_animal_on_its_way_off_the_screen_does_not_stop_it()
     {
-        var play = FarmPlay.Open("Bath").Wait(8);
-        var animal = BathTimeController.Instance.ActiveAnimals[0];
+        var animal = bath.ActiveAnimals[0];
         animal.LeaveSeat();
         animal.coat.DirtAmount = 0;
         animal.coat.SudsAmount = 1;

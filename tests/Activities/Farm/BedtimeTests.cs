@@ -53,17 +53,17 @@ public sealed class BedtimeTests
         var position = bed.BrickPositions[0].Transform.Position;
 
         StandPillar(position);
-        Tap(pillar).Wait(2);
+        TapWithOthersHidden(pillar).Wait(2);
         Assert.False(pillar.IsClicked);
 
         StandPillar(position.Add(x: 4));
-        Tap(pillar).Wait(2);
+        TapWithOthersHidden(pillar).Wait(2);
         Assert.True(pillar is { IsClicked: true, IsLocked: false });
 
-        Tap(mattress).Wait(2);
+        TapWithOthersHidden(mattress).Wait(2);
         Assert.True(mattress.IsLocked);
         // The pillar is the next brick of the bed, and moves to its position without changing its size.
-        Tap(pillar).Wait(.1f);
+        TapWithOthersHidden(pillar).Wait(.1f);
         Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
         play.Wait(2);
         Assert.True(pillar.IsLocked);
@@ -78,7 +78,7 @@ public sealed class BedtimeTests
         }
 
         // Taps a brick of the bed. Hides the other loose bricks first, because they could cover it.
-        PlaySession Tap(FreeBuildKiroBrick target)
+        PlaySession TapWithOthersHidden(FreeBuildKiroBrick target)
         {
             foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == target || brick.IsClicked;
             return play.Tap(target);
@@ -103,7 +103,9 @@ public sealed class BedtimeTests
             play.Move(pointerId, dropPoint).Wait(1).Release(pointerId).Wait(4);
         }
 
-        Assert.Null(Record.Exception(() => play.TouchPointOf(cone)));
+        AssertTouchable(cone);
+
+        void AssertTouchable(Component component) => Assert.Null(Record.Exception(() => play.TouchPointOf(component)));
     }
 
     [Fact]

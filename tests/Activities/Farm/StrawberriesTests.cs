@@ -5,14 +5,16 @@ namespace Toybox.Activities.Tests;
 
 public sealed class StrawberriesTests
 {
+    readonly PlaySession play = FarmPlay.Open("Strawberries").Wait(4);
+    readonly ScrumptiousStrawberriesController patch = ScrumptiousStrawberriesController.Instance!;
+
+    IEnumerable<AttachedStrawberry> Berries => patch.strawberryPlants.SelectMany(static plant => plant.attachedStrawberrys);
+
     [Fact]
     public void Quick_taps_never_pick_more_than_ordered_and_each_meal_counts_once()
     {
-        var play = FarmPlay.Open("Strawberries").Wait(4);
-        var patch = ScrumptiousStrawberriesController.Instance!;
-        WaterAllPlants(play, patch);
-        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys)
-            .Where(berry => berry.IsActiveAndEnabled).ToList();
+        WaterAllPlants();
+        var berries = Berries.Where(berry => berry.IsActiveAndEnabled).ToList();
 
         int remaining = berries.Count;
         while (remaining > 0)
@@ -36,11 +38,9 @@ public sealed class StrawberriesTests
     [InlineData(.6f, .6f)]
     public void A_strawberry_released_anywhere_on_the_plate_is_served(float x, float y)
     {
-        var play = FarmPlay.Open("Strawberries").Wait(4);
-        var patch = ScrumptiousStrawberriesController.Instance!;
-        WaterAllPlants(play, patch);
+        WaterAllPlants();
         play.WaitUntil(() => patch.plates.IsPlateReady).Wait(1);
-        var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
+        var berry = Berries.First(berry => berry.IsStrawberry);
         var dropPoint = Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2();
 
         int pointerId = play.Press(play.TouchPointOf(berry));
@@ -53,14 +53,12 @@ public sealed class StrawberriesTests
     [Fact]
     public void Strawberries_that_land_while_a_number_is_spoken_are_counted_too()
     {
-        var play = FarmPlay.Open("Strawberries").Wait(4);
-        var patch = ScrumptiousStrawberriesController.Instance!;
         patch.PlayVO(1);
         var voice = Scenes.FindAll<SoundSource>().Single(static source => source.IsPlaying && source.Name == "NUMBERS_VO");
         play.WaitUntil(() => !voice.IsPlaying);
 
         double spokenSeconds = 0;
-        foreach (var berry in patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Take(3))
+        foreach (var berry in Berries.Take(3))
         {
             patch.plates.AddStrawberry(berry, default);
             patch.plates.CheckStrawberryTotal(berry);
@@ -85,7 +83,7 @@ public sealed class StrawberriesTests
     }
 
     // Taps the watering can until all plants are fully grown. The can then disappears.
-    static void WaterAllPlants(PlaySession play, ScrumptiousStrawberriesController patch)
+    void WaterAllPlants()
     {
         for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
     }

@@ -45,19 +45,27 @@ public sealed class CafeTests
     }
 
     [Fact]
-    public void A_pot_taken_from_the_mixer_stays_unmixed_and_interrupting_its_bake_leaves_it_a_pot()
-    {
-        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking).Wait(1);
-        var pot = Mixer.Item!;
+    public void A_pot_taken_from_the_mixer_stays_unmixed() => Assert.False(MovePotToOven().IsMixed);
 
-        play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).WaitUntil(() => Oven.IsWorking).Wait(1);
-        Assert.False(pot.IsMixed);
+    [Fact]
+    public void An_interrupted_bake_leaves_the_pot_a_pot_and_can_be_resumed()
+    {
+        var pot = MovePotToOven();
 
         play.Tap("Oven door").Wait(8);
         Assert.Same(pot, Oven.Item);
 
         play.Tap("Oven door").WaitUntil(() => Cafe.TakeAwayServingPoint.Item is FoodItem { IsReadyToServe: true });
         Assert.False(pot.IsAlive);
+    }
+
+    /// <summary>Takes the pot out of the running mixer, and puts it into the oven, which starts to bake it.</summary>
+    CafeItem MovePotToOven()
+    {
+        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking).Wait(1);
+        var pot = Mixer.Item!;
+        play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).WaitUntil(() => Oven.IsWorking).Wait(1);
+        return pot;
     }
 
     [Theory, InlineData(true), InlineData(false)]

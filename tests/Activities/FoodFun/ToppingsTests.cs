@@ -9,6 +9,9 @@ public sealed class ToppingsTests
     {
         const float SmallRadius = PizzaPuzzlesController.SlotRadius;
         const float LargeRadius = SmallRadius * 1.35f;
+        const float SpreadRadius = 150;
+        // The packer may leave a small overlap.
+        const float OverlapTolerance = .97f;
         GameRandom.Seed(3);
         for (int pizza = 0; pizza < 300; pizza++)
         {
@@ -20,10 +23,10 @@ public sealed class ToppingsTests
         }
 
         static Circle CreateRandomCircle() =>
-            new(GameRandom.PointInCircle() * 150, GameRandom.Happens(.5f) ? SmallRadius : LargeRadius, scale: 1);
+            new(GameRandom.PointInCircle() * SpreadRadius, GameRandom.Happens(.5f) ? SmallRadius : LargeRadius, scale: 1);
 
         static bool Overlap(Circle circle, Circle other) =>
-            Vector2.Distance(circle.Center, other.Center) < .97f * (circle.Radius + other.Radius);
+            Vector2.Distance(circle.Center, other.Center) < OverlapTolerance * (circle.Radius + other.Radius);
     }
 
     [Theory]
@@ -63,8 +66,9 @@ public sealed class ToppingsTests
     {
         var play = OpenSecondPizza();
         var topping = Game.toppingContainer.Toppings.Single(topping => topping.Type != Game.SelectedTopping!.Type);
+        Vector3 besidePizza = new(5, 0, -6);
 
-        play.Tap(topping).Wait(1).Carry(topping, new(5, 0, -6)).Wait(1.5f);
+        play.Tap(topping).Wait(1).Carry(topping, besidePizza).Wait(1.5f);
         Assert.DoesNotContain(Game.ToppingsOnPizza, slot => slot.IsOccupied);
 
         var matchingSlot = Game.ToppingsOnPizza.First(slot => slot.Type == topping.Type);

@@ -22,14 +22,16 @@ public sealed class CampTests
     public void On_the_next_visit_everything_is_packed_again_and_no_camper_jumps_out_of_the_moving_car()
     {
         LetBothCampersOut();
-        Assert.True(!Dulva.IsInCar && !Lorvo.IsInCar);
+        Assert.False(Dulva.IsInCar);
+        Assert.False(Lorvo.IsInCar);
         Assert.True(Camp.guitar.IsPlacedOnGround);
         play.Tap("Pot").Wait(3);
         Assert.False(Camp.campfire.pot.IsPacked);
 
         LeaveAndReturn();
         play.Wait(6).Tap("Car").Wait(1);
-        Assert.True(Dulva.IsInCar && Lorvo.IsInCar);
+        Assert.True(Dulva.IsInCar);
+        Assert.True(Lorvo.IsInCar);
         Assert.All(Camp.items, static item => Assert.True(item.IsPacked));
 
         play.Wait(4).Tap("Car").Wait(2);
@@ -40,7 +42,8 @@ public sealed class CampTests
     public void Dragging_at_the_car_pulls_the_campers_out_one_by_one()
     {
         DragCar();
-        Assert.True(!Dulva.IsInCar && Lorvo.IsInCar);
+        Assert.False(Dulva.IsInCar);
+        Assert.True(Lorvo.IsInCar);
 
         DragCar();
         Assert.False(Lorvo.IsInCar);
@@ -106,6 +109,8 @@ public sealed class CampTests
     [Fact]
     public void On_each_visit_the_upper_stool_must_be_taken_out_before_the_lower_one()
     {
+        // This part of the upper stool covers the lower one.
+        const string LowerStoolCover = "Below";
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
         lower.Object.Name = "Lower";
@@ -113,8 +118,9 @@ public sealed class CampTests
         for (int visit = 0; visit < 2; visit++)
         {
             Assert.False(lower.IsTouchable);
-            play.Tap("Below").Wait(3);
-            Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
+            play.Tap(LowerStoolCover).Wait(3);
+            Assert.True(upper.IsPlacedOnGround);
+            Assert.True(lower.IsPacked);
 
             play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Wait(1);
             Assert.True(lower.IsPlacedOnGround);

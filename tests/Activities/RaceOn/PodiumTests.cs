@@ -84,7 +84,10 @@ public sealed class PodiumTests
     public void Figures_dance_until_the_radio_is_off_and_can_then_be_touched_again()
     {
         play.WaitUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
-        play.Tap("Radio").Wait(40);
+        play.Tap("Radio").Wait(1);
+        Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_boombox_disco));
+
+        play.Wait(39);
         Assert.All(party.brickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
 
         play.Tap("Radio").Wait(.5f);

@@ -176,6 +176,7 @@ public sealed class RaceTests
     public void Spectators_jump_on_their_own_seats()
     {
         const int FrameCount = 300;
+        const float FrameSeconds = 1 / 60f;
         var stand = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine);
         var spectator = stand.crowdBrickHeads[^1].Transform;
         float seatHeight = spectator.LocalPosition.Y;
@@ -183,7 +184,7 @@ public sealed class RaceTests
         float maxJumpHeight = 0;
         for (int frame = 0; frame < FrameCount; frame++)
         {
-            play.Wait(1 / 60f);
+            play.Wait(FrameSeconds);
             maxJumpHeight = MathF.Max(maxJumpHeight, spectator.LocalPosition.Y - seatHeight);
         }
 

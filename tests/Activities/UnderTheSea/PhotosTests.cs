@@ -38,7 +38,8 @@ public sealed class PhotosTests
 
         int pointerId = DragFoodBlock(SeaTestScene.GetPixel(whale.mouthPoint.Position.Add(x: -3)));
         play.Wait(2 * Photos.cameoChangeTime);
-        Assert.True(whale is { IsAvailable: true } && whale == Photos.AdultWhaleCameoRef);
+        Assert.True(whale.IsAvailable);
+        Assert.Same(whale, Photos.AdultWhaleCameoRef);
 
         play.Release(pointerId).Wait(1.2f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
@@ -56,7 +57,7 @@ public sealed class PhotosTests
     }
 
     [Fact]
-    public void The_visitor_stays_until_it_is_out_of_view()
+    public void A_whale_stays_while_the_scene_changes()
     {
         var whale = WaitForWhale();
 
@@ -85,15 +86,15 @@ public sealed class PhotosTests
     public void A_popping_bubble_pushes_only_bubbles_from_the_same_source()
     {
         var sources = Scenes.FindAll<UTSBubblePresent>();
-        var chest = sources.Find(static source => source is TreasureChestBubbles)!;
-        var whale = sources.Find(static source => source is BelchBubbles)!;
-        EmitTwoBubbles(chest);
-        EmitTwoBubbles(whale);
+        var chestBubbles = sources.Find(static source => source is TreasureChestBubbles)!;
+        var whaleBubbles = sources.Find(static source => source is BelchBubbles)!;
+        EmitTwoBubbles(chestBubbles);
+        EmitTwoBubbles(whaleBubbles);
 
-        chest.squirter.Bubbles[0].Burst();
+        chestBubbles.squirter.Bubbles[0].Burst();
 
-        Assert.True(chest.squirter.Bubbles[1].Velocity.X > 1);
-        Assert.Equal(default, whale.squirter.Bubbles[1].Velocity);
+        Assert.True(chestBubbles.squirter.Bubbles[1].Velocity.X > 1);
+        Assert.Equal(default, whaleBubbles.squirter.Bubbles[1].Velocity);
 
         static void EmitTwoBubbles(UTSBubblePresent source)
         {

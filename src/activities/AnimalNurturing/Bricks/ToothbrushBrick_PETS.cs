@@ -46,9 +46,9 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 
     Coroutine FlyToMouth(Transform brush)
     {
-        const float ThrowHeight = 1;
+        const float ThrowHeight = 1, FlightSeconds = .3f;
         var start = brush.Position;
-        return Over(.3f, progress =>
+        return Over(FlightSeconds, progress =>
         {
             var end = HouseController.pet.MouthPosition + GetPointOnCircle(0);
             brush.Position = Curves.GetThrowPosition(start, end, ThrowHeight, progress);

@@ -10,7 +10,7 @@ public sealed class BrickWobblerController : HouseComponent
     const float repeatRate = 8;
 
     Wish? wish;
-    HouseBrick? brick;
+    HouseBrick? promptedBrick;
 
     /// <summary>Starts the idle prompt for a new wish of the pet: the brick that grants the wish wobbles every few seconds.</summary>
     public void PromptFor(Wish wanted)
@@ -23,7 +23,7 @@ public sealed class BrickWobblerController : HouseComponent
     public void ClearWish()
     {
         wish = null;
-        brick = null;
+        promptedBrick = null;
     }
 
     /// <summary>
@@ -32,8 +32,8 @@ public sealed class BrickWobblerController : HouseComponent
     /// </summary>
     public void LookAround()
     {
-        if (wish is { } currentWish) brick = House.rooms.CurrentRoom?.GetBrick(currentWish);
-        else brick = null;
+        if (wish is { } currentWish) promptedBrick = House.rooms.CurrentRoom?.GetBrick(currentWish);
+        else promptedBrick = null;
     }
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed class BrickWobblerController : HouseComponent
     /// </summary>
     public void PromptAlarm()
     {
-        brick = FindAlarm();
+        promptedBrick = FindAlarm();
         WobbleBrick();
     }
 
@@ -49,12 +49,12 @@ public sealed class BrickWobblerController : HouseComponent
     public void ShakeAlarm()
     {
         Shake(FindAlarm(), degrees: 12, seconds: 2.5f, vibrato: 30);
-        brick = null;
+        promptedBrick = null;
     }
 
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
-    void WobbleBrick() => Shake(brick, degrees: 5, seconds: 1, vibrato: 10);
+    void WobbleBrick() => Shake(promptedBrick, degrees: 5, seconds: 1, vibrato: 10);
 
     HouseBrick? FindAlarm() => House.rooms.CurrentRoom?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 

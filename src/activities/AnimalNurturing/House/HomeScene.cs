@@ -126,11 +126,11 @@ sealed class HomeScene : SubScene
 
     /// <summary>Adds one of the four picture bricks of a room in the pet's house.</summary>
     /// <param name="slot">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
-    T AddBrick<T>(RoomState room, int slot, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
+    T AddBrick<T>(RoomState room, int slot, string name, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
-        string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
+        const float BrickSpacing = 2.1f, LeftBricksX = -5.4f, RightBricksX = -.9f;
         bool isLeftOfPet = slot < 2;
-        float x = (isLeftOfPet ? -5.4f : -.9f) + 2.1f * slot;
+        float x = (isLeftOfPet ? LeftBricksX : RightBricksX) + BrickSpacing * slot;
         var sceneObject = Add($"{name} brick", new(x, 0, BricksZ));
         sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(room));
         sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
@@ -140,6 +140,10 @@ sealed class HomeScene : SubScene
             brick.decalSprites.Add(AddPicture(sceneObject, texture, isFront: true));
         });
     }
+
+    /// <summary>Adds a picture brick that grants a wish of the pet and shows a picture of it.</summary>
+    T AddWishBrick<T>(RoomState room, int slot, Wish wish) where T : HouseBrick, new() =>
+        AddBrick<T>(room, slot, $"{wish}", WishPictures.GetPicture(wish), wish);
 
     /// <summary>Makes a picture brick wobble when the player taps the furniture that belongs to the brick.</summary>
     static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
@@ -180,7 +184,7 @@ sealed class HomeScene : SubScene
 
         FoodBrick_PETS AddFoodBrick(int slot, Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
-            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, slot, WishPictures.GetPicture(food), food);
+            var brick = AddWishBrick<FoodBrick_PETS>(RoomState.Kitchen, slot, food);
             brick.foodDecal = AddFlyingToy(WishPictures.GetToy(food), scale: 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (firstCrumbs, secondCrumbs);
@@ -253,10 +257,10 @@ sealed class HomeScene : SubScene
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
-        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, slot: 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
-        var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, slot: 1, WishPictures.Alarm);
+        var sleep = AddWishBrick<SleepBrick_PETS>(RoomState.Bedroom, slot: 0, Wish.Zzz);
+        var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, slot: 1, "AlarmClock", WishPictures.Alarm);
         alarm.originAttachPoint = AddMarker("On the bed", petPosition, yaw: 0);
-        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, slot: 2, WishPictures.GetPicture(Wish.Toy), Wish.Toy);
+        var toy = AddWishBrick<ToyBrick_PETS>(RoomState.Bedroom, slot: 2, Wish.Toy);
         toy.heartPrefab = AddFlyingToy(Toy.Heart(), scale: .8f);
         var dayNight = AddDayNightBrick(dayLighting);
         LinkToBrick(sleep, bed, sound: "sfx_boing_small", movement: "Pulse");
@@ -267,7 +271,7 @@ sealed class HomeScene : SubScene
 
     DayNightBrick_PETS AddDayNightBrick(LightingPreset dayLighting)
     {
-        var brick = AddBrick<DayNightBrick_PETS>(RoomState.Bedroom, slot: 3, WishPictures.Sun);
+        var brick = AddBrick<DayNightBrick_PETS>(RoomState.Bedroom, slot: 3, "DayNight", WishPictures.Sun);
         brick.decalSprites.Add(AddPicture(brick.Object, WishPictures.Moon, isFront: false));
         brick.stage = LightingZone;
         brick.dayLighting = dayLighting;
@@ -289,23 +293,27 @@ sealed class HomeScene : SubScene
         var tub = AddTub();
         var showerPole = AddShowerPole();
         var toilet = AddToilet();
+        AddBathroomBricks(room, tub, showerPole, toilet);
+        return room;
+    }
+
+    void AddBathroomBricks(AN_HouseAttachPoint room, SceneObject tub, SceneObject showerPole, SceneObject toilet)
+    {
         var inTub = AddMarker("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
-
-        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, slot: 0, WishPictures.GetPicture(Wish.Toilet), Wish.Toilet);
+        var toiletBrick = AddWishBrick<ToiletBrick_PETS>(RoomState.Bathroom, slot: 0, Wish.Toilet);
         var showerBrick = AddShowerBrick(room.Transform);
         var soapBrick = AddSoapBrick(room.Transform);
         var toothbrushBrick = AddToothbrushBrick(room.Transform);
-        SetWashingPlace(toiletBrick, onToilet);
-        SetWashingPlace(showerBrick, inTub);
-        SetWashingPlace(soapBrick, inTub);
+        SetCarePlace(toiletBrick, onToilet);
+        SetCarePlace(showerBrick, inTub);
+        SetCarePlace(soapBrick, inTub);
         LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
         LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
         LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
         room.room_bricks = [toiletBrick, toothbrushBrick, showerBrick, soapBrick];
-        return room;
 
-        void SetWashingPlace(JumpingBrick brick, Transform place)
+        void SetCarePlace(JumpingBrick brick, Transform place)
         {
             brick.targetPosition = place;
             brick.originalPosition = room.petAttachPoint;
@@ -347,8 +355,7 @@ sealed class HomeScene : SubScene
 
     ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
     {
-        var picture = WishPictures.GetPicture(Wish.ToothBrush);
-        var brick = AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, slot: 1, picture, Wish.ToothBrush);
+        var brick = AddWishBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, slot: 1, Wish.ToothBrush);
         brick.toothBrush = AddToothbrush();
         brick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
         return brick;
@@ -356,7 +363,7 @@ sealed class HomeScene : SubScene
 
     ShowerBrick_PETS AddShowerBrick(Transform room)
     {
-        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, slot: 2, WishPictures.GetPicture(Wish.Shower), Wish.Shower);
+        var shower = AddWishBrick<ShowerBrick_PETS>(RoomState.Bathroom, slot: 2, Wish.Shower);
         shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
         shower.drops = AddBurst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
@@ -387,7 +394,7 @@ sealed class HomeScene : SubScene
 
     SoapBrick_PETS AddSoapBrick(Transform room)
     {
-        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, slot: 3, WishPictures.GetPicture(Wish.Soap), Wish.Soap);
+        var soap = AddWishBrick<SoapBrick_PETS>(RoomState.Bathroom, slot: 3, Wish.Soap);
         soap.bubbles = AddBurst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
@@ -400,12 +407,13 @@ sealed class HomeScene : SubScene
     /// <summary>Adds the inactive prefab of the toothbrush. Its origin is at the bristles, so that these touch the teeth.</summary>
     SceneObject AddToothbrush()
     {
-        const float Size = 2.2f;
-        var parent = Add("Toothbrush", default, new(0, 0, 74));
-        var toy = Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: parent.Transform).DisableColliders();
-        float height = toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
-        toy.Transform.LocalPosition = new(0, -.88f * Size * height, 0);
-        return AddTemplate(parent);
+        // Distance from the end of the handle to the bristles, as a fraction of the toothbrush's length.
+        const float Size = 2.2f, GripFraction = .88f;
+        var brush = Add("Toothbrush", default, new(0, 0, 74));
+        var model = Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: brush.Transform).DisableColliders();
+        float height = model.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
+        model.Transform.LocalPosition = new(0, -GripFraction * Size * height, 0);
+        return AddTemplate(brush);
     }
 
     /// <summary>Adds the front of the house, where the player chooses one of the pets.</summary>

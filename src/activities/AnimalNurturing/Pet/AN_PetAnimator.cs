@@ -11,6 +11,12 @@ public sealed class AN_PetAnimator : HouseComponent
     const float rotationAngle = 15;
     const float rotationDuration = .2f;
 
+    const float PettingHeight = .2f;
+    const float HappyHeight = .5f;
+
+    /// <summary>Rotation of the pet about the vertical axis after it has waved, in degrees.</summary>
+    const float FinalYaw = 8;
+
     const int JumpCount = 3;
     const int WaveCount = 3;
 
@@ -49,14 +55,16 @@ public sealed class AN_PetAnimator : HouseComponent
             wave.Append(Turn(new(0, 0, rotationAngle)));
             wave.Append(Turn(new(0, 0, -rotationAngle)));
         }
-        wave.Append(Turn(new(0, 8, 0)));
+        wave.Append(Turn(new(0, FinalYaw, 0)));
     }
 
     /// <summary>Plays the pet's movement in reaction to a stroke that it likes.</summary>
-    public void PettingFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .2f, 0), seconds: 1, vibrato: 2, elasticity: 0));
+    public void PettingFeedback() =>
+        StartReaction(static pet => pet.PunchPosition(new(0, PettingHeight, 0), seconds: 1, vibrato: 2, elasticity: 0));
 
     /// <summary>Plays the pet's movement in reaction to a stroke that makes it happy.</summary>
-    public void HappyFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .5f, 0), seconds: 1, vibrato: 5, elasticity: 0));
+    public void HappyFeedback() =>
+        StartReaction(static pet => pet.PunchPosition(new(0, HappyHeight, 0), seconds: 1, vibrato: 5, elasticity: 0));
 
     /// <summary>Plays the pet's movement in reaction to a stroke that annoys it.</summary>
     public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), seconds: 1));
@@ -64,12 +72,12 @@ public sealed class AN_PetAnimator : HouseComponent
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
     // Starts a movement of the pet in reaction to a stroke, in place of the previous one. A pet that has just waved turns back smoothly.
-    void StartReaction(Func<Transform, Tweener> startReaction)
+    void StartReaction(Func<Transform, Tweener> createTween)
     {
         var rotation = Transform.LocalRotation;
         KillTweens();
         Transform.LocalRotation = rotation;
         Turn(default);
-        startReaction(Transform).WhenEnded(() => House.SetBusy(BusyStates.Petted, isBusy: false));
+        createTween(Transform).WhenEnded(() => House.SetBusy(BusyStates.Petted, isBusy: false));
     }
 }

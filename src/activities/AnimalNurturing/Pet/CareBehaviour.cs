@@ -17,11 +17,13 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     public void ReactToOffer(Wish offer)
     {
         bool isThinking = House.thoughtBubble.ThoughtBubbleVisible;
-        if (!isThinking && IsFood(offer)) return;
+        bool isIgnored = !isThinking && IsFood(offer);
+        if (isIgnored) return;
         // A toy or a bed interrupts the pet's current behaviour, even if the pet then ignores it.
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
-        if (!isThinking && !IsBathroomWish(offer)) return;
+        bool onlyInterrupts = !isThinking && !IsBathroomWish(offer);
+        if (onlyInterrupts) return;
         if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
         if (House.thoughtBubble.CurrentThought == offer) AcceptOffer(offer);
         else RefuseOffer(offer);
@@ -42,14 +44,15 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         int annoyance = House.expressions.IncreaseAnnoyanceLevel();
         ShowReaction(offer, GetAnnoyedExpression(offer, annoyance));
         bool isCrying = annoyance >= PetExpressionController.MaxAnnoyance;
-        if (!isCrying) return;
-        if (offer != Wish.Toy)
+        if (isCrying)
         {
-            House.hearts.RemoveHeart();
-            return;
+            if (offer == Wish.Toy)
+            {
+                House.thoughtBubble.Disappear();
+                House.thoughtBubble.StartThinking();
+            }
+            else House.hearts.RemoveHeart();
         }
-        House.thoughtBubble.Disappear();
-        House.thoughtBubble.StartThinking();
     }
 
     static Expression GetAnnoyedExpression(Wish offer, int annoyance) => annoyance switch

@@ -35,9 +35,8 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// </summary>
     public void Begin()
     {
-        IsEnabled = true;
         loopRepeatTimer = true;
-        startTimer = true;
+        UnpauseTimer();
     }
 
     /// <summary>Starts the neglect timer. Called when the pet has a new wish.</summary>

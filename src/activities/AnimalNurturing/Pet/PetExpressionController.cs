@@ -12,7 +12,7 @@ public sealed class PetExpressionController : HouseComponent
     internal const int MaxAnnoyance = 3;
 
     /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
-    const int offersPerLostHeart = 3;
+    const int OffersPerLostHeart = 3;
 
     /// <summary>Colour of the pet's skin when the pet feels sick.</summary>
     static readonly Colour targetColor = new(0xA1C510);
@@ -24,12 +24,12 @@ public sealed class PetExpressionController : HouseComponent
     public ParticleSystem zzzVfx = null!;
 
     /// <summary>Indices of the model colours that can turn green: those of the fur-coloured parts of the pet's head.</summary>
-    readonly List<int> skin = [];
+    readonly List<int> skinPartIndices = [];
 
     RiggedModelRenderer body = null!;
     Animator animator = null!;
     Colour originalColour;
-    Colour colour;
+    Colour currentColour;
     Coroutine? fade;
     bool isGreen;
     int annoyanceLevel;
@@ -105,7 +105,7 @@ public sealed class PetExpressionController : HouseComponent
     void CountUnwantedOffer()
     {
         unwantedOfferCount++;
-        if (unwantedOfferCount < offersPerLostHeart) return;
+        if (unwantedOfferCount < OffersPerLostHeart) return;
         unwantedOfferCount = 0;
         House.hearts.RemoveHeart();
     }
@@ -127,11 +127,11 @@ public sealed class PetExpressionController : HouseComponent
     {
         var parts = body.RiggedModel.Parts;
         originalColour = body.Colours[parts.FindIndex(static part => part.Joint == Joint.Head)];
-        colour = originalColour;
+        currentColour = originalColour;
         for (int i = 0; i < body.Colours.Length; i++)
         {
             bool isOnHead = parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight;
-            if (isOnHead && body.Colours[i] == originalColour) skin.Add(i);
+            if (isOnHead && body.Colours[i] == originalColour) skinPartIndices.Add(i);
         }
     }
 
@@ -147,12 +147,12 @@ public sealed class PetExpressionController : HouseComponent
     {
         if (toGreen == isGreen) return;
         isGreen = toGreen;
-        var start = colour;
+        var start = currentColour;
         var end = toGreen ? targetColor : originalColour;
         Over(ref fade, fadeDuration, progress =>
         {
-            colour = start.Mix(end, progress);
-            foreach (int part in skin) body.Colours[part] = colour;
+            currentColour = start.Mix(end, progress);
+            foreach (int part in skinPartIndices) body.Colours[part] = currentColour;
         });
     }
 

@@ -15,7 +15,7 @@ static class PetFaces
     const string Tear = "#9fe0ff";
     const string Water = "#4aa8da";
     const string Blush = "#e8485a";
-    const string Green = "#7fae2a";
+    const string Nausea = "#7fae2a";
 
     /// <summary>Size of a pet's printed face, in SVG units.</summary>
     const int CellSize = 100;
@@ -37,7 +37,10 @@ static class PetFaces
 
     static string CreateSheet(bool areEyesShut)
     {
-        var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>");
+        const int Width = Columns * CellSize, Height = Rows * CellSize;
+        var svg = new StringBuilder();
+        svg.Append("<svg xmlns='http://www.w3.org/2000/svg' ");
+        svg.Append(FormatInvariant($"width='{Width}' height='{Height}' viewBox='0 0 {Width} {Height}'>"));
         foreach (var expression in Enum.GetValues<Expression>())
         {
             int x = (int)expression % Columns * CellSize;
@@ -79,7 +82,7 @@ static class PetFaces
         + CreateTear(82, 58);
 
     static string CreateNauseousFace(bool areEyesShut) =>
-        CreateCheeks(Green, opacity: .75f) + CreateEyes(CreateHalfClosedEye(height: 0, slant: -5), areEyesShut, isMirrored: true)
+        CreateCheeks(Nausea, opacity: .75f) + CreateEyes(CreateHalfClosedEye(height: 0, slant: -5), areEyesShut, isMirrored: true)
         + CreateBrows(down: 0, slant: -11) + CreateLine("M35 77 q5 -7 10 0 t10 0 t10 0");
 
     static string CreateUncomfortableFace(bool areEyesShut) =>

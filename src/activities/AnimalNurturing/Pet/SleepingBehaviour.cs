@@ -22,23 +22,26 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is awake.</summary>
     public void WakeUp()
     {
-        var expressions = House.expressions;
-        if (WantsToSleep)
-        {
-            expressions.Show(Expression.Grumpy);
-            House.hearts.RemoveHeart();
-        }
-        if (House.IsBusy(BusyStates.Asleep))
-        {
-            House.SetBusy(BusyStates.Asleep, isBusy: false);
-            expressions.Show(Expression.Happy);
-            expressions.ResetAnnoyanceLevel();
-        }
+        if (WantsToSleep) PunishEarlyWaking();
+        if (House.IsBusy(BusyStates.Asleep)) EndSleep();
         else ShowProtest();
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughtBubble.AlarmDisappear();
         House.thoughtBubble.StartThinking();
+    }
+
+    void PunishEarlyWaking()
+    {
+        House.expressions.Show(Expression.Grumpy);
+        House.hearts.RemoveHeart();
+    }
+
+    void EndSleep()
+    {
+        House.SetBusy(BusyStates.Asleep, isBusy: false);
+        House.expressions.Show(Expression.Happy);
+        House.expressions.ResetAnnoyanceLevel();
     }
 
     void FallAsleep()

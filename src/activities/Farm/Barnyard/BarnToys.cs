@@ -5,6 +5,10 @@ static class BarnToys
 {
     // Depth of the barn model, in toy units.
     const float Depth = 5.5f;
+    // Width of the barn model on the outside and on the inside, and distance of its side walls from the middle, in toy units.
+    const float Width = 17.8f;
+    const float InnerWidth = 17.6f;
+    const float SideWallX = 8.85f;
     /// <summary>Width of the barn's loft, in toy units.</summary>
     const float LoftWidth = 7.4f;
     /// <summary>Height of the barn's low walls, in toy units.</summary>
@@ -94,7 +98,7 @@ static class BarnToys
     static void DrawBackWalls(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, Depth, new(17.8f, LowWallHeight, .2f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, 0, Depth, new(Width, LowWallHeight, .2f), edgeRadius: .05f);
         mesh.AddStandingBox(0, 4, 2.8f, new(LoftWidth, 4.4f, .2f), edgeRadius: .05f);
     }
 
@@ -102,7 +106,7 @@ static class BarnToys
     {
         const float LoftThickness = .4f;
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), edgeRadius: .04f);
+        mesh.AddStandingBox(0, 0, Depth / 2, new(InnerWidth, .1f, Depth), edgeRadius: .04f);
         mesh.AddStandingBox(0, LoftDoorway.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f),
             edgeRadius: .1f);
     }
@@ -113,7 +117,7 @@ static class BarnToys
         const float Thickness = .3f;
         mesh.Paint = Palette.Poppy;
         mesh.ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, 7.6f, Depth), edgeRadius: .05f));
-        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), edgeRadius: .05f));
+        mesh.ForBothSides(SideWallX, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), edgeRadius: .05f));
     }
 
     // Adds the round window below the ridge of the barn to the mesh.

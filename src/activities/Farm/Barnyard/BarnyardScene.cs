@@ -324,9 +324,11 @@ sealed class BarnyardScene : SubScene
     /// <summary>Creates the prefab of a food for the barnyard animals.</summary>
     /// <param name="getToyAfterBites">Returns the food after a number of bites.</param>
     static InteractiveToy CreateFoodPrefab(Func<int, Toy> getToyAfterBites, Colour skin, Colour pulp) =>
-        new(getToyAfterBites(0).Name, sceneObject =>
+        new(getToyAfterBites(0).Name, sceneObject => BuildFood(sceneObject, getToyAfterBites, skin, pulp));
+
+    static void BuildFood(SceneObject sceneObject, Func<int, Toy> getToyAfterBites, Colour skin, Colour pulp)
     {
-        const int Servings = 3;
+        const int InitialServings = 3;
         const float FoodSize = 2.4f;
         getToyAfterBites(0).Build(sceneObject);
         var renderer = sceneObject.Require<ModelRenderer>();
@@ -336,18 +338,18 @@ sealed class BarnyardScene : SubScene
 
         var food = sceneObject.Add<Item>();
         food.isEdible = true;
-        food.Servings = Servings;
+        food.Servings = InitialServings;
         food.skinColor = skin;
         food.pulpColor = pulp;
         food.holdInHandsRef = sceneObject.AddChild("Grip", bounds.Centre).Transform;
         food.SnapHole = sceneObject.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
         food.OnBiteEvent += _ =>
         {
-            int bites = Math.Min(Servings - food.Servings, Servings - 1);
+            int bites = Math.Min(InitialServings - food.Servings, InitialServings - 1);
             renderer.Model = getToyAfterBites(bites).Model;
         };
         MakeDraggable(food);
-    });
+    }
 
     static void AddFoodBody(SceneObject food)
     {

@@ -3,6 +3,8 @@ namespace Mobbi.Farm;
 /// <summary>Animal in the barnyard. The first tap wakes the animal up. Further taps make it call, or move to a free peg.</summary>
 public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
+    const string IsAsleepParameter = "IsAsleep";
+    const string IsEyesOpenParameter = "IsEyesOpen";
     const float FlightTime = 2.4f;
 
     static readonly HopStyle hop = new(Duration: .3f);
@@ -52,7 +54,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
     public event Action? OnAwake;
 
-    public bool IsAsleep => animator.GetBool("IsAsleep");
+    public bool IsAsleep => animator.GetBool(IsAsleepParameter);
 
     public DraggableItem Draggable => this.Require<DraggableItem>();
 
@@ -67,17 +69,17 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public void FallAsleep(bool instantly)
     {
         if (!instantly) animator.SetTrigger("DoSleepy");
-        animator.SetBool("IsEyesOpen", false);
-        animator.SetBool("IsAsleep", true);
+        animator.SetBool(IsEyesOpenParameter, false);
+        animator.SetBool(IsAsleepParameter, true);
     }
 
     public void WakeUp(bool instantly)
     {
         if (!instantly) animator.SetTrigger("DoWakeUp");
-        animator.SetBool("IsEyesOpen", true);
+        animator.SetBool(IsEyesOpenParameter, true);
         After(instantly ? 0 : .2f, () =>
         {
-            animator.SetBool("IsAsleep", false);
+            animator.SetBool(IsAsleepParameter, false);
             StopSleepingEffect();
             OnAwake?.Invoke();
         });
@@ -131,7 +133,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         OnBeginDragEvent?.Invoke(this);
         base.HandleDragBegin(pointer);
-        animator.SetBool("IsEyesOpen", true);
+        animator.SetBool(IsEyesOpenParameter, true);
     }
 
     /// <summary>
@@ -198,20 +200,22 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
-    bool TryMoveToOtherPeg() => Seat is null ? WalkToOpenPeg() || FlyToOpenPeg() : TryLeavePeg();
+    // Whether the animal can leave its peg at some time. Its landing place may be occupied at the moment.
+    bool HasWayOffPeg => landPeg is not null || (Seat is HopPeg && nextMark is not null);
 
-    // Makes the animal hop or fly off its peg. Returns false if it has no place to go. While that place is occupied, the animal waits.
-    bool TryLeavePeg()
+    bool TryMoveToOtherPeg()
     {
-        if (Seat is HopPeg peg && nextMark is { } mark)
-        {
-            Do(task => HopOff(task, peg, mark));
-            return true;
-        }
-
-        if (landPeg is null) return false;
-        if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
+        if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
+        if (!HasWayOffPeg) return false;
+        LeavePegIfFree();
         return true;
+    }
+
+    // Makes the animal hop or fly off its peg. While its landing place is occupied, the animal waits.
+    void LeavePegIfFree()
+    {
+        if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
+        else if (landPeg is { IsAvailableAndUnoccupied: true } target) Do(_ => FlyToCoroutine(target, stays: false));
     }
 
     // Makes the animal walk to a free peg. Returns false if there is none.

@@ -158,20 +158,20 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         float x = Transform.Position.X;
         float movement = x - lastX;
         lastX = x;
-        if (movement != 0) MakeOthersStepAside(MathF.Sign(movement));
+        if (movement != 0) ClearTheWay(MathF.Sign(movement));
     }
 
     // Makes characters in the tractor's lane hop out of it, towards the barn or towards the camera.
-    void MakeOthersStepAside(int direction)
+    void ClearTheWay(int direction)
     {
         foreach (var figure in Barnyard.AllCharacters)
         {
             bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
-            if (canHop && IsInTheWay(figure.Transform.Position, direction)) MakeStepAside(figure);
+            if (canHop && IsInTheWay(figure.Transform.Position, direction)) MoveAside(figure);
         }
     }
 
-    static void MakeStepAside(AbstractCharacter figure)
+    static void MoveAside(AbstractCharacter figure)
     {
         const float BarnSideZ = 1.7f;
         const float CameraSideZ = -1.6f;

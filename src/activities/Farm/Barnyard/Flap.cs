@@ -5,7 +5,14 @@ public sealed class Flap : Component, IPointerClick
 {
     public Animator animator = null!;
 
-    public event Action<Flap>? OnTap, OnOpen, OnClose;
+    /// <summary>Raised when the player taps the door.</summary>
+    public event Action<Flap>? OnTap;
+
+    /// <summary>Raised just before the door opens.</summary>
+    public event Action<Flap>? OnOpen;
+
+    /// <summary>Raised just before the door closes.</summary>
+    public event Action<Flap>? OnClose;
 
     public bool IsOpen { get; private set; }
 

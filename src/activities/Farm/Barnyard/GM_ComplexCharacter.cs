@@ -43,13 +43,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public void Wave()
     {
         if (Seat is null) TurnToCamera();
-        WaveAt(Camera.GetCameraOf(this).Transform);
+        WaveAtPlayer();
     }
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, seconds: 1);
-        WaveAt(Camera.GetCameraOf(this).Transform);
+        WaveAtPlayer();
     }
 
     public void Giggles()
@@ -94,4 +94,6 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     protected override void HandleBrickUnclickAudio() => Barnyard.PlaySFX(AudioId.BrickUnclick);
 
     protected override void HandleFootStepAudio() => Barnyard.PlaySFX(AudioId.FootstepsGrass);
+
+    void WaveAtPlayer() => WaveAt(Camera.GetCameraOf(this).Transform);
 }

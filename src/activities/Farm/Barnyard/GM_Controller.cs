@@ -27,7 +27,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public GM_Feeding feeding = null!;
 
     Item? newFood;
-    bool firstTractorEntry = true;
+    bool isFirstTractorEntry = true;
 
     /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
     public event Action? InvitedToPlay;
@@ -49,13 +49,13 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        var sleepersDoors = GetSleepersDoors();
+        var sleepersDoors = GetDoorPerSleeper();
         if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
         else MakeCharacterInvite();
     }
 
     // Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.
-    List<Flap> GetSleepersDoors()
+    List<Flap> GetDoorPerSleeper()
     {
         List<Flap> doors = [];
         foreach (var door in barn.Doors)
@@ -224,8 +224,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         farmer.Wave();
         if (newFood.IsAlive()) feeding.foods.Add(newFood);
         // On the first delivery, the child who feeds the animals shows what the food is for.
-        if (firstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
-        firstTractorEntry = false;
+        if (isFirstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
+        isFirstTractorEntry = false;
     }
 
     void HandleTractorLeft()

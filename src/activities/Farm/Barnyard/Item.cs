@@ -5,6 +5,12 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
+    /// <summary>Result of <see cref="Bite"/> for an item that is not edible.</summary>
+    const int NotEdible = -1;
+
+    /// <summary>Speed below which the item is at rest, in units per second.</summary>
+    const float RestingSpeed = .1f;
+
     /// <summary>Point of the item that is aligned with the hand or the mouth of the character who holds it.</summary>
     public Transform holdInHandsRef = null!;
 
@@ -56,21 +62,23 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
     public int Bite()
     {
-        if (!isEdible) return -1;
+        if (!isEdible) return NotEdible;
         Servings--;
         OnBiteEvent?.Invoke(this);
-        if (Servings > 0) return Servings;
+        if (Servings <= 0)
+        {
+            // The item is detached first, so that the HeldItem property of the animal is null immediately.
+            Transform.Parent = null;
+            Object.Destroy();
+        }
 
-        // The item is detached first, so that the HeldItem property of the animal is null immediately.
-        Transform.Parent = null;
-        Object.Destroy();
         return Servings;
     }
 
     /// <summary>Fixes the item in place if it is at rest, so that other objects cannot push it away.</summary>
     public void Settle()
     {
-        if (body?.Velocity.Length() < .1f) body.IsDynamic = false;
+        if (body?.Velocity.Length() < RestingSpeed) body.IsDynamic = false;
     }
 
     /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>

@@ -68,7 +68,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
-    bool CanRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
+    bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -207,12 +207,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         Bath.ResetTimeout();
-        SplashStrength = (Transform.Position.Y - dropPoint?.Transform.Position.Y) switch
-        {
-            >= 2.25f => MudPuddle.SplashStrength.Strong,
-            >= 1.2f => MudPuddle.SplashStrength.Medium,
-            _ => MudPuddle.SplashStrength.Weak,
-        };
+        SplashStrength = GetSplashStrength(Transform.Position.Y - dropPoint?.Transform.Position.Y);
         if (isInAir) return;
 
         WhenIdle(LeavePoolIfWaiting);
@@ -228,6 +223,17 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         }
 
         bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnderPointer(eventData);
+    }
+
+    static MudPuddle.SplashStrength GetSplashStrength(float? dropHeight)
+    {
+        const float StrongSplashHeight = 2.25f, MediumSplashHeight = 1.2f;
+        return dropHeight switch
+        {
+            >= StrongSplashHeight => MudPuddle.SplashStrength.Strong,
+            >= MediumSplashHeight => MudPuddle.SplashStrength.Medium,
+            _ => MudPuddle.SplashStrength.Weak,
+        };
     }
 
     protected override void HandleLandAudio() => PlayVoice();

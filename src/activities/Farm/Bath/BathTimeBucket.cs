@@ -39,10 +39,11 @@ public sealed class BathTimeBucket : Component
     /// <summary>Makes the bucket hop as a hint that an animal must be rinsed.</summary>
     public void Signal()
     {
+        const float HopHeight = .5f;
         if (!IsAtHome) return;
         Bath.PlaySFX(AudioId.AnimalJump);
         Tweening.Kill(Transform);
-        Transform.MoveTo(.2f, y: originalPosition.Y + .5f).WithEase(Ease.OutExpo).Repeat(2, LoopMode.PingPong).WhenDone(HandleTap);
+        Transform.MoveTo(.2f, y: originalPosition.Y + HopHeight).WithEase(Ease.OutExpo).Repeat(2, LoopMode.PingPong).WhenDone(HandleTap);
     }
 
     public void HandleTap()
@@ -69,8 +70,7 @@ public sealed class BathTimeBucket : Component
         if (isNewAnimal) UpdatePouring(animal);
         // The bucket also follows the pointer after an interrupted pour.
         bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
-        bool staysAboveAnimal = animal is not null && (isNewAnimal || !isUpright);
-        if (staysAboveAnimal) HoverAbove(animal!);
+        if (animal is not null && (isNewAnimal || !isUpright)) HoverAbove(animal);
         else FollowPointer(position, rotation);
     }
 

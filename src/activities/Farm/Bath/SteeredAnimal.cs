@@ -116,14 +116,16 @@ public abstract class SteeredAnimal : Animal
 
     void SetUp(SteeringBehavior behavior, bool isRunning, bool ignoreBounds)
     {
+        const float AgentRunSpeed = 4, AgentWalkSpeed = 2, AgentTurnSpeed = 10;
+        const float RunAnimationSpeed = 5, WalkAnimationSpeed = 3;
         facing?.Stop();
         agent.Behavior = behavior;
-        agent.MaxSpeed = isRunning ? 4 : 2;
-        agent.TurnSpeed = 10;
+        agent.MaxSpeed = isRunning ? AgentRunSpeed : AgentWalkSpeed;
+        agent.TurnSpeed = AgentTurnSpeed;
         // Ignores the bounds for an animal outside the yard, which would otherwise jump to the edge of the yard.
         agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
         agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
-        CurrentWalkSpeed = isRunning ? 5 : 3;
+        CurrentWalkSpeed = isRunning ? RunAnimationSpeed : WalkAnimationSpeed;
     }
 
     /// <summary>Coroutine that steers the animal until a condition is false, and then calls the callback.</summary>

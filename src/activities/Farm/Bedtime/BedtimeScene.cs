@@ -254,10 +254,23 @@ sealed class BedtimeScene : SubScene
         var ring = AddMarker("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationCenter = ring;
         rewards.starCelebrationPositions =
-            [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
+            [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", GetRingPosition(direction)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, StarCount).Select(i => AddMarker("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
+            [.. Enumerable.Range(0, StarCount).Select(index => AddMarker("In the sky", GetSkyPosition(index)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
+
+        static Vector3 GetRingPosition(Vector2 direction)
+        {
+            const float RingRadius = 2;
+            return new(direction * RingRadius, 0);
+        }
+
+        // Returns a star's position in the night sky, where the stars form a zigzag from left to right.
+        static Vector3 GetSkyPosition(int index)
+        {
+            const float StarSpacing = 2.4f, ZigzagHeight = .45f;
+            return new(StarSpacing * index - 3.9f, 6.2f + index % 2 * ZigzagHeight, SkyZ);
+        }
 
         // Adds a star for the night sky. The model is large, because the star is displayed at a scale of 0.2.
         NightSkyStar AddStar()

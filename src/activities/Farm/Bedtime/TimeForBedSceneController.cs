@@ -84,7 +84,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Calls the tractor with the bricks. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
     public void NewVehicle()
     {
-        tractor.SetupDriverSeat(isFarmer: isFirstPlay || GameRandom.Happens(.7f));
+        const float FarmerChance = .7f;
+        tractor.SetupDriverSeat(isFarmer: isFirstPlay || GameRandom.Happens(FarmerChance));
         isFirstPlay = false;
         tractor.RunCoroutine(tractor.CallVehicleDriveOn());
     }
@@ -99,7 +100,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public void StartTractorEngine()
     {
         sfxAudioAsset.Play(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);
-        StartSFXPitchChange(AudioSFX.Tractor_EngineLoop, startPitch: 1.5f, 1, 1);
+        StartSFXPitchChange(AudioSFX.Tractor_EngineLoop, startPitch: 1.5f, targetPitch: 1, fadeDuration: 1);
     }
 
     public void StopTractorEngine() => sfxAudioAsset.Stop(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);

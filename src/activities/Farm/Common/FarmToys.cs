@@ -51,16 +51,20 @@ static class FarmToys
     public static SceneObject AddChildAtMouth(this SceneObject animal, string name)
     {
         var head = animal.GetJoint(Joint.Head);
-        var place =
-            animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.GetRestBounds().Max.Z));
+        float mouthZ = animal.GetRestBounds().Max.Z;
+        var mouthPosition = animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: mouthZ);
+        var place = animal.AddChild(name, mouthPosition);
         place.Transform.Parent = head;
         return place;
     }
 
     /// <summary>Adds a child object above an animal's head.</summary>
     /// <param name="clearance">Additional height, in toy units.</param>
-    public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float clearance = 0) =>
-        animal.AddChild(name, new(0, animal.GetRestBounds().Max.Y + clearance, animal.GetRestBounds().Max.Z / 2));
+    public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float clearance = 0)
+    {
+        var bounds = animal.GetRestBounds();
+        return animal.AddChild(name, new(0, bounds.Max.Y + clearance, bounds.Max.Z / 2));
+    }
 
     static void DrawHayBale(MeshBuilder mesh)
     {

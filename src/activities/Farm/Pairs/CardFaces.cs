@@ -8,21 +8,21 @@ namespace Mobbi.Farm;
 /// <summary>The 30 card faces of the matching game: 13 animals, 8 baby animals and 9 animal sounds.</summary>
 static class CardFaces
 {
-    static readonly (CardAnimal Animal, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard)[] animals =
+    static readonly AnimalEntry[] animals =
     [
-        (Cow, "cow", "calf", card_cow, true),
-        (GreyPony, "grey pony", "baby grey pony", card_pony, false),
-        (WhitePony, "white pony", null, card_pony, false),
-        (BrownPony, "brown pony", null, card_pony, true),
-        (Pig, "pig", "piglet", card_pig, true),
-        (CardAnimal.Rooster, "rooster", null, card_rooster, true),
-        (Hen, "hen", "chick", card_chicken, true),
-        (FemaleDuck, "duck", "duckling", card_duck, false),
-        (MaleDuck, "drake", null, card_duck, true),
-        (Dog, "pug", null, card_dog, true),
-        (WhiteCat, "white cat", "baby white cat", card_cat, true),
-        (Lamb, "sheep", "lamb", card_sheep, true),
-        (Goat, "goat", "baby goat", card_goat, false),
+        new(Cow, "cow", "calf", card_cow, HasSoundCard: true),
+        new(GreyPony, "grey pony", "baby grey pony", card_pony, HasSoundCard: false),
+        new(WhitePony, "white pony", Baby: null, card_pony, HasSoundCard: false),
+        new(BrownPony, "brown pony", Baby: null, card_pony, HasSoundCard: true),
+        new(Pig, "pig", "piglet", card_pig, HasSoundCard: true),
+        new(CardAnimal.Rooster, "rooster", Baby: null, card_rooster, HasSoundCard: true),
+        new(Hen, "hen", "chick", card_chicken, HasSoundCard: true),
+        new(FemaleDuck, "duck", "duckling", card_duck, HasSoundCard: false),
+        new(MaleDuck, "drake", Baby: null, card_duck, HasSoundCard: true),
+        new(Dog, "pug", Baby: null, card_dog, HasSoundCard: true),
+        new(WhiteCat, "white cat", "baby white cat", card_cat, HasSoundCard: true),
+        new(Lamb, "sheep", "lamb", card_sheep, HasSoundCard: true),
+        new(Goat, "goat", "baby goat", card_goat, HasSoundCard: false),
     ];
 
     // Picture of a loudspeaker, which is on all sound cards. They look the same, so that the player has to listen.
@@ -41,8 +41,10 @@ static class CardFaces
     public static void PrerenderPictures() => BackgroundWork.Run(static () =>
     {
         Texture[] pictures = [CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker];
-        // A picture is rendered when one of its pixels is read.
-        return Array.ConvertAll(pictures, static picture => picture.GetPixel(0, 0));
+        return Array.ConvertAll(pictures, EnsureDrawn);
+
+        // A picture is drawn when one of its pixels is read.
+        static RgbaColour EnsureDrawn(Texture picture) => picture.GetPixel(0, 0);
     });
 
     public static IEnumerable<CardData> CreateCards()
@@ -69,4 +71,7 @@ static class CardFaces
         };
         return portrait.CreateTexture();
     }
+
+    // Animal on the cards, with the names of its models and its call. Animals that sound alike have only one sound card.
+    sealed record AnimalEntry(CardAnimal Animal, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard);
 }

@@ -1,5 +1,4 @@
 using static Mobbi.Farm.Card;
-using static Mobbi.Farm.Card.CardAnimal;
 
 namespace Mobbi.Farm;
 
@@ -13,23 +12,29 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 
     public Hand GetHand(int round)
     {
-        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MaxPairs);
+        int pairs = GetPairCount(round);
         var cards = (round % 3) switch
         {
             0 => GetDataForAnimalMatches(pairs),
             1 => GetDataForBabyMatches(pairs),
             _ => GetDataForAudioMatches(pairs),
         };
-        return new(cards, Columns: pairs == MaxPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
+        return new(cards, GetColumnCount(pairs), GetCardSizeForRound(round));
     }
+
+    static int GetPairCount(int round) => round == 0 ? 1 : Math.Min(round / 3 + 2, MaxPairs);
+
+    static int GetColumnCount(int pairs) => pairs == MaxPairs ? 4 : Math.Max(pairs, 2);
 
     List<CardData> GetDataForAnimalMatches(int pairs) => Draw(pairs, CardType.Animal);
 
     List<CardData> GetDataForBabyMatches(int pairs) =>
-        Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
+        Draw(pairs, CardType.BabyMatch,
+            except: [CardAnimal.WhitePony, CardAnimal.BrownPony, CardAnimal.Rooster, CardAnimal.MaleDuck, CardAnimal.Dog]);
 
     // Returns the cards for pairs that consist of an animal and its sound. Excludes animals that sound like another animal.
-    List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);
+    List<CardData> GetDataForAudioMatches(int pairs) =>
+        Draw(pairs, CardType.Sound, except: [CardAnimal.GreyPony, CardAnimal.WhitePony, CardAnimal.FemaleDuck, CardAnimal.Goat]);
 
     static Vector2 GetCardSizeForRound(int round) => round switch
     {

@@ -10,6 +10,7 @@ namespace Mobbi.Farm;
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
 {
+    const float DealInterval = .1f;
     const float DriftTime = .75f;
 
     readonly GameLogic gameLogic = new(cardData);
@@ -18,7 +19,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> matchedCards = [];
 
     /// <summary>Coroutines of the current deal, which are stopped when the deal ends.</summary>
-    readonly List<Coroutine> pending = [];
+    readonly List<Coroutine> pendingRoutines = [];
 
     bool isMatchAllowed;
 
@@ -55,7 +56,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             card.InitWithData(hand.Cards[i].WithDealPosition(hand.GetPosition(i), hand.CardSize));
             card.OnTap += HandleTap;
             activeCards.Add(card);
-            pending.Add(controller.After((i + 1) * .1f, card.Deal));
+            pendingRoutines.Add(controller.After((i + 1) * DealInterval, card.Deal));
         }
 
         controller.ResetSFX(nameof(AudioId.card_deal));
@@ -102,7 +103,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         isMatchAllowed = true;
         if (first.Value != second.Value)
         {
-            pending.Add(controller.After(2, FlipCardsBack));
+            pendingRoutines.Add(controller.After(2, FlipCardsBack));
             return;
         }
 
@@ -113,7 +114,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (matchedCards.Count < activeCards.Count) return;
 
         IsOnboarding = false;
-        pending.Add(controller.RunCoroutine(controller.CelebrateRoutine(1.5f, Cheer, RemoveCards, DealHand)));
+        pendingRoutines.Add(controller.RunCoroutine(controller.CelebrateRoutine(1.5f, Cheer, RemoveCards, DealHand)));
     }
 
     void FlipCardsBack()
@@ -136,9 +137,9 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
 
     void ClearRound()
     {
-        foreach (var routine in pending) routine.Stop();
+        foreach (var routine in pendingRoutines) routine.Stop();
         foreach (var card in activeCards) card.OnTap -= HandleTap;
-        pending.Clear();
+        pendingRoutines.Clear();
         activeCards.Clear();
         selectedCards.Clear();
         matchedCards.Clear();

@@ -47,6 +47,7 @@ sealed class PairsScene : SubScene
 
     static void DrawWashingLine(MeshBuilder mesh)
     {
+        const int PegCount = 7, PegSpacing = 3;
         const float PostX = ClothWidth / 2 + .5f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
         mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), edgeRadius: .2f));
@@ -55,21 +56,26 @@ sealed class PairsScene : SubScene
         mesh.AddTube(radius: .09f, segments: 8, new(-PostX, ClothHeight, -.1f), new(PostX, ClothHeight, -.1f));
 
         Colour[] pegColours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < PegCount; i++)
         {
             mesh.Paint = pegColours[i % pegColours.Length];
-            mesh.AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), edgeRadius: .12f);
+            mesh.AddBox((i - PegCount / 2) * PegSpacing, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), edgeRadius: .12f);
         }
     }
 
     void AddCloth()
     {
         var line = Add(washingLine, new(0, 0, .5f));
-        var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
-        var cloth = new FloorPanel(gingham) { Width = ClothWidth, FrontZ = .5f, BackZ = ClothHeight, IsSolid = false };
-        Add(cloth, parent: line.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
+        AddHangingCloth(Pattern.Gingham(new(0xF08878), Palette.Milk), line.Transform);
         line.AddTouchArea(new Vector3(ClothWidth, ClothHeight, .2f), new(0, ClothHeight / 2, 0));
         line.Add<PlayingField>();
+    }
+
+    // Adds a cloth that hangs from the washing line: a floor panel that is turned upright.
+    void AddHangingCloth(Pattern pattern, Transform line)
+    {
+        var cloth = new FloorPanel(pattern) { Width = ClothWidth, FrontZ = .5f, BackZ = ClothHeight, IsSolid = false };
+        Add(cloth, parent: line).Transform.LocalEulerAngles = new(-90, 0, 0);
     }
 
     void AddHay()

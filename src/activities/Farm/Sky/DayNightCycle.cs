@@ -11,6 +11,9 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     // Delay before the sun, the moon and the light start to change, in seconds.
     const float ChangeDelay = .4f;
+    const float SwapSeconds = 1.8f;
+    const float SlideSeconds = .75f;
+    const float BobSeconds = .6f;
 
     public TransitionSystem transitionSystem = null!;
 
@@ -117,7 +120,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     void Slide(Transform body, Vector3 to)
     {
         var from = body.LocalPosition;
-        Over(ref slideMovement, seconds: .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
+        Over(ref slideMovement, seconds: SlideSeconds, t => body.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
     IEnumerator<Wait> SwapSunAndMoon()
@@ -129,14 +132,14 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         Transform setting = rising == sun ? moon : sun;
         Vector3 risesFrom = rising.LocalPosition;
         Vector3 setsFrom = setting.LocalPosition;
-        yield return Over(1.8f, t =>
+        yield return Over(SwapSeconds, t =>
         {
             rising.LocalPosition = Vector3.Lerp(risesFrom, VisiblePosition, t);
             setting.LocalPosition = Vector3.Lerp(setsFrom, hiddenSkyPosition.LocalPosition, t);
         });
 
         inTransition = false;
-        yield return Over(.6f, t => rising.LocalPosition = VisiblePosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
+        yield return Over(BobSeconds, t => rising.LocalPosition = VisiblePosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
         (rising == sun ? SunReveal : MoonReveal)?.Invoke();
     }
 

@@ -5,8 +5,10 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    // Number of consecutive presses on the sun that start the fast spin.
+    /// <summary>Number of consecutive presses on the sun that start the fast spin.</summary>
     const int TapsForMultiSpin = 3;
+
+    const string SingleClickParameter = "singleClick";
 
     public Animator animator = null!;
 
@@ -23,9 +25,9 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     public void SingleClick()
     {
-        animator.SetBool("singleClick", true);
+        animator.SetBool(SingleClickParameter, true);
         animator.SetTrigger("Spin");
-        CallAfter(.3f, () => animator.SetBool("singleClick", false));
+        CallAfter(.3f, () => animator.SetBool(SingleClickParameter, false));
         Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
     }
 
@@ -41,9 +43,14 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
             return;
         }
 
+        StartMultiSpin();
+    }
+
+    void StartMultiSpin()
+    {
         tapCount = 0;
         isPreformingMultiSpin = true;
-        animator.SetBool("singleClick", false);
+        animator.SetBool(SingleClickParameter, false);
         Restart(ref spin, SpinSun(startSpinSpeed: 90, spinDuration: 4));
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
     }

@@ -6,6 +6,12 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class FarmSky : Component
 {
+    // Position of the component in the order of updates: after those that move the camera.
+    const int OrderAfterCamera = 5000;
+
+    // Size of the sun, the moon and the stars in units of the sky, at a scale of 1.
+    const float BodySize = .45f;
+
     // Height of the screen, in units of the sky.
     const float Height = 9;
     /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
@@ -19,13 +25,13 @@ public sealed class FarmSky : Component
     public Transform[] nightStars = [];
 
     DayNightCycle? cycle;
-    (float Sky, float Land) displayedAmounts = (-1, -1);
+    (float Sky, float Land) displayedDarkness = (-1, -1);
 
     /// <summary>Darkness of the land, from 0 to 1. Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
 
     // Ensures that the sky is updated after the camera has moved.
-    protected override int Order => 5000;
+    protected override int Order => OrderAfterCamera;
 
     protected override void OnStarted()
     {
@@ -48,8 +54,8 @@ public sealed class FarmSky : Component
         for (int i = 0; i < nightStars.Length; i++) PlaceInSky(nightStars[i], cycle.nightStars[i]);
 
         (float Sky, float Land) darkness = (cycle.Darkness, TintAmount ?? cycle.Darkness);
-        if (darkness == displayedAmounts) return;
-        displayedAmounts = darkness;
+        if (darkness == displayedDarkness) return;
+        displayedDarkness = darkness;
         stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
@@ -66,7 +72,7 @@ public sealed class FarmSky : Component
         float x = mark.LocalPosition.X * camera.Aspect * Height / Width * unit;
         float y = mark.LocalPosition.Y * unit;
         body.SetPose(camera.Transform.PointToWorld(new(x, y, distance)), camera.Transform.Rotation);
-        body.LocalScale = mark.LocalScale * (unit * .45f / Transform.UnitScale);
+        body.LocalScale = mark.LocalScale * (unit * BodySize / Transform.UnitScale);
     }
 
     bool IsHidden(Transform mark) =>

@@ -11,7 +11,7 @@ public sealed class AttachedStrawberry : Component
     /// <summary>Maximum horizontal and vertical distance from a plate at which a dropped strawberry lands on it, in units.</summary>
     const float PlateDistance = .75f;
 
-    const float TransitionDuration = .4f;
+    const float PlateTransitionDuration = .4f;
     const float ReturnDuration = .5f;
 
     public float floorLevel;
@@ -171,12 +171,12 @@ public sealed class AttachedStrawberry : Component
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
         var to = Plates.AddStrawberry(this, Plates.AvailablePlatePosition());
-        Over(ref moving, TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
+        Over(ref moving, PlateTransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             TouchCollider.IsEnabled = true;
             Plates.CheckStrawberryTotal(this);
         });
-        ScaleTransform(SizeOnPlate, bounce: .55f);
+        GrowToPlateSize();
         Controller.StopSFX(AudioId.transistion);
     }
 
@@ -184,14 +184,14 @@ public sealed class AttachedStrawberry : Component
     // moves to the player's plate.
     void DropOnPlate()
     {
-        bool stays = IsOver(Plates.plate2D);
+        bool isDroppedOnPlate = IsOver(Plates.plate2D);
         scaling?.Stop();
         Transform.Parent = Plates.plate2D;
-        Transform.Position = Plates.AddStrawberry(this, stays ? Transform.Position : Plates.AvailablePlatePosition());
-        if (!stays)
+        Transform.Position = Plates.AddStrawberry(this, isDroppedOnPlate ? Transform.Position : Plates.AvailablePlatePosition());
+        if (!isDroppedOnPlate)
         {
             Transform.LocalScale = default;
-            ScaleTransform(SizeOnPlate, bounce: .55f);
+            GrowToPlateSize();
         }
 
         Plates.CheckStrawberryTotal(this);
@@ -212,10 +212,12 @@ public sealed class AttachedStrawberry : Component
         });
     }
 
+    void GrowToPlateSize() => ScaleTransform(SizeOnPlate, bounce: .55f);
+
     void ScaleTransform(float targetScale, float bounce)
     {
         float from = Transform.LocalScale.X;
-        Over(ref scaling, TransitionDuration,
+        Over(ref scaling, PlateTransitionDuration,
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 

@@ -32,15 +32,17 @@ public sealed class CharacterThoughtBubble : PictureBubble
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWidth / Math.Max(amount, 2);
+        float pictureScale = .2f / amount + .2f;
         float side = GameRandom.Happens(.5f) ? 1 : -1;
         for (int i = 0; i < amount; i++, side = -side)
         {
             var picture = strawberryOrders[i];
+            float x = (i - (amount - 1) / 2f) * spacing;
             float stagger = amount < 3 ? 0 : side * GameRandom.Range(.3f, .6f);
-            var position = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
+            Vector3 position = new(x, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
             picture.SetLocalTransform(position, Angle.Euler(0, 0, GameRandom.Happens(.5f) ? -12 : 0), default);
-            picture.ScaleTo(.2f / amount + .2f, seconds: .2f).WithEase(Ease.OutElastic);
+            picture.ScaleTo(pictureScale, seconds: .2f).WithEase(Ease.OutElastic);
         }
     }
 

@@ -8,6 +8,11 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StrawberryCustomer : Human
 {
+    const float WalkSpeed = 1;
+
+    // Additional time that an arriving customer takes to reach the idle position, in seconds.
+    const float ArrivalPause = .25f;
+
     const int EatingLayer = 1;
     const int WavingLayer = 2;
 
@@ -85,10 +90,10 @@ public sealed class StrawberryCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.EventReached += mark =>
+        animator.EventReached += clipEvent =>
         {
-            if (mark == HandClips.Bite) BiteFood();
-            if (mark == HandClips.Eaten) EndEating();
+            if (clipEvent == HandClips.Bite) BiteFood();
+            if (clipEvent == HandClips.Eaten) EndEating();
         };
     }
 
@@ -108,7 +113,7 @@ public sealed class StrawberryCustomer : Human
 
     IEnumerator<Wait> Arrive(Vector3 target)
     {
-        float seconds = MathF.Abs(Transform.Position.X - target.X) + .25f;
+        float seconds = MathF.Abs(Transform.Position.X - target.X) / WalkSpeed + ArrivalPause;
         CallAfter(seconds / 2, () =>
         {
             Controller.PlayVO(AudioId.Hello_Generic);
@@ -155,7 +160,7 @@ public sealed class StrawberryCustomer : Human
     Wait WalkWaving(Vector3 target, float seconds, float looksFor, float singsFor)
     {
         var from = Transform.Position;
-        CurrentWalkSpeed = 1;
+        CurrentWalkSpeed = WalkSpeed;
         animator.SetLayerWeight(WavingLayer, 1);
         WaveAt(CameraTransform);
         SetTemporaryObjectOfInterest(CameraTransform, looksFor, overrideCurrent: true);

@@ -136,11 +136,14 @@ static class StrawberryToys
 
     static void DrawPebbles(MeshBuilder mesh)
     {
+        const float RowSpacing = 1.55f;
         mesh.Paint = Soil.Mix(Palette.Straw, .3f).WithGloss(0);
         for (int i = 0; i < 26; i++)
         {
             float size = .07f + .0125f * (i * 7 % 5);
-            float z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
+            int row = i * 5 % 3;
+            float scatter = .25f * MathF.Sin(i * 2.3f);
+            float z = row * RowSpacing - 1.8f + scatter;
             mesh.AddSphere(new(BedLeft + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), detail: 3);
         }
     }
@@ -169,42 +172,42 @@ static class StrawberryToys
 
     static void DrawScarecrowClothes(MeshBuilder mesh)
     {
-        Vector2[] shirt = [new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f)];
+        Vector2[] shirtProfile = [new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f)];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .25f);
-        mesh.AddRevolved(new(0, 2.7f, 0), segments: 24, edgeRadius: .08f, shirt);
+        mesh.AddRevolved(new(0, 2.7f, 0), segments: 24, edgeRadius: .08f, shirtProfile);
         mesh.ForBothSides(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
 
-        Vector3 patch = new(.6f, .55f, .1f);
-        Vector2[] scarf = [new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f)];
+        Vector3 patchSize = new(.6f, .55f, .1f);
+        Vector2[] scarfProfile = [new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f)];
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(.35f, 3.5f, -.84f, patch, edgeRadius: .04f);
-        mesh.AddRevolved(new(0, 5.05f, 0), segments: 22, edgeRadius: .06f, scarf);
+        mesh.AddBox(.35f, 3.5f, -.84f, patchSize, edgeRadius: .04f);
+        mesh.AddRevolved(new(0, 5.05f, 0), segments: 22, edgeRadius: .06f, scarfProfile);
     }
 
     static void DrawScarecrowFace(MeshBuilder mesh)
     {
-        Vector3 eye = new(.12f, .15f, .06f);
-        Vector3 cheek = new(.16f, .12f, .05f);
+        Vector3 eyeSize = new(.12f, .15f, .06f);
+        Vector3 cheekSize = new(.16f, .12f, .05f);
         Vector3[] mouth = [new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f), new(.4f, 5.82f, -.84f)];
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f);
         mesh.AddSphere(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), detail: 8);
         mesh.Paint = Palette.Night;
-        mesh.ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), eye, detail: 5));
+        mesh.ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), eyeSize, detail: 5));
         mesh.Paint = Palette.Carrot;
         mesh.AddSphere(new(0, 5.98f, -.95f), radius: .13f, detail: 5);
         mesh.Paint = Palette.Cocoa;
         mesh.AddTube(radius: .045f, segments: 6, mouth);
         mesh.Paint = Palette.Blossom;
-        mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), cheek, detail: 4));
+        mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), cheekSize, detail: 4));
     }
 
     static void DrawStrawHat(MeshBuilder mesh, Colour straw)
     {
-        Vector2[] hat = [new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1)];
-        Vector2[] ribbon = [new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f)];
+        Vector2[] hatProfile = [new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1)];
+        Vector2[] ribbonProfile = [new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f)];
         using var top = mesh.PushTransform(new Vector3(0, 6.65f, 0), roll: -6);
-        mesh.SetPaint(straw).AddRevolved(segments: 26, edgeRadius: .08f, hat);
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .14f, 0), segments: 26, edgeRadius: .04f, ribbon);
+        mesh.SetPaint(straw).AddRevolved(segments: 26, edgeRadius: .08f, hatProfile);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .14f, 0), segments: 26, edgeRadius: .04f, ribbonProfile);
     }
 
     static void DrawHut(MeshBuilder mesh)

@@ -25,7 +25,7 @@ public sealed class WateringCan : Component
     Vector3 baseScale;
     Tweener? flight;
     StrawberryPlant? wateredPlant;
-    double nextSample;
+    double nextWateringCheckTime;
 
     /// <summary>Whether the watering can is being dragged or hovers at a plant.</summary>
     public bool IsFloating { get; private set; }
@@ -95,8 +95,8 @@ public sealed class WateringCan : Component
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
-        if (Time.Now < nextSample) return;
-        nextSample = Time.Now + PlantCheckInterval;
+        if (Time.Now < nextWateringCheckTime) return;
+        nextWateringCheckTime = Time.Now + PlantCheckInterval;
         Controller.HandleInteraction();
         SetWateredPlant(FindClosestPlant());
     }
@@ -150,8 +150,13 @@ public sealed class WateringCan : Component
         if (!IsFloating) Controller.PlaySFX(AudioId.wateringcan_pickUp);
         IsFloating = true;
         flight?.Kill();
-        if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) SetWateredPlant(plant);
+        if (IsAt(plant.wateringSpot)) SetWateredPlant(plant);
         else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => SetWateredPlant(plant));
+    }
+    bool IsAt(Transform spot)
+    {
+        const float SquaredTolerance = .001f;
+        return Vector3.DistanceSquared(Transform.Position, spot.Position) < SquaredTolerance;
     }
 
     void ReturnToBasePosition(float speed)

@@ -190,17 +190,19 @@ static class BakingModels
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        var border = Symbols.CreateRectangle(mesh, width: 1.55f, height: 1.55f, cornerRadius: .3f, bottom: -.775f);
-        var paper = Symbols.CreateRectangle(mesh, width: 1.37f, height: 1.37f, cornerRadius: .22f, bottom: -.685f);
+        const float BorderSize = 1.55f, PaperSize = 1.37f;
+        var border = Symbols.CreateRectangle(mesh, BorderSize, BorderSize, cornerRadius: .3f, bottom: -BorderSize / 2);
+        var paper = Symbols.CreateRectangle(mesh, PaperSize, PaperSize, cornerRadius: .22f, bottom: -PaperSize / 2);
         mesh.SetPaint(coral).AddExtruded(border, thickness: .08f, edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, thickness: .12f, edgeRadius: .03f);
     });
 
-    public static readonly Toy Flour =
-        CreateBag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
-    public static readonly Toy Sugar =
-        CreateBag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.CreateStar(mesh, size));
-    public static readonly Toy Cocoa = CreateBag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.CreateHeart);
+    public static readonly Toy Flour = CreateBag("Flour", Palette.Straw, Palette.Milk, labelColour: Palette.Carrot,
+        static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
+    public static readonly Toy Sugar = CreateBag("Sugar", Palette.Blossom, Palette.Milk, labelColour: Palette.Carrot,
+        static (mesh, size) => Symbols.CreateStar(mesh, size));
+    public static readonly Toy Cocoa =
+        CreateBag("Cocoa", Palette.Carrot, Palette.Cocoa, labelColour: Palette.Cocoa, Symbols.CreateHeart);
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
@@ -223,12 +225,11 @@ static class BakingModels
 
     /// <summary>Creates an ingredient in a paper bag, with a symbol on its front.</summary>
     /// <param name="createSymbol">Creates the outline of the symbol from its size.</param>
-    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol) =>
-        CreateProp(name, mesh => DrawBag(mesh, paper, inside, createSymbol));
+    static Toy CreateBag(string name, Colour paper, Colour inside, Colour labelColour, Func<MeshBuilder, float, Outline> createSymbol) =>
+        CreateProp(name, mesh => DrawBag(mesh, paper, inside, labelColour, createSymbol));
 
-    static void DrawBag(MeshBuilder mesh, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol)
+    static void DrawBag(MeshBuilder mesh, Colour paper, Colour inside, Colour labelColour, Func<MeshBuilder, float, Outline> createSymbol)
     {
-        var labelColour = inside == Palette.Milk ? Palette.Carrot : inside;
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), edgeRadius: .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), edgeRadius: .13f);
         mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);

@@ -31,6 +31,7 @@ sealed class BakingScene : FoodFunSubScene
             .MapSequence("Ingredient_Added", FoodSounds.GetNumberedNames("ingredient", 6));
 
         AddKitchen();
+        AddPuff();
         AddBowl(new(-1.9f, 0, 0));
         AddRack(new(5, 0, 1.2f));
         AddMixer(new(.4f, 0, .6f));
@@ -42,18 +43,23 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddKitchen()
     {
-        Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { WallZ = 5 });
+        var mint = new Colour(0xB4E8D4);
+        var whiteTexture = Texture.FromPixels(width: 1, height: 1, [255, 255, 255, 255]);
+        Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(mint, new(0xD4F4E4))) { WallZ = 5 });
         var wall = Add<Wallpaper>(new(0, 12.6f, 4.85f));
         game.backgroundWallpaper = wall;
-        wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(width: 1, height: 1, [255, 255, 255, 255]), new(1));
+        wall.bareWall = wall.Object.AddRenderer(whiteTexture, new(1));
         wall.bareWall.Size = new(64, 24);
-        wall.bareWall.Colour = new Colour(0xB4E8D4);
+        wall.bareWall.Colour = mint;
 
         Add(Toy.Jar(Palette.Blossom, Palette.Milk), new(-8.4f, 0, 3.8f), yaw: 20, scale: 2.2f).AddTapResponse(sound: "sfx_cup_knock");
         Add(Toy.PottedPlant(), new(-10.4f, 0, 3.4f), yaw: 20, scale: 1.5f).AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.Teapot(), new(9.6f, 0, 3.2f), yaw: 20, scale: 2).AddTapResponse(sound: "sfx_cup_knock");
         Add(Toy.RollingPin(), new(-7.6f, 0, -1.6f), yaw: 20, scale: 1.7f).AddTapResponse(sound: "sfx_wood_knock");
+    }
 
+    void AddPuff()
+    {
         puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = EmissionShape.Sphere(.5f);

@@ -5,8 +5,11 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class BakingStepUI : BakingComponent
 {
+    const float TumbleSeconds = 1.5f;
+    const float DegreesPerSecond = 385;
+
     /// <summary>Total rotation of the step card while it tumbles away, in degrees.</summary>
-    const float FinalAngle = 385 * 1.5f;
+    const float FinalAngle = DegreesPerSecond * TumbleSeconds;
 
     /// <summary>Rotation of the step card at or above which the pictures on its front are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
@@ -35,12 +38,12 @@ public sealed class BakingStepUI : BakingComponent
     public void ResetBakingStep()
     {
         StopCoroutines();
-        ShowTumbling(0);
+        SetTumbleProgress(0);
     }
 
-    public void RotateAwayStep() => Over(1.5f, ShowTumbling);
+    public void RotateAwayStep() => Over(TumbleSeconds, SetTumbleProgress);
 
-    void ShowTumbling(float progress)
+    void SetTumbleProgress(float progress)
     {
         float angle = FinalAngle * progress;
         Transform.LocalEulerAngles = new(angle, 0, 0);

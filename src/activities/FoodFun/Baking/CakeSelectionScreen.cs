@@ -94,11 +94,10 @@ public sealed class CakeSelectionScreen : BakingComponent
         stand.LocalScale = selectionGroup.LocalScale / OpenSize;
     }
 
-    void StopSpinning() => SpinBy(0);
+    void StopSpinning() => IsSpinning = false;
 
     void SpinBy(float degrees)
     {
-        IsSpinning = degrees != 0;
         selectionGroup.Rotate(z: -degrees);
         foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
@@ -112,6 +111,7 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     IEnumerator<Wait> RotateSelectionScreen()
     {
+        IsSpinning = true;
         SpinBy(GameRandom.Pick(randomRotations));
         for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
         {

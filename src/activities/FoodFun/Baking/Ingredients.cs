@@ -84,10 +84,11 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     public void OnDragBegin(PointerEvent pointer)
     {
+        const float DragScale = 1.6f;
         if (!IsInEmptyPosition || !IsAvailable) return;
         IsDragging = true;
         if (!IsActive) Select();
-        ScaleUp(1.6f);
+        ScaleUp(DragScale);
         StartMove(DragRoutine(pointer));
     }
 
@@ -195,14 +196,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         StopPouring();
         scaling?.Stop();
-        var start = Transform.LocalPosition;
-        var rotation = Transform.LocalRotation;
-        var size = Transform.LocalScale;
+        var startPosition = Transform.LocalPosition;
+        var startRotation = Transform.LocalRotation;
+        var startScale = Transform.LocalScale;
         yield return Over(.5f, progress =>
         {
-            var position = Curves.GetThrowPosition(start, default, height: 50 * Unit, progress);
-            Transform.SetLocalTransform(position, Blend.Lerp(rotation, Quaternion.Identity, progress),
-                Vector3.Lerp(size, Vector3.One, progress));
+            var position = Curves.GetThrowPosition(startPosition, default, height: 50 * Unit, progress);
+            Transform.SetLocalTransform(position, Blend.Lerp(startRotation, Quaternion.Identity, progress),
+                Vector3.Lerp(startScale, Vector3.One, progress));
         }, onComplete: () =>
         {
             SnapToBase();

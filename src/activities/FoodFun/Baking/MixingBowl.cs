@@ -5,6 +5,9 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
+    /// <summary>Total rotation of the bowl's content while the batter is mixed, in degrees.</summary>
+    const float MixingDegrees = 2200;
+
     public const float Radius = 2.3f;
     public const float Height = 2.3f;
 
@@ -35,9 +38,11 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     /// </summary>
     public Vector3 GetPosition(Ingredients ingredient)
     {
+        // The ingredients form an ellipse on the surface, slightly behind the centre.
+        const float EllipseWidth = .95f, EllipseDepth = .7f, EllipseZ = .2f;
         int index = Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count();
         var direction = Angle.Direction(SpotAngle * index);
-        return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
+        return new(direction.X * EllipseWidth, 0, direction.Y * EllipseDepth + EllipseZ);
     }
 
     /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>
@@ -69,7 +74,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     public void SetMixingProgress(float progress, Colour colour)
     {
         batter.Colour = flour.Mix(colour, progress);
-        Vector3 rotation = new(0, 2200 * progress, 0);
+        Vector3 rotation = new(0, MixingDegrees * progress, 0);
         NewIngredient.LocalEulerAngles = rotation;
         batter.Transform.LocalEulerAngles = rotation;
         NewIngredient.LocalScale = new(MathF.Max(1 - progress * progress, .001f));

@@ -13,6 +13,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     /// <summary>Rotation of the open oven door, in degrees.</summary>
     const float DoorOpen = -88;
+    const float DoorSeconds = .4f;
 
     public Transform ovenGroup = null!;
     public Transform door = null!;
@@ -144,12 +145,13 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     void BowlWobble()
     {
+        const float HopSeconds = .75f, TiltDegrees = 3.5f, TiltSpeed = 17;
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, seconds: .75f, progress =>
+        Over(ref hop, seconds: HopSeconds, progress =>
         {
             float height = 150 * Unit * Curves.Arc(progress);
-            float tilt = progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0;
+            float tilt = progress < 1 ? TiltDegrees * MathF.Sin(TiltSpeed * HopSeconds * progress) : 0;
             Bowl.Transform.SetLocalTransform(new(0, height, 0), Angle.Euler(0, 0, tilt), Vector3.One);
         });
     }
@@ -158,7 +160,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     {
         Sound.Restart("door_rattle_knock", door);
         if (doorSwing is { IsRunning: true }) return;
-        doorSwing = Over(.4f, progress =>
+        doorSwing = Over(DoorSeconds, progress =>
         {
             float rattle = MathF.Abs(Curves.SineWave(progress, 1.5f)) * (1 - progress);
             door.LocalEulerAngles = new(-5 * rattle, 0, 0);
@@ -171,7 +173,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         float endAngle = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
-        doorSwing = Over(.4f, progress =>
+        doorSwing = Over(DoorSeconds, progress =>
         {
             float eased = opens ? Easing.Bounce.Out(progress) : progress * progress;
             door.LocalEulerAngles = new(float.Lerp(startAngle, endAngle, eased), 0, 0);

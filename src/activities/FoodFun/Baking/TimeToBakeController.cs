@@ -57,7 +57,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     Vector3 bowlGroupBasePosition;
     Coroutine? entrance;
     Coroutine? bowlSlide;
-    Coroutine? rackSlide;
+    Coroutine? ingredientsPanelSlide;
     Coroutine? wobble;
     int stageCount;
 
@@ -91,7 +91,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         base.HandleTransitionAway();
         SetTransitionAwayState();
         // A celebration continues until the sub-scene is off the screen.
-        if (!celebration.IsUnderWay) RemoveMachine();
+        if (!celebration.IsUnderWay) PlayStageOutro();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
         IngredientsAnimationOutro();
@@ -225,7 +225,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
     }
 
-    void RemoveMachine()
+    void PlayStageOutro()
     {
         if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
         else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
@@ -268,7 +268,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         bowlSlide = SlideIn(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0));
         yield return Wait.Seconds(.75f);
-        rackSlide = SlideIn(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0));
+        ingredientsPanelSlide = SlideIn(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0));
     }
 
     Coroutine SlideIn(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection)
@@ -287,7 +287,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     void IngredientsPanelOutro()
     {
         StopSlides();
-        rackSlide = SlideOut(IngredientsPanel, ingredientsPanelOutroPosition);
+        ingredientsPanelSlide = SlideOut(IngredientsPanel, ingredientsPanelOutroPosition);
     }
 
     Coroutine SlideOut(Transform transform, Vector3 target)
@@ -300,6 +300,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         entrance?.Stop();
         bowlSlide?.Stop();
-        rackSlide?.Stop();
+        ingredientsPanelSlide?.Stop();
     }
 }

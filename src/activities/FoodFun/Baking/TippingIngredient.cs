@@ -77,17 +77,29 @@ public sealed class TippingIngredient : Ingredients
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
+        TiltTowardBowl();
+        AimIngredients();
+        pouringTimer += Time.Delta;
+        // An ingredient whose package is empty is completely in the bowl.
+        IsInsideBowl = IsEmptied;
+    }
+
+    void TiltTowardBowl()
+    {
         var offset = BowlPosition - Transform.Position;
         var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
         Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, TiltRate * Time.Delta);
+    }
+
+    /// <summary>Makes the poured particles fall towards the bowl, and disappear there.</summary>
+    void AimIngredients()
+    {
         var target = BowlPosition.Add(y: -.9f);
         tippingIngredients.Transform.LookAt(target);
         tippingIngredients.Speed = FallingSpeed;
         float distance = Vector3.Distance(tippingIngredients.Transform.Position, target);
         tippingIngredients.Lifetime = distance / (FallingSpeed * Transform.Scale.Y);
         tippingIngredients.Rate = pourRate;
-        pouringTimer += Time.Delta;
-        IsInsideBowl = IsEmptied;
     }
 
     IEnumerator<Wait> TapPourIngredeints()

@@ -32,7 +32,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void UseMixer() => RunCoroutine(Mixer.Item is { } item ? OperateMixer(item) : FillMixer());
 
-    public void UseOven() => RunCoroutine(UseOvenCoroutine());
+    public void UseOven() => RunCoroutine(OperateOven());
 
     public void ServeAtPoint(ServingPoint servingPoint)
     {
@@ -92,19 +92,21 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent) NextActivity();
     }
 
-    IEnumerator<Wait> UseOvenCoroutine()
+    IEnumerator<Wait> OperateOven()
     {
         var task = taskGeneration.StartNew();
         Oven.Open();
         if (!HasEmptyHands) PutItemDown(Oven);
-        else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
-        {
-            AssignItem(food);
-            Oven.DelayedClose(delay: PickUpSeconds, overrideOpenCloseRoutine: false);
-            yield return Wait.Seconds(PickUpSeconds);
-            if (task.IsCurrent) NextActivity();
-        }
+        else if (Oven.Item is FoodItem { IsReadyToServe: true } food) yield return Wait.For(TakeFood(food, task));
         else if (Oven.Item is not null) Oven.Close();
+    }
+
+    IEnumerator<Wait> TakeFood(FoodItem food, GenerationCounter.Generation task)
+    {
+        AssignItem(food);
+        Oven.DelayedClose(delay: PickUpSeconds, overrideOpenCloseRoutine: false);
+        yield return Wait.Seconds(PickUpSeconds);
+        if (task.IsCurrent) NextActivity();
     }
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)

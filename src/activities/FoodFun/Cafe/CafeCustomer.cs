@@ -6,6 +6,9 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
+    /// <summary>Distance by which a customer may miss a target and still count as being there, in units.</summary>
+    const float ArrivalTolerance = .05f;
+
     /// <summary>Probability that a passer-by sits down on a free seat of the café.</summary>
     const float SitChance = 1f / 4;
 
@@ -48,7 +51,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         wayPoints.Clear();
         wayPoints.AddRange(path);
-        RunCoroutine(WalkPathCoroutine());
+        RunCoroutine(WalkAlongPath());
     }
 
     /// <summary>Makes the customer walk straight to the end of the path.</summary>
@@ -73,7 +76,7 @@ public sealed class CafeCustomer : CafeHuman
         else SitBehindTable();
     }
 
-    public void SitBehindTable() => RunCoroutine(SitCoroutine());
+    public void SitBehindTable() => RunCoroutine(SitAtTable());
 
     public void GoForTakeaway()
     {
@@ -209,9 +212,9 @@ public sealed class CafeCustomer : CafeHuman
         return IsNear(position);
     }
 
-    bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
+    bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + ArrivalTolerance;
 
-    void ChooseCafeVisit()
+    void DecideOnCafeVisit()
     {
         decisionToVisitCafeMade = true;
         if (Cafe.SnapPegsAtTable.Any(ShouldTakeSeat)) SitBehindTable();
@@ -222,7 +225,7 @@ public sealed class CafeCustomer : CafeHuman
     static bool ShouldTakeSeat(SnapPegTable seat) =>
         seat.AttachedItem is null && (GameRandom.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
 
-    IEnumerator<Wait> WalkPathCoroutine()
+    IEnumerator<Wait> WalkAlongPath()
     {
         var task = StartWalking(stoppingDistance: 1.5f);
         while (task.IsCurrent)
@@ -232,13 +235,13 @@ public sealed class CafeCustomer : CafeHuman
                 if (wayPoints.Count == 1) break;
                 wayPoints.RemoveAt(0);
             }
-            if (!decisionToVisitCafeMade && IsVisible) ChooseCafeVisit();
+            if (!decisionToVisitCafeMade && IsVisible) DecideOnCafeVisit();
             yield return Wait.NextFrame;
         }
         if (task.IsCurrent) Object.Destroy();
     }
 
-    IEnumerator<Wait> SitCoroutine()
+    IEnumerator<Wait> SitAtTable()
     {
         var task = StartWalking(stoppingDistance: .1f);
         shouldPlayFootSteps = true;

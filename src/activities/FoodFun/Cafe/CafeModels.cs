@@ -25,9 +25,9 @@ static class CafeModels
             mesh.SetPaint(wall.WithGloss(.1f).WithGlow(.3f, coloured: true))
                 .AddStandingBox(0, 0, .6f, new(13, 6.4f, 1.2f), edgeRadius: .1f);
             DrawWallTiles(mesh);
-            DrawDoorPosts(mesh);
-            using (mesh.PushTransform(0, 6.3f, -.85f)) mesh.AddAwning(width: 13.4f, depth: 1.5f, 17, Palette.Poppy);
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), edgeRadius: .05f);
+            DrawFrontFrame(mesh);
+            using (mesh.PushTransform(0, 6.3f, -.85f)) mesh.AddAwning(width: 13.4f, depth: 1.5f, stripeCount: 17, Palette.Poppy);
+            DrawShelf(mesh);
             using (mesh.PushTransform(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.DrawCake(mesh);
         }),
     };
@@ -36,20 +36,25 @@ static class CafeModels
     {
         const float Spacing = .82f;
         const float TileSize = .79f;
-        for (int column = 0; column < 15; column++)
-            for (int row = 0; row < 3; row++)
+        const int ColumnCount = 15, RowCount = 3;
+        for (int column = 0; column < ColumnCount; column++)
+            for (int row = 0; row < RowCount; row++)
             {
                 Colour glaze = (column + row) % 2 == 0 ? new(0xF08868) : new(0xC03850);
                 mesh.SetPaint(glaze.WithGlow(.25f, coloured: true));
-                mesh.AddStandingBox((column - 7) * Spacing, row * Spacing, 0, new(TileSize, TileSize, .14f), edgeRadius: .05f, steps: 1);
+                float x = (column - ColumnCount / 2) * Spacing;
+                mesh.AddStandingBox(x, row * Spacing, 0, new(TileSize, TileSize, .14f), edgeRadius: .05f, steps: 1);
             }
     }
 
-    static void DrawDoorPosts(MeshBuilder mesh)
+    static void DrawFrontFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Berry).ForBothSides(6.45f, x => mesh.AddStandingBox(x, 0, -.1f, new(.6f, 6.4f, 1.6f), edgeRadius: .12f));
         mesh.AddStandingBox(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), edgeRadius: .16f);
     }
+
+    static void DrawShelf(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), edgeRadius: .05f);
 
     public static readonly Toy Counter = new()
     {

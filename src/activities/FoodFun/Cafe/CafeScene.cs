@@ -185,18 +185,19 @@ sealed class CafeScene : FoodFunSubScene
         table.FloorMark = AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), yaw: 110);
         cafe.SnapPegsAtTable =
         [
-            AddSeat(position, degrees: 62, yaw: 190),
-            AddSeat(position, degrees: 120, yaw: 170),
+            AddSeat(position, angleAroundTable: 62, yaw: 190),
+            AddSeat(position, angleAroundTable: 120, yaw: 170),
         ];
     }
 
     /// <summary>Adds a stool at the table.</summary>
-    /// <param name="degrees">Direction from the centre of the table to the stool.</param>
     /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
-    SnapPegTable AddSeat(Vector3 table, float degrees, float yaw)
+    /// <param name="angleAroundTable">Direction from the centre of the table to the stool, in degrees.</param>
+    SnapPegTable AddSeat(Vector3 tablePosition, float angleAroundTable, float yaw)
     {
-        var direction = Angle.Direction(degrees);
-        var position = table + new Vector3(direction.X, 0, direction.Y) * 1.2f;
+        const float SeatDistance = 1.2f;
+        var direction = Angle.Direction(angleAroundTable);
+        var position = tablePosition + new Vector3(direction.X, 0, direction.Y) * SeatDistance;
         Add(Toy.Stool(Palette.Berry), position, scale: 1.15f).AddTapResponse(sound: "sfx_wood_knock");
         return AddMarker("Seat", position.Add(y: .48f), yaw).Object.Add<SnapPegTable>();
     }

@@ -3,9 +3,10 @@ namespace Mobbi.FoodFun;
 /// <summary>Mixer of the café, which mixes a pot of batter or a drink in three seconds.</summary>
 public sealed class Mixer : KitchenMachine
 {
+    const float SplatsPerSecond = 10;
     const float MixTime = 3;
 
-    /// <summary>Acceleration of the mixer when it is switched on or off. Added to <see cref="speed"/> per second.</summary>
+    /// <summary>Acceleration of the mixer when it is switched on or off. Added to <see cref="speedFraction"/> per second.</summary>
     const float Acceleration = 2;
 
     /// <summary>Maximum rotation speed of the mixer's whisk, in degrees per second.</summary>
@@ -23,7 +24,7 @@ public sealed class Mixer : KitchenMachine
     public Transform whisk = null!;
 
     /// <summary>Current speed of the mixer from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
-    float speed;
+    float speedFraction;
 
     /// <summary>False, because the baker opens the mixer herself when she brings something.</summary>
     public override bool OpensOnApproach => false;
@@ -61,7 +62,7 @@ public sealed class Mixer : KitchenMachine
     protected override IEnumerator<Wait> ProcessItem(CafeItem item)
     {
         splatsParticles.StartColourRange = (item.pulpColor, item.skinColor);
-        splatsParticles.Rate = 10;
+        splatsParticles.Rate = SplatsPerSecond;
         yield return Wait.While(() => Item == item, timeout: MixTime);
         if (Item == item)
         {
@@ -73,13 +74,13 @@ public sealed class Mixer : KitchenMachine
 
     protected override void OnUpdate()
     {
-        if (speed == 0 && !IsWorking) return;
-        if (speed == 0) loopAudioSource.Play();
-        speed = speed.MoveToward(IsWorking ? 1 : 0, Acceleration * Time.Delta);
-        loopAudioSource.Volume = speed;
-        loopAudioSource.Pitch = speed;
-        if (speed == 0) loopAudioSource.Stop();
-        whisk.Rotate(y: WhiskSpeed * speed * Time.Delta);
-        ItemRef.LocalEulerAngles = new(0, 0, ShakeAngle * speed * Curves.SineWave((float)Time.Now, 7));
+        if (speedFraction == 0 && !IsWorking) return;
+        if (speedFraction == 0) loopAudioSource.Play();
+        speedFraction = speedFraction.MoveToward(IsWorking ? 1 : 0, Acceleration * Time.Delta);
+        loopAudioSource.Volume = speedFraction;
+        loopAudioSource.Pitch = speedFraction;
+        if (speedFraction == 0) loopAudioSource.Stop();
+        whisk.Rotate(y: WhiskSpeed * speedFraction * Time.Delta);
+        ItemRef.LocalEulerAngles = new(0, 0, ShakeAngle * speedFraction * Curves.SineWave((float)Time.Now, 7));
     }
 }

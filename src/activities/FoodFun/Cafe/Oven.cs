@@ -13,6 +13,7 @@ public sealed class Oven : KitchenMachine
     public SceneObject fire = null!;
 
     Coroutine? callingStaff;
+    bool isBaking;
 
     public override void HandleTap() => CallStaff();
 
@@ -36,18 +37,21 @@ public sealed class Oven : KitchenMachine
         base.StopProcessing();
         callingStaff?.Stop();
         fire.IsActive = false;
-        if (aSource.Loops) aSource.Stop();
+        if (isBaking) aSource.Stop();
+        isBaking = false;
         aSource.Loops = false;
     }
 
     protected override IEnumerator<Wait> ProcessItem(CafeItem item)
     {
+        isBaking = true;
         aSource.Loops = true;
         fire.IsActive = true;
         aSource.Play();
         yield return Wait.Seconds(bakeTime);
         Open();
-        var food = Item is Pot ? SpawnRandomBakedFood() : Item as FoodItem;
+        var baked = Item;
+        var food = baked is Pot ? SpawnRandomBakedFood() : baked as FoodItem;
         if (food is not null)
         {
             FinishBaking(food);

@@ -3,6 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>Base class for the baker and the waiter of the café. A tap ends their current job and starts the next one.</summary>
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
+    /// <summary>Distance from a station at which the character opens it, in units.</summary>
+    const float OpeningDistance = 1;
+
     /// <summary>
     /// Station that opens when the character comes near, or null if it has already opened or does not open on approach.
     /// </summary>
@@ -55,8 +58,11 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     {
         base.OnUpdate();
         if (approachedStation is null || approachedStation != destinationStation) return;
-        if (Vector3.DistanceSquared(Transform.Position, approachedStation.StandingPlace.Position) >= 1) return;
+        if (!HasReached(approachedStation)) return;
         approachedStation.DragItemHoveredOver();
         approachedStation = null;
     }
+
+    bool HasReached(KitchenStation station) =>
+        Vector3.DistanceSquared(Transform.Position, station.StandingPlace.Position) < OpeningDistance * OpeningDistance;
 }

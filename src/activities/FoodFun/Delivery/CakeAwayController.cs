@@ -185,21 +185,31 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         yield return Wait.While(() => sheet.IsScaling);
         IsDisplayingCustomers = true;
         CustomerCount = 0;
-        List<CakeAwayCustomer> people = [.. customers.Except(activeCustomers)];
-        List<CakeAwayOrder> cakes = [.. orders];
-        GameRandom.Shuffle(people);
-        GameRandom.Shuffle(cakes);
+        var people = Shuffle(customers.Except(activeCustomers));
+        var cakes = Shuffle(orders);
         activeCustomers.Clear();
         sheet.PrepareEntries(numCustomers);
         for (int i = 0; i < numCustomers; i++)
         {
-            people[i].Order = cakes[i];
-            activeCustomers.Add(people[i]);
-            sheet.SetOrderSheetCustomers(i, people[i].CustomerSprite, cakes[i].OrderSprite);
+            ShowCustomer(i, people[i], cakes[i]);
             yield return Wait.Seconds(.5f);
         }
         IsDisplayingCustomers = false;
         ResetTimeout();
+    }
+
+    static List<T> Shuffle<T>(IEnumerable<T> items)
+    {
+        List<T> shuffled = [.. items];
+        GameRandom.Shuffle(shuffled);
+        return shuffled;
+    }
+
+    void ShowCustomer(int index, CakeAwayCustomer customer, CakeAwayOrder cake)
+    {
+        customer.Order = cake;
+        activeCustomers.Add(customer);
+        cakeAwayUIController.SetOrderSheetCustomers(index, customer.CustomerSprite, cake.OrderSprite);
     }
 
     IEnumerator<Wait> TransitionInCustomerCollectionGroup()

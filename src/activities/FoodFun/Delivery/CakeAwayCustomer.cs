@@ -17,8 +17,20 @@ public sealed class CakeAwayCustomer : Human
     const float CelebrationSeconds = 2.1f;
     const float EatingSeconds = 2.1f;
 
+    /// <summary>Time after a reaction in which the customer does not react again, in seconds.</summary>
+    const double ReactionPause = 2.5;
+
+    /// <summary>Interval at which the customer prompts the player to deliver the cake, in seconds.</summary>
+    const float PromptInterval = 8;
+
     const string IsHoldingItemParameter = "isHoldingItem";
+    const string IsHoldingCakeParameter = "Holding";
+    const string ImpatientLevelParameter = "impatientLevel";
     const string ImpatientTrigger = "Impatient";
+    const string DisappointedTrigger = "Negative";
+    const string CelebrationTrigger = "cakeCelebration";
+    const string EatTrigger = "Eat";
+    const string HappyTrigger = "Happy";
 
     /// <summary>Cake that the customer has ordered.</summary>
     public new CakeAwayOrder Order = null!;
@@ -61,7 +73,7 @@ public sealed class CakeAwayCustomer : Human
         if (!IsReadyToReact || IsSatisfied) return;
         InteractionDelay();
         Game.PlayAudio(AudioId.CustomerUnhappy);
-        animator.SetTrigger("Negative");
+        animator.SetTrigger(DisappointedTrigger);
     }
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
@@ -76,7 +88,7 @@ public sealed class CakeAwayCustomer : Human
 
     public void BurstEatingParticles(int amount)
     {
-        eatingParticles.Burst(amount, 3);
+        eatingParticles.Burst(amount, forceMagnitude: 3);
         if (eatingCount == 0) Game.PlayAudio(AudioId.MunchSound);
         eatingCount++;
     }
@@ -125,7 +137,7 @@ public sealed class CakeAwayCustomer : Human
     void FinishEating()
     {
         LookAtCamera(2);
-        animator.SetTrigger("Happy");
+        animator.SetTrigger(HappyTrigger);
         Game.PlayAudio(AudioId.CollectCheerSound);
         RunCoroutine(WalkOffScreen());
     }
@@ -133,11 +145,11 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
     void SetHoldingCake(bool isHolding)
     {
-        animator.SetBool("Holding", isHolding);
+        animator.SetBool(IsHoldingCakeParameter, isHolding);
         animator.SetLayerWeight(1, isHolding ? 1 : 0);
     }
 
-    void InteractionDelay() => nextReactionTime = Time.Now + 2.5;
+    void InteractionDelay() => nextReactionTime = Time.Now + ReactionPause;
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
@@ -146,7 +158,7 @@ public sealed class CakeAwayCustomer : Human
     {
         while (true)
         {
-            yield return Wait.Seconds(8);
+            yield return Wait.Seconds(PromptInterval);
             if (IsSatisfied) yield break;
             if (!IsReadyToReact) continue;
             if (impatientLevel == 0) Wave();
@@ -160,7 +172,7 @@ public sealed class CakeAwayCustomer : Human
     {
         LookAtCamera(2);
         Game.PlayAudio(AudioId.CustomerAttentionCall);
-        animator.SetFloat("impatientLevel", impatientLevel);
+        animator.SetFloat(ImpatientLevelParameter, impatientLevel);
         animator.SetTrigger(ImpatientTrigger);
     }
 
@@ -171,7 +183,7 @@ public sealed class CakeAwayCustomer : Human
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
         SetHoldingCake(true);
-        animator.SetTrigger("cakeCelebration");
+        animator.SetTrigger(CelebrationTrigger);
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
         Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
@@ -179,7 +191,7 @@ public sealed class CakeAwayCustomer : Human
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         RunCoroutine(cake.ScaleDownCake(this));
         SetHoldingCake(false);
-        animator.SetTrigger("Eat");
+        animator.SetTrigger(EatTrigger);
         yield return Wait.Seconds(EatingSeconds);
         animator.SetBool(IsHoldingItemParameter, false);
         Game.cakeAwayLady.WaveAtCamera();

@@ -69,23 +69,25 @@ public sealed class CakeAwayOrder : Component
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.CreateThrough(new(0, 0, DragDepth));
-        Vector3? originPosition = null;
+        // The cake returns to where the pointer has first carried it, because its place on the tray is on another plane.
+        Vector3? firstDragPosition = null;
         while (pointer.IsDown && Game.IsActiveScene)
         {
             if (plane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
-            originPosition ??= Transform.Position;
-            if (FindCustomerWithinReach() is { } customer)
-            {
-                if (Game.CorrectCake(cakeAwayCakeSelection))
-                {
-                    GiveTo(customer);
-                    yield break;
-                }
-                customer.Unhappy();
-            }
+            firstDragPosition ??= Transform.Position;
+            if (FindCustomerWithinReach() is { } customer && TryGiveTo(customer)) yield break;
             yield return Wait.NextFrame;
         }
-        ReturnCake(originPosition ?? Transform.Position);
+        ReturnCake(firstDragPosition ?? Transform.Position);
+    }
+
+    /// <summary>Gives the cake to a customer who has ordered it. Any other customer is disappointed.</summary>
+    bool TryGiveTo(CakeAwayCustomer customer)
+    {
+        bool isOrdered = Game.CorrectCake(cakeAwayCakeSelection);
+        if (isOrdered) GiveTo(customer);
+        else customer.Unhappy();
+        return isOrdered;
     }
 
     CakeAwayCustomer? FindCustomerWithinReach()

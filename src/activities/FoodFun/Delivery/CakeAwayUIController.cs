@@ -6,6 +6,11 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
+    // Heights of the arcs in which the order sheet and a customer's star move, in canvas units. Negative values bend downwards.
+    const float SheetArcHeight = 100;
+    const float SpinArcHeight = -62.5f;
+    const float FlightArcHeight = -250;
+
     public const string StarsAppear = "StarsAppearSound";
     public const string StarPop = "StarPopSound";
     public const string SheetTransition = "orderSheetTransition";
@@ -93,7 +98,7 @@ public sealed class CakeAwayUIController : Component
     public bool IsScaling { get; private set; }
 
     /// <summary>Whether a round is ending. True from the last cake of the round until the start of the next round.</summary>
-    public bool IsRoundEnding => roundEnd is not null;
+    public bool IsRoundEnding { get; private set; }
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -177,7 +182,11 @@ public sealed class CakeAwayUIController : Component
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => RunCoroutine(MoveStarToOrderSheet(starSpawnWorldPosition));
 
-    public void EndRound(int count) => roundEnd = RunCoroutine(StarCollection(count));
+    public void EndRound(int count)
+    {
+        IsRoundEnding = true;
+        roundEnd = RunCoroutine(StarCollection(count));
+    }
 
     /// <summary>
     /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
@@ -202,7 +211,7 @@ public sealed class CakeAwayUIController : Component
     void BeginNextRound()
     {
         roundEnd?.Stop();
-        roundEnd = null;
+        IsRoundEnding = false;
         foreach (var star in starCollectables) star.Hide();
         starCollectableBlocker.IsActive = false;
         PrepareEntries(entryCount);
@@ -227,7 +236,8 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(SheetTransition);
         yield return Over(ScaleTime, progress =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, GetPosition(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
+            var position = Vector2.Lerp(start, GetPosition(RestPosition), progress);
+            orderSheet.AnchoredPosition = position.Add(y: SheetArcHeight * Curves.Arc(progress));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
             smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
         });
@@ -250,14 +260,14 @@ public sealed class CakeAwayUIController : Component
 
     Wait SpinStar(Vector2 start) => Over(StarSpinTime, progress =>
     {
-        var position = start.Add(y: -62.5f * Curves.Arc(progress));
+        var position = start.Add(y: SpinArcHeight * Curves.Arc(progress));
         float size = .8f * progress + .6f * Curves.Arc(progress);
         ShowStar(position, size, StarSpinSpeed * StarSpinTime * progress);
     }, asLongAs: () => CanStarFly && !Game.cakeAwayVan.IsDriving);
 
     Wait MoveStarToCorner(Vector2 start) => Over(1, progress =>
     {
-        var position = Vector2.Lerp(start, GetPosition(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress));
+        var position = Vector2.Lerp(start, GetPosition(orderSheetStartPoint), progress).Add(y: FlightArcHeight * Curves.Arc(progress));
         ShowStar(position, size: 1 - progress, angle: 0);
     }, asLongAs: () => CanStarFly);
 

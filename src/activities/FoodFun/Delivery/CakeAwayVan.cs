@@ -57,6 +57,20 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     const float MaxDragPitch = 2;
 
+    const float IdleBrakingSeconds = 2;
+    const float BrakingSeconds = .2f;
+
+    /// <summary>Time that the van takes to slow down for a customer, in seconds.</summary>
+    const float SlowingSeconds = 4;
+
+    /// <summary>Value of the animator's speed parameter above which braking wheels skid.</summary>
+    const float MinSkidSpeed = .25f;
+
+    const int BrakePuffCount = 7;
+
+    const string SpeedParameter = "speed";
+    const string IsDrivingParameter = "isDriving";
+
     public Animator animator = null!;
     public AudioSourceAsset audioAsset = null!;
     public SoundSource aSourcePitchChange = null!;
@@ -115,8 +129,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     float WheelSpeed
     {
-        get => animator.GetFloat("speed");
-        set => animator.SetFloat("speed", value);
+        get => animator.GetFloat(SpeedParameter);
+        set => animator.SetFloat(SpeedParameter, value);
     }
 
     /// <summary>
@@ -135,14 +149,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public void StopVan()
     {
-        IsDriving = false;
+        SetDriving(false);
         WheelSpeed = 0;
         VanSpeed = 0;
         audioAsset.Stop(VanLoop, fadeDuration: .5f);
         audioAsset.Play(VanIdle);
         aSourcePitchChange.Stop();
-        animator.SetBool("isDriving", false);
-        Lady.SetDriving(false);
+        animator.SetBool(IsDrivingParameter, false);
         timeRateParticle.Stop();
     }
 
@@ -151,12 +164,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         if (!IsDriving || Game.IsNewCustomer) return;
         isDragged = false;
-        IsDriving = false;
+        SetDriving(false);
         audioAsset.Play(TyreSkid);
-        Lady.SetDriving(false);
-        brakeParticleFront.Emit(7);
-        brakeParticleBack.Emit(7);
-        if (WheelSpeed > .25f)
+        brakeParticleFront.Emit(BrakePuffCount);
+        brakeParticleBack.Emit(BrakePuffCount);
+        if (WheelSpeed > MinSkidSpeed)
         {
             animator.SetTrigger("brake");
             RunCoroutine(BrakingSpeed());
@@ -216,14 +228,19 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);
 
+    void SetDriving(bool value)
+    {
+        IsDriving = value;
+        Lady.SetDriving(value);
+    }
+
     void SetDrivingVariables()
     {
         CameraEffects.Instance?.ResetCamera();
         timeRateParticle.Play();
-        IsDriving = true;
+        SetDriving(true);
         interactionTime = Time.Now;
-        animator.SetBool("isDriving", true);
-        Lady.SetDriving(true);
+        animator.SetBool(IsDrivingParameter, true);
         audioAsset.Stop(VanIdle);
         audioAsset.Play(VanLoop);
     }
@@ -305,16 +322,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation idlePeriod)
     {
         while (idlePeriod.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
-        yield return Over(2, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsDriving && !Game.IsNewCustomer);
-        if (!IsDriving || Game.IsNewCustomer) yield break;
-        if (idlePeriod.IsCurrent) StopVan();
-        // The player has pressed the driver while the van was rolling to a stop.
+        yield return Over(IdleBrakingSeconds, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsDriving && !Game.IsNewCustomer);
+        bool hasNewTask = !IsDriving || Game.IsNewCustomer;
+        if (hasNewTask) yield break;
+        // The player may have pressed the driver while the van was rolling to a stop.
+        bool wasInterrupted = !idlePeriod.IsCurrent;
+        if (!wasInterrupted) StopVan();
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        yield return Over(.2f, SetBrakingProgress, asLongAs: () => !IsDriving);
+        yield return Over(BrakingSeconds, SetBrakingProgress, asLongAs: () => !IsDriving);
         // The van may have started again in the meantime.
         if (!IsDriving) StopVan();
     }
@@ -348,7 +367,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         float startWheelSpeed = WheelSpeed;
         float startSpeed = VanSpeed;
-        yield return Over(4, progress =>
+        yield return Over(SlowingSeconds, progress =>
         {
             VanSpeed = float.Lerp(startSpeed, ApproachSpeed, progress);
             WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);

@@ -112,8 +112,8 @@ sealed class DeliveryScene : FoodFunSubScene
         van.maxPoint = AddMarker("Front", new(.2f, 0, VanDepth));
         van.deliveryPoint = AddMarker("Delivery point", new(-2.9f, 0, VanDepth));
         AddVanEffects(van);
-        van.brakeParticleFront = AddWheel(2.2f);
-        van.brakeParticleBack = AddWheel(-2.1f);
+        van.brakeParticleFront = AddWheelWithBrakeParticles(2.2f);
+        van.brakeParticleBack = AddWheelWithBrakeParticles(-2.1f);
         AddCakeLady(toy);
         AddCakesForSale(toy);
     }
@@ -163,7 +163,7 @@ sealed class DeliveryScene : FoodFunSubScene
     /// <summary>
     /// Adds the touch area of one of the van's wheels, with which the player brakes. Returns the particle system of the dust at the wheel.
     /// </summary>
-    ParticleSystem AddWheel(float z)
+    ParticleSystem AddWheelWithBrakeParticles(float z)
     {
         var van = game.cakeAwayVan;
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));

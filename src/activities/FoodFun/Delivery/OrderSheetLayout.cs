@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Extension methods that create the order sheet and its stars on a canvas, at the size of the small sheet.</summary>
 static class OrderSheetLayout
 {
-    static readonly Vector2 size = new(310, 180);
+    static readonly Vector2 sheetSize = new(310, 180);
 
     /// <summary>Creates the inactive order sheet with its stars.</summary>
     /// <param name="emblem">Picture on the small sheet.</param>
@@ -17,9 +17,9 @@ static class OrderSheetLayout
         sheet.orderSheetCenterPoint = canvas.AddChild("Middle", position: new(0, -70), size: Vector2.Zero);
         var board = AddBoard(canvas, sheet);
         sheet.smallOrderSheetSprite = AddSmallSheet(board, emblem);
-        var large = board.AddChild("Large", size);
+        var large = board.AddChild("Large", sheetSize);
         sheet.largeOrderSheet = large.Object;
-        sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
+        sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddOrder(large, star))];
         sheet.orderSheetCloseButton = AddCloseButton(board);
 
         AddStars(canvas, sheet, star);
@@ -36,10 +36,10 @@ static class OrderSheetLayout
     /// </summary>
     static UiRect AddBoard(UiRect canvas, CakeAwayUIController sheet)
     {
-        var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default).Rect;
+        var board = AddPlate(canvas, "Order sheet", Palette.Plum, sheetSize, default).Rect;
         sheet.orderSheet = board;
         board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
-        AddPlate(board, "Paper", Palette.Milk, size, default).Rect.FillParent(new(7));
+        AddPlate(board, "Paper", Palette.Milk, sheetSize, default).Rect.FillParent(new(7));
         AddPlate(board, "Clip", Palette.Honey, new(80, 24), new(0, 84));
         return board;
     }
@@ -47,12 +47,12 @@ static class OrderSheetLayout
     /// <summary>Adds the picture on the small order sheet: a cake beside three lines of text.</summary>
     static UiGroup AddSmallSheet(UiRect board, Texture emblem)
     {
-        // The picture must not receive touches, because it is invisible on the large order sheet and would block the van.
-        var picture = board.AddChild("Small", size).Object.Add<UiGroup>(static group => group.BlocksTouches = false);
-        var parent = picture.Require<UiRect>();
-        parent.AddImage("Cake", emblem, new(135), new(-75, -8));
-        for (int line = 0; line < 3; line++) AddPlate(parent, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
-        return picture;
+        // The sheet must not receive touches, because it is invisible while the order sheet is large and would block the van.
+        var sheet = board.AddChild("Small", sheetSize).Object.Add<UiGroup>(static group => group.BlocksTouches = false);
+        var sheetRect = sheet.Require<UiRect>();
+        sheetRect.AddImage("Cake", emblem, new(135), new(-75, -8));
+        for (int line = 0; line < 3; line++) AddPlate(sheetRect, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
+        return sheet;
     }
 
     static SceneObject AddCloseButton(UiRect board)
@@ -67,26 +67,31 @@ static class OrderSheetLayout
 
     static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
     {
-        var blocker = canvas.AddChild("Blocker").FillParent().Object;
-        blocker.Add<UiImage>(static image => image.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
-        blocker.Add<PointerRelay>();
-        sheet.starCollectableBlocker = blocker;
+        sheet.starCollectableBlocker = AddBlocker(canvas);
         sheet.starCollectables =
             [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
         sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
         sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
     }
 
-    static CustomerOrder AddEntry(UiRect parent, Texture star)
+    static SceneObject AddBlocker(UiRect canvas)
+    {
+        var blocker = canvas.AddChild("Blocker").FillParent().Object;
+        blocker.Add<UiImage>(static image => image.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
+        blocker.Add<PointerRelay>();
+        return blocker;
+    }
+
+    static CustomerOrder AddOrder(UiRect parent, Texture star)
     {
         var card = AddPlate(parent, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Width, 128), new(0, -2)).Rect;
         var pictures = card.AddChild("Pictures", card.Size);
-        var entry = card.Object.Add<CustomerOrder>();
-        entry.pictures = pictures.Object.Add<UiGroup>();
-        entry.customerSprite = pictures.AddImage("Face", star, new(54), new(0, 29));
-        entry.orderSprite = pictures.AddImage("Cake", star, new(52), new(0, -30));
-        entry.star = pictures.AddImage("Served", star, new(36), new(12, -46)).Object;
-        return entry;
+        var order = card.Object.Add<CustomerOrder>();
+        order.pictures = pictures.Object.Add<UiGroup>();
+        order.customerSprite = pictures.AddImage("Face", star, new(54), new(0, 29));
+        order.orderSprite = pictures.AddImage("Cake", star, new(52), new(0, -30));
+        order.star = pictures.AddImage("Served", star, new(36), new(12, -46)).Object;
+        return order;
     }
 
     static StarCollection AddStar(UiRect parent, Texture texture, Vector2 position)

@@ -25,7 +25,7 @@ public sealed class Bird : Animal
     /// <summary>Maximum y coordinate of the bird. At this height, it only squawks when it is tapped.</summary>
     public float maxHeight = 7.1f;
 
-    Coroutine? flight;
+    Coroutine? activity;
     Vector3 perchedPos;
     int tapCount;
 
@@ -54,7 +54,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.Perched;
         tapCount = 0;
-        flight = RunCoroutine(NoInteractionAnimation());
+        activity = RunCoroutine(NoInteractionAnimation());
     }
 
     void TapFly()
@@ -66,7 +66,7 @@ public sealed class Bird : Animal
         if (leavesPerch) activePeg.SetAvailable(true);
         float rise = leavesPerch ? LeavingRise : clickFlyIncreaseAmout;
         float maxRise = maxHeight - Transform.Position.Y;
-        Restart(ref flight, FlyToTarget(MathF.Min(rise, maxRise)));
+        Restart(ref activity, FlyToTarget(MathF.Min(rise, maxRise)));
     }
 
     IEnumerator<Wait> NoInteractionAnimation()
@@ -84,7 +84,7 @@ public sealed class Bird : Animal
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
         yield return Over(1, progress => Transform.Position = Blend.Slerp(start, start.Add(y: rise), progress));
-        flight = RunCoroutine(ReturnToPerchDelay());
+        activity = RunCoroutine(ReturnToPerchDelay());
     }
 
     IEnumerator<Wait> ReturnToPerchDelay()
@@ -92,7 +92,7 @@ public sealed class Bird : Animal
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         yield return Wait.Until(() => activePeg.IsAvailableAndUnoccupied);
-        flight = RunCoroutine(ReturnToPerch());
+        activity = RunCoroutine(ReturnToPerch());
     }
 
     IEnumerator<Wait> ReturnToPerch()

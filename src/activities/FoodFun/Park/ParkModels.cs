@@ -48,12 +48,13 @@ static class ParkModels
 
     static void DrawStallCounter(MeshBuilder mesh)
     {
+        const int BoardCount = 9;
         const float BoardWidth = .6f;
         Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < BoardCount; i++)
         {
-            mesh.SetPaint(stripes[i % 4]);
-            mesh.AddStandingBox((i - 4) * BoardWidth, 0, .6f, new(BoardWidth, CounterHeight - .2f, 1.1f), edgeRadius: .08f);
+            mesh.SetPaint(stripes[i % stripes.Length]);
+            mesh.AddStandingBox((i - BoardCount / 2) * BoardWidth, 0, .6f, new(BoardWidth, CounterHeight - .2f, 1.1f), edgeRadius: .08f);
         }
         mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), edgeRadius: .1f);
     }

@@ -29,12 +29,8 @@ sealed class ParkScene : FoodFunSubScene
         park = AddController<PizzaParkController>();
         AddSounds();
         park.itemDragPlaneRef = AddMarker("Pizza plane", new(0, 0, FrontZ));
-        park.xDragMin = AddMarker("Left bound", new(-3.6f, 0, 0));
-        park.xDragMax = AddMarker("Right bound", new(3.6f, 0, 0));
-        // The lanes are off the screen, so that characters whom the player drops never block the way to the stall.
-        park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
-        park.BackgroundWalkR = [AddMarker("Stroll", new(13.5f, 0, 5.2f)), AddMarker("Stroll", new(13.5f, 0, 5.9f))];
-        park.BackgroundWalkL = [AddMarker("Stroll's end", new(-13.5f, 0, 5.2f)), AddMarker("Stroll's end", new(-13.5f, 0, 5.9f))];
+        AddDragBounds();
+        AddStrollPaths();
 
         AddScenery();
         AddStall(new(-1, 0, .9f));
@@ -47,6 +43,26 @@ sealed class ParkScene : FoodFunSubScene
         AddTree(new(4.4f, .95f, 3.5f));
         AddBird();
 
+        CollectPegs();
+        AddPizzaTemplates();
+    }
+
+    void AddDragBounds()
+    {
+        park.xDragMin = AddMarker("Left bound", new(-3.6f, 0, 0));
+        park.xDragMax = AddMarker("Right bound", new(3.6f, 0, 0));
+        // The lanes are off the screen, so that characters whom the player drops never block the way to the stall.
+        park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
+    }
+
+    void AddStrollPaths()
+    {
+        park.BackgroundWalkR = [AddMarker("Stroll", new(13.5f, 0, 5.2f)), AddMarker("Stroll", new(13.5f, 0, 5.9f))];
+        park.BackgroundWalkL = [AddMarker("Stroll's end", new(-13.5f, 0, 5.2f)), AddMarker("Stroll's end", new(-13.5f, 0, 5.9f))];
+    }
+
+    void CollectPegs()
+    {
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
         park.humanSnapPegs =
         [
@@ -55,14 +71,15 @@ sealed class ParkScene : FoodFunSubScene
             .. park.table.occupyPegs,
             .. park.tree.occupyPegs,
         ];
-        park.pizzaPrefabs =
-        [
-            AddPizzaTemplate(topping: null),
-            AddPizzaTemplate(Topping.Salami),
-            AddPizzaTemplate(Topping.Tomato),
-            AddPizzaTemplate(Topping.Pineapple),
-        ];
     }
+
+    void AddPizzaTemplates() => park.pizzaPrefabs =
+    [
+        AddPizzaTemplate(topping: null),
+        AddPizzaTemplate(Topping.Salami),
+        AddPizzaTemplate(Topping.Tomato),
+        AddPizzaTemplate(Topping.Pineapple),
+    ];
 
     void AddSounds()
     {
@@ -242,8 +259,11 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).AddTapResponse(sound: "sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), yaw: 200, name: "Squirrel").AddCharacter<Squirrel>();
+        PathPoint stump = new(3.35f, .42f, -1.6f, Yaw: 200);
+        PathPoint ground = new(1.4f, 0, -1.5f, Yaw: 290);
+        PathPoint roof = new(.1f, 3.47f, 2.9f, Yaw: 190);
+        Add(Toy.Stump(), new(stump.X, 0, stump.Z)).AddTapResponse(sound: "sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(stump.X, stump.Y, stump.Z), stump.Yaw, name: "Squirrel").AddCharacter<Squirrel>();
         squirrel.jumpClip = Sound.GetClip("sfx_hop");
         squirrel.callClip = Sound.GetClip("squirrel_call");
         // Paths of the squirrel. The first path leads down past the pug, the second up to the roof of the stall, where the pug cannot reach
@@ -251,21 +271,21 @@ sealed class ParkScene : FoodFunSubScene
         squirrel.paths =
         [
             AddPath(
-                new(3.35f, .42f, -1.6f, Yaw: 200),
+                stump,
                 new(2.7f, 0, -1.4f, Yaw: 260),
                 new(2, 0, -1.7f, Yaw: 270),
-                new(1.4f, 0, -1.5f, Yaw: 290)),
+                ground),
             AddPath(
-                new(1.4f, 0, -1.5f, Yaw: 290),
+                ground,
                 new(1.3f, 0, -.4f, Yaw: 340),
                 new(.3f, .9f, 1.15f, Yaw: 330),
-                new(.1f, 3.47f, 2.9f, Yaw: 190)),
+                roof),
             AddPath(
-                new(.1f, 3.47f, 2.9f, Yaw: 190),
+                roof,
                 new(1.1f, 0, 1.2f, Yaw: 140),
                 new(1.9f, 0, -.3f, Yaw: 130),
                 new(2.7f, 0, -1, Yaw: 110),
-                new(3.35f, .42f, -1.6f, Yaw: 120)),
+                stump with { Yaw = 120 }),
         ];
     }
 

@@ -79,9 +79,8 @@ public sealed class ParkSlide : PizzaParkStation
         var rotation = kid.Transform.Rotation;
         yield return Over(stepDuration, progress =>
         {
-            var position =
-                Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
-            kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
+            float height = stepUpArc.Evaluate(progress) * bounceHeightMultiplier;
+            MoveBetween(kid.Transform, from, rotation, step.Transform, progress, height);
         }, asLongAs: () => ride.IsCurrent);
         kid.SitOn(step);
     }
@@ -96,20 +95,24 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var from = kid.Transform.Position;
             var rotation = kid.Transform.Rotation;
-            yield return Over(slideDuration, progress =>
-            {
-                var position = Vector3.Lerp(from, point.Position, progress);
-                kid.Transform.SetPose(position, Blend.Lerp(rotation, point.Rotation, progress));
-            }, asLongAs: () => ride.IsCurrent);
+            yield return Over(slideDuration, progress => MoveBetween(kid.Transform, from, rotation, point, progress, height: 0),
+                asLongAs: () => ride.IsCurrent);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
-        // If another kid has started in the meantime, this kid must not interrupt that kid.
-        var bounce = ride.IsCurrent ? rides.StartNew() : rides.Current;
-        yield return Wait.For(BounceAwayCoroutine(task, kid, bounce));
+        yield return Wait.For(BounceAwayCoroutine(task, kid, StartBounce(ride)));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation ride)
+    static void MoveBetween(Transform kid, Vector3 from, Quaternion rotation, Transform target, float progress, float height)
+    {
+        var position = Vector3.Lerp(from, target.Position, progress).Add(y: height);
+        kid.SetPose(position, Blend.Lerp(rotation, target.Rotation, progress));
+    }
+
+    // Starts the kid's bounce at the end of the slide. If another kid has started in the meantime, the bounce must not interrupt that kid.
+    GenerationCounter.Generation StartBounce(GenerationCounter.Generation ride) => ride.IsCurrent ? rides.StartNew() : rides.Current;
+
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation bounce)
     {
         var freePeg = GetAvailablePeg(bouncePegs, random: true);
         bool hasPeg = freePeg is not null && task.Reserve(freePeg);
@@ -121,7 +124,7 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
-        }, asLongAs: () => ride.IsCurrent);
+        }, asLongAs: () => bounce.IsCurrent);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);
         if (hasPeg) kid.SitOn(freePeg!);

@@ -45,9 +45,10 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     IEnumerator<Wait> SwingAfterClick()
     {
+        const float ClickSwingAngle = 18, ClickSwingSeconds = 1.4f;
         Park.ResetTimeout();
         Sound.Restart("swing_squeak", seat);
-        yield return Over(1.4f, progress => SeatAngle = 18 * swingingCurve.Evaluate(progress));
+        yield return Over(ClickSwingSeconds, progress => SeatAngle = ClickSwingAngle * swingingCurve.Evaluate(progress));
     }
 
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)

@@ -18,8 +18,12 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>Whether the pug is eating the pizza. The player can then no longer touch it.</summary>
     public bool IsEaten
     {
-        get => !Interactable;
-        set => Interactable = !value;
+        get;
+        set
+        {
+            field = value;
+            Interactable = !value;
+        }
     }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => Park.CanHoldItemPeople;

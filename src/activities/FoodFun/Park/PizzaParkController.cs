@@ -62,10 +62,10 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
 
+    public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
+
     bool IsStallFree => !zDrags.Any(static lane => lane.IsCustomerToTheRight())
         && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied;
-
-    public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
 
     public void RegisterICanHoldItem(PizzaParkHuman human)
     {
@@ -83,7 +83,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         ResetTimeout();
         if (human is PizzaCustomer customer) HandleCustomerTapped(customer);
-        else if (human == pizzaGuy) HandleChefTapped();
+        else if (human == pizzaGuy) HandlePizzaGuyTapped();
     }
 
     /// <summary>Forwards a tap on a pizza to the character who holds the pizza or is waiting for it.</summary>
@@ -290,7 +290,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 
-    void HandleChefTapped()
+    void HandlePizzaGuyTapped()
     {
         pizzaGuy.LookForward();
         if (PizzaOnCounter is { } pizza) pizzaGuy.TossPizza(pizza);
@@ -300,14 +300,18 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void HandleCustomerTapped(PizzaCustomer customer)
     {
         if (IsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
-        else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared))
-            customer.EatPizza(shared, eatEntireThing: true);
-        else if (PizzaOnCounter is { } fresh && IsAtStall(customer)) customer.PickUpPizza(fresh);
+        else if (CanShareTablePizza(customer)) customer.EatPizza(PizzaOnTable!, eatEntireThing: true);
+        else if (CanTakeFromCounter(customer)) customer.PickUpPizza(PizzaOnCounter!);
         else if (customer.HeldPizza is { } own) EatOwnPizza(customer, own);
         else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
         else if (slide.IsHumanOccupying(customer)) MoveOnSlide(customer);
         else GreetPlayer(customer);
     }
+
+    bool CanShareTablePizza(PizzaCustomer customer) =>
+        PizzaOnTable is { } pizza && table.IsHumanOccupying(customer) && customer.HasRoomFor(pizza);
+
+    bool CanTakeFromCounter(PizzaCustomer customer) => PizzaOnCounter is not null && IsAtStall(customer);
 
     void EatOwnPizza(PizzaCustomer customer, Pizza pizza)
     {

@@ -79,7 +79,7 @@ public sealed class PizzaParkPug : Animal
 
     public void Eat(Pizza pizza)
     {
-        if (!pizza.IsEaten) RunCoroutine(EatCoroutine(pizza));
+        if (pizza.Interactable) RunCoroutine(EatCoroutine(pizza));
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
@@ -195,10 +195,10 @@ public sealed class PizzaParkPug : Animal
         previous is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
 
     /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
-    Vector3 GetStopPositionBeside(Vector3 pizza)
+    Vector3 GetStopPositionBeside(Vector3 pizzaPosition)
     {
-        float x = pizza.X + (pizza.X < Transform.Position.X ? StopOffset : -StopOffset);
-        if (pizza.Y > 0) x = ClampOutsideTable(x);
+        float x = pizzaPosition.X + (pizzaPosition.X < Transform.Position.X ? StopOffset : -StopOffset);
+        if (pizzaPosition.Y > 0) x = ClampOutsideTable(x);
         return new(Math.Clamp(x, Park.xDragMin.Position.X, Park.xDragMax.Position.X), 0, zPos);
     }
 

@@ -16,15 +16,16 @@ static class FoodAnimators
     /// <summary>Animation clip of the chef swaying a pizza, tossing it up and catching it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", seconds: 2.7f, static (pose, t) =>
     {
+        const float ThrowTime = 1.08f, CatchTime = 2.35f;
         float hold = InterpolateKeys(t, (0, 0), (.2f, 1));
         float sway = SineWave(t, 2) * InterpolateKeys(t, (.1f, 0), (.3f, 1), (.7f, 1), (.9f, 0));
-        float dip = InterpolateKeys(t, (.8f, 0), (1.08f, 1), (1.22f, -.5f), (1.5f, 0), (2.25f, 0), (2.38f, .9f), (2.7f, 0));
-        float up = InterpolateKeys(t, (1.08f, 0), (1.25f, 1), (2.1f, .8f), (2.35f, 0));
+        float dip = InterpolateKeys(t, (.8f, 0), (ThrowTime, 1), (1.22f, -.5f), (1.5f, 0), (2.25f, 0), (2.38f, .9f), (2.7f, 0));
+        float reach = InterpolateKeys(t, (ThrowTime, 0), (1.25f, 1), (2.1f, .8f), (CatchTime, 0));
         pose.Squash(Root, .18f * dip);
-        pose.Rotate(Joint.Body, x: 10 * dip - 9 * up, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * up);
-        pose.RotatePair(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
-        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - up), y: -26 * hold);
-        pose.Rotate(Head, x: -24 * up, z: -8 * sway);
+        pose.Rotate(Joint.Body, x: 10 * dip - 9 * reach, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * reach);
+        pose.RotatePair(ArmRight, x: -58 * hold - 44 * reach, y: -12 * hold + 34 * reach);
+        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - reach), y: -26 * hold);
+        pose.Rotate(Head, x: -24 * reach, z: -8 * sway);
         pose.Face = t switch
         {
             < 1.1f => Face.Singing,

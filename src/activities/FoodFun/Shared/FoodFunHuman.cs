@@ -32,12 +32,12 @@ public abstract class FoodFunHuman : ComplexCharacter
     {
         base.AssignItem(holdableItem);
         // Compensates for the scale of the character, so that the item keeps its size.
-        float size = 1 / Transform.LocalScale.X;
-        holdableItem.Transform.LocalScale = new(size);
-        holdableItem.Transform.LocalPosition *= size;
+        float inverseScale = 1 / Transform.LocalScale.X;
+        holdableItem.Transform.LocalScale = new(inverseScale);
+        holdableItem.Transform.LocalPosition *= inverseScale;
     }
 
-    public void BurstEatingParticles(int amount) => eatingParticles?.Burst(amount, 3);
+    public void BurstEatingParticles(int amount) => eatingParticles?.Burst(amount, forceMagnitude: 3);
 
     public virtual void PlayEffortBeginAudio() => PlayOnce(effortBeginClip);
 

@@ -50,9 +50,9 @@ static class FoodSounds
         Tunes = { ["bakery"] = Bakery },
         Recipes =
         [
-            new("flour+loop", -32, GeneratePouring),
-            new("oven+loop", -36, GenerateOvenHum),
-            new("slot", -28, GenerateHarpNote),
+            new("flour+loop", Loudness: -32, GeneratePouring),
+            new("oven+loop", Loudness: -36, GenerateOvenHum),
+            new("slot", Loudness: -28, GenerateHarpNote),
         ],
     };
 

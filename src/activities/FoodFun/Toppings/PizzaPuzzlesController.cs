@@ -6,6 +6,9 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzlesController>
 {
+    /// <summary>Level of the demonstration before the player's first pizza.</summary>
+    const int OnboardingLevel = -1;
+
     public enum AudioId
     {
         pizza_chomp, topping_drop_on_pizza, topping_return_to_board, Yum_Mix, Pizza_New, PizzaChefHumming, PizzaItems, MobbiPrompt,
@@ -71,7 +74,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Free slot on the pizza to which the next tapped topping flies, or null if there is none.</summary>
     public PizzaTopping? SelectedTopping { get => field.AliveOrNull(); private set; }
 
-    public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
+    public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static topping => topping.IsOccupied);
 
     Transform Holder => basePizza.Parent!;
 
@@ -81,7 +84,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         // Stops the coroutines that are left from the last time that the player was here. After a quick return, the last pizza may still be
         // sliding out.
         StopCoroutines();
-        Level = HasOnboarded ? 0 : -1;
+        Level = HasOnboarded ? 0 : OnboardingLevel;
         ClearPreviousToppings();
         SlideToppingsPanelIntoPlace();
     }
@@ -118,7 +121,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
-        if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);
+        if (toppingsOnPizza.Count(static topping => topping.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);
         SelectRandomFreeSlot();
     }
 
@@ -128,7 +131,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         garbageTransforms.Add(sceneObject);
     }
 
-    void SelectRandomFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
+    void SelectRandomFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static topping => !topping.IsOccupied).RandomElement());
 
     void ClearPreviousToppings()
     {

@@ -18,15 +18,16 @@ static class ToppingModels
     static readonly Colour pink = new(0xF8A0A8);
     static readonly Colour gill = new(0xB89070);
     static readonly Colour burnt = new(0x98582C);
-    static readonly Colour print = new(0xEBC95C);
+    static readonly Colour slotPaper = new(0xEBC95C);
 
     /// <summary>Model of a pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
+        const int SpeckCount = 46;
         using (mesh.PushTransform(0, 0, .1f))
             mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(CrustRadius, thickness: .38f, segments: 64);
         DrawSauceAndCheese(mesh);
-        for (int i = 0; i < 46; i++) DrawSpeck(mesh, i);
+        for (int i = 0; i < SpeckCount; i++) DrawSpeck(mesh, i);
         DrawBurntSpots(mesh);
     });
 
@@ -179,7 +180,7 @@ static class ToppingModels
     {
         AddLayer(z: 0, rim.WithGloss(0), size: 1.05f);
         AddLayer(z: -.02f, Paint.Tinted.WithGloss(0), size: 1);
-        AddLayer(z: -.04f, print.WithGloss(0), size: .8f);
+        AddLayer(z: -.04f, slotPaper.WithGloss(0), size: .8f);
         using var _ = mesh.PushTransform(0, 0, -.06f);
         AddDetails(mesh.SetPaint(rim.WithGloss(0)), type);
 

@@ -67,9 +67,9 @@ sealed class BedtimeScene : SubScene
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).DisableColliders();
         var sisterBed = new Vector3(-3.25f, 0, 1.25f);
         var brotherBed = new Vector3(.1f, 0, 1.25f);
-        home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter), sisterBed, yaw: 14, Palette.Poppy, "Sister");
+        home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter, Palette.Honey, Badge.Moon), sisterBed, yaw: 14, Palette.Poppy, "Sister");
         home.bed1Jump = AddMarker("Before the bed of the sister", sisterBed with { Z = -.6f });
-        home.kid2 = AddChild(Family.WithPyjamas(Family.Son), brotherBed, yaw: 166, Palette.Lagoon, "Brother");
+        home.kid2 = AddChild(Family.WithPyjamas(Family.Son, Palette.Lagoon, Badge.Star), brotherBed, yaw: 166, Palette.Lagoon, "Brother");
         home.bed2Jump = AddMarker("Before the bed of the brother", brotherBed with { Z = -.6f });
         AddNightLight();
         AddReadingCorner();
@@ -152,12 +152,13 @@ sealed class BedtimeScene : SubScene
     {
         const float DadX = 2.75f;
         const float MomX = 4.15f;
+        const float StoolZ = 1;
         home.dad = AddParent(Family.Dad, DadX, yaw: 150);
-        home.stool1 = AddSeat<AttachPoint>("Stool", new(DadX, .42f, 1), yaw: 150);
-        home.stool1Jump = AddSeat<AttachPoint>("Beside the stool", new(DadX - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        home.stool1 = AddStoolSeat(DadX, yaw: 150);
+        home.stool1Jump = AddPlaceBesideStool(DadX);
         home.mom = AddParent(Family.Mom, MomX, yaw: 210);
-        home.stool2 = AddSeat<AttachPoint>("Stool", new(MomX, .42f, 1), yaw: 210);
-        home.stool2Jump = AddSeat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        home.stool2 = AddStoolSeat(MomX, yaw: 210);
+        home.stool2Jump = AddPlaceBesideStool(MomX);
         home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, scale: 1.1f);
@@ -168,12 +169,21 @@ sealed class BedtimeScene : SubScene
 
         Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
         {
-            Add(Toy.Stool(Palette.Poppy), new(x, 0, 1));
-            var parent = AddFigure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
+            Add(Toy.Stool(Palette.Poppy), new(x, 0, StoolZ));
+            var parent = AddFigure<Adult_GBTB>(appearance, new(x, 0, StoolZ), yaw);
             parent.Add<MobbiTouchInput>().isDraggable = false;
             parent.Object.MakeCollidersTriggers();
             return parent;
         }
+
+        AttachPoint AddStoolSeat(float x, float yaw)
+        {
+            const float StoolHeight = .42f;
+            return AddSeat<AttachPoint>("Stool", new(x, StoolHeight, StoolZ), yaw);
+        }
+
+        AttachPoint AddPlaceBesideStool(float x) =>
+            AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
 
         static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
         {

@@ -21,13 +21,13 @@ public sealed class Child_GBTB : Tottle_HH
     public float mattressHeight;
 
     bool isFirstThrow = true;
-    Coroutine? throwing;
+    Coroutine? pauseAfterThrow;
 
     /// <summary>Whether the child is lying, sitting or standing in bed.</summary>
     public bool IsInBed { get; private set; }
 
     /// <summary>Whether the child has just thrown a toy, and therefore cannot catch a toy yet.</summary>
-    public bool IsPausingAfterThrow => throwing is { IsRunning: true };
+    public bool IsPausingAfterThrow => pauseAfterThrow is { IsRunning: true };
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
@@ -65,7 +65,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Makes the child throw a toy at a target.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
-        Restart(ref throwing, PauseCatching());
+        Restart(ref pauseAfterThrow, PauseCatching());
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;

@@ -58,16 +58,22 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     }
 
     /// <summary>Makes the toy roll onto the screen from the left.</summary>
-    public void ComeIn() => ReappearAt(Camera.GetCameraOf(this).GetLeftEdge(new(0, 2, draggingPlane.Z), distance: 1.25f), new(4, 0, 0));
+    public void ComeIn()
+    {
+        const float EntranceHeight = 2, EntranceDistance = 1.25f, EntranceSpeed = 4;
+        var position = Camera.GetCameraOf(this).GetLeftEdge(new(0, EntranceHeight, draggingPlane.Z), EntranceDistance);
+        ReappearAt(position, new(EntranceSpeed, 0, 0));
+    }
 
     /// <summary>Moves the toy off the screen immediately, where it stays until <see cref="ComeIn"/> is called.</summary>
     public void Vanish()
     {
+        const float ParkingX = -20;
         CancelDrag();
         Detach();
         State = BallState.OffScreen;
         physBody.IsDynamic = false;
-        Transform.Position = new(-20, floorLevel, draggingPlane.Z);
+        Transform.Position = new(ParkingX, floorLevel, draggingPlane.Z);
     }
 
     /// <summary>Makes the toy fall out of the hands of its holder.</summary>

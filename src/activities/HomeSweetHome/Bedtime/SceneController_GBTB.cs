@@ -65,7 +65,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Marker of the border of the living room. The parents notice children and toys to the right of its X coordinate.</summary>
     public Transform hotZoneBorder = null!;
 
-    Coroutine? night;
+    Coroutine? bedtime;
 
     /// <summary>Whether the children are out of bed, so that the parents can notice them.</summary>
     public bool IsPlaytime { get; private set; }
@@ -80,13 +80,13 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Restart(ref night, PlayFirstHours());
+        Restart(ref bedtime, PlayFirstHours());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        night?.Stop();
+        bedtime?.Stop();
         EndMusic();
     }
 
@@ -276,7 +276,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     void KidsAreFoundOut()
     {
-        if (IsPlaytime && IsActiveScene) Restart(ref night, SendBackToBed());
+        if (IsPlaytime && IsActiveScene) Restart(ref bedtime, SendBackToBed());
     }
 
     IEnumerator<Wait> SendBackToBed()
@@ -301,30 +301,35 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return Wait.For(KidsWakeUp());
     }
 
-    void PutKidBackToBed(Child_GBTB kid, Transform jump)
+    void PutKidBackToBed(Child_GBTB kid, Transform jumpPoint)
     {
         if (kid.IsInBed)
         {
             kid.PutInBed();
-            // A child who is still in bed throws away the toys, which would be in the way.
-            foreach (var toy in Toys)
-            {
-                if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
-            }
+            ThrowToysAway();
             return;
         }
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(task => RunBackToBed(task, kid, jump));
+        kid.Do(task => RunBackToBed(task, kid, jumpPoint));
     }
 
-    static IEnumerator<Wait> RunBackToBed(FigureTask task, Child_GBTB kid, Transform jump)
+    // Makes a child who is still in bed throw away the toys, which would be in the way.
+    void ThrowToysAway()
+    {
+        foreach (var toy in Toys)
+        {
+            if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
+        }
+    }
+
+    static IEnumerator<Wait> RunBackToBed(FigureTask task, Child_GBTB kid, Transform jumpPoint)
     {
         try
         {
             yield return task.PlayGesture(() => kid.Wander(duration: 3, doRun: true));
-            yield return task.Seek(jump, stoppingDistance: 1, doRun: true);
+            yield return task.Seek(jumpPoint, stoppingDistance: 1, doRun: true);
             yield return task.JumpOnto(kid.bed, duration: .6f);
         }
         finally { kid.PutInBed(); }
@@ -362,11 +367,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return task.JumpOnto(couch, JumpTime);
     }
 
-    IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
+    IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jumpPoint, AttachPoint stool)
     {
         // Only the mother is sitting, in the armchair.
         if (parent.IsAttached) yield return task.HopTo(() => couchJump, duration: .3f);
-        yield return task.Seek(jump.Transform, stoppingDistance: .05f);
+        yield return task.Seek(jumpPoint.Transform, stoppingDistance: .05f);
         yield return task.JumpOnto(stool, JumpTime);
         if (parent == dad) ParentsFallInLove();
     }

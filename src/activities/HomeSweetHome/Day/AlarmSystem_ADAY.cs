@@ -21,11 +21,12 @@ public sealed class AlarmSystem_ADAY : BaseProp
     /// <summary>Starts the animation that turns the hands of the clock forward by a number of hours.</summary>
     public void animate(float hours)
     {
+        const float HourHandDegreesPerHour = 30, MinuteHandDegreesPerHour = 360;
         float startAngle = hourHand.LocalEulerAngles.Z;
         Over(hours * SecondsPerHour, progress =>
         {
-            hourHand.LocalEulerAngles = new(0, 0, startAngle - progress * hours * 30);
-            minuteHand.LocalEulerAngles = new(0, 0, -progress * hours * 360);
+            hourHand.LocalEulerAngles = new(0, 0, startAngle - progress * hours * HourHandDegreesPerHour);
+            minuteHand.LocalEulerAngles = new(0, 0, -progress * hours * MinuteHandDegreesPerHour);
         });
     }
 

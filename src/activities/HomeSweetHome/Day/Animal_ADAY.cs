@@ -3,6 +3,12 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Component for the cat or the dog of the family in the day sub-scene.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
+    /// <summary>Number of stretches that the animal runs when it chases another one.</summary>
+    const int ChaseLegs = 7;
+
+    /// <summary>Distance from a point of its path at which the animal turns to the next one, in units.</summary>
+    const float WaypointDistance = .3f;
+
     public Transform initialPosition = null!;
 
     /// <summary>Position inside the house, just behind the front door.</summary>
@@ -57,7 +63,8 @@ public sealed class Animal_ADAY : RoomTottle
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
-        for (int i = 0; i < 7; i++) yield return task.Seek(runPath[i % runPath.Length], stoppingDistance: .3f, doRun: true);
+        for (int i = 0; i < ChaseLegs; i++)
+            yield return task.Seek(runPath[i % runPath.Length], stoppingDistance: WaypointDistance, doRun: true);
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
@@ -66,7 +73,7 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
-        foreach (var target in runPath) yield return task.Seek(target, stoppingDistance: .3f, doRun: true);
+        foreach (var target in runPath) yield return task.Seek(target, stoppingDistance: WaypointDistance, doRun: true);
         yield return Wait.For(ReturnToPlace(task, sleeps: false));
     }
 
@@ -84,7 +91,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Coroutine in which the animal walks along a path, returns to its initial position and sleeps.</summary>
     public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path)
     {
-        foreach (var target in path) yield return task.Seek(target, stoppingDistance: .3f);
+        foreach (var target in path) yield return task.Seek(target, stoppingDistance: WaypointDistance);
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 

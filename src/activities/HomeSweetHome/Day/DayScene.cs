@@ -23,6 +23,16 @@ sealed class DayScene : SubScene
     /// <summary>Position of the front door of the house.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
+    /// <summary>X coordinate of the first family member's place in the house.</summary>
+    const float IndoorX = HouseX - 2.6f;
+
+    const float IndoorZ = FrontZ + 1.6f;
+
+    // Offsets of the seats from the centre of the car.
+    static readonly float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
+
+    static readonly (float X, float Z)[] playSpots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
+
     // Minimum and maximum X coordinate to which the player can drag the family members.
     static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
@@ -42,6 +52,8 @@ sealed class DayScene : SubScene
         home.stage = LightingZone;
         LightingZone.Lighting = LightingPresets.Morning;
         AddLand();
+        AddPlants();
+        AddSky();
         AddHouse();
         AddClock();
         AddTransitionCover();
@@ -57,10 +69,18 @@ sealed class DayScene : SubScene
         Add(road, new(0, .02f, 0));
         var gardenPath = new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, BackZ = 3.4f, IsSolid = false };
         Add(gardenPath, new(door.X, .03f, 0));
+    }
+
+    void AddPlants()
+    {
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse(sound: "sfx_leaves_rustle");
         home.flowerSpot = AddMarker("Round the cat", new(-1.2f, 0, -2));
         var flowers = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f));
         home.flower = flowers.WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
+    }
+
+    void AddSky()
+    {
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
         home.sun.AddTapResponse(sound: "sfx_default_harp_gliss_short");
         AddNightSky();
@@ -251,23 +271,13 @@ sealed class DayScene : SubScene
     /// <param name="getOffX">X position at which the family member arrives when getting out of the car.</param>
     Tottle_ADAY AddMember(Appearance appearance, int index, int seat, float waitingX, float getOffX)
     {
-        const float IndoorZ = FrontZ + 1.6f;
-        float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
-        float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
-        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, IndoorZ), configure: tottle =>
+        var member = AddFigure<Tottle_ADAY>(appearance, new(IndoorX + .5f * index, 0, IndoorZ), configure: tottle =>
         {
-            tottle.door = home.door;
             tottle.zDraggingPlane = LawnZ;
             tottle.xBoundry = walkRange;
-            tottle.carSittingPosition = home.car.seats[seat];
-            Vector3 hidingPosition = new(HouseX - 2.6f + .45f * index, 0, IndoorZ);
-            tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
-            tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
-            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingX, 0, -.95f));
-            tottle.reachPoint = AddMarker("Beside the car", new(besideSeatX, 0, RoadZ - 1));
-            tottle.reachPointBehind = AddMarker("Behind the car", new(besideSeatX, 0, LawnZ));
-            tottle.carGetOffPoint = AddMarker("Where one gets down", new(getOffX, 0, LawnZ));
-            tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
+            SetUpHome(tottle, appearance, index, waitingX);
+            SetUpCar(tottle, seat, getOffX);
+            tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => AddPlaySpot(i % 5))];
             tottle.restingPoint = AddMarker("Where one gets one's breath back", restPositions[seat]);
         });
         member.Object.MakeCollidersTriggers();
@@ -275,11 +285,29 @@ sealed class DayScene : SubScene
         return member;
     }
 
-    /// <summary>Adds one of the five positions in the garden between which the children and pets run.</summary>
-    Transform AddSpot(int index)
+    void SetUpHome(Tottle_ADAY tottle, Appearance appearance, int index, float waitingX)
     {
-        (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
-        return AddMarker("Place to run to", new(spots[index].X, 0, spots[index].Z));
+        Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
+        tottle.door = home.door;
+        tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
+        tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
+        tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingX, 0, -.95f));
+    }
+
+    void SetUpCar(Tottle_ADAY tottle, int seat, float getOffX)
+    {
+        float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
+        tottle.carSittingPosition = home.car.seats[seat];
+        tottle.reachPoint = AddMarker("Beside the car", new(besideSeatX, 0, RoadZ - 1));
+        tottle.reachPointBehind = AddMarker("Behind the car", new(besideSeatX, 0, LawnZ));
+        tottle.carGetOffPoint = AddMarker("Where one gets down", new(getOffX, 0, LawnZ));
+    }
+
+    /// <summary>Adds one of the five positions in the garden between which the children and pets run.</summary>
+    Transform AddPlaySpot(int index)
+    {
+        var (x, z) = playSpots[index];
+        return AddMarker("Place to run to", new(x, 0, z));
     }
 
     void AddPets()
@@ -317,7 +345,7 @@ sealed class DayScene : SubScene
                 animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, isSeat: false);
                 animal.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
                 animal.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(0, 0, -.95f));
-                animal.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
+                animal.runPath = [AddPlaySpot(0), AddPlaySpot(1), AddPlaySpot(2), AddPlaySpot(4)];
             });
             pet.Object.MakeCollidersTriggers();
             pet.sleepingVFX = AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);

@@ -35,6 +35,8 @@ static class DayToys
     static readonly Colour trim = new(0xFFF8EC);
     static readonly Colour solarCell = new(0x5C86B8);
     static readonly Colour mint = new(0x5CC9B4);
+    static readonly Colour interiorWall = new(0x7C6A86);
+    static readonly Colour floorboards = new(0xB98A63);
 
     /// <summary>Model of the front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
@@ -50,9 +52,9 @@ static class DayToys
     /// <summary>Model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
     public static readonly Model Interior = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x7C6A86));
+        mesh.SetPaint(interiorWall);
         DrawBackWall(mesh);
-        mesh.SetPaint(new Colour(0xB98A63));
+        mesh.SetPaint(floorboards);
         mesh.AddStandingBox(0, 0, -2.1f, new(2 * HouseHalfWidth - .6f, .05f, 4.2f), edgeRadius: .02f);
     });
 
@@ -66,17 +68,9 @@ static class DayToys
     /// <summary>Model of the front door. Its origin is the lower left corner, at the hinges.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
-        const float CentreX = DoorWidth / 2;
-        mesh.SetPaint(Palette.Lagoon.WithGloss(.45f));
-        mesh.AddBox(CentreX, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), edgeRadius: .1f);
-        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .25f));
-        mesh.AddBox(CentreX, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), edgeRadius: .06f);
-        // Round window.
-        mesh.SetPaint(new Colour(0xFFE9B0));
-        mesh.AddSphere(new(CentreX, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
-        // Door knob.
-        mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), radius: .14f, detail: 4);
+        DrawDoorPanel(mesh);
+        DrawDoorWindow(mesh);
+        DrawDoorKnob(mesh);
     });
 
     /// <summary>Model of an open car with four seats in a row.</summary>
@@ -84,8 +78,8 @@ static class DayToys
     {
         DrawCarBody(mesh);
         DrawCarDecoration(mesh);
-        DrawHeadlights(mesh);
-        DrawWindscreen(mesh);
+        DrawCarHeadlights(mesh);
+        DrawCarWindscreen(mesh);
         foreach (float x in CarSeatPositions) DrawCarSeat(mesh, x);
     });
 
@@ -116,10 +110,10 @@ static class DayToys
     /// <summary>Model of an alarm clock without its hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
-        DrawBells(mesh);
+        DrawClockBells(mesh);
         DrawClockFeet(mesh);
         using var _ = mesh.PushTransform(0, DialY, 0);
-        DrawDial(mesh);
+        DrawClockDial(mesh);
     });
 
     /// <summary>Creates the model of a clock hand. Its origin is the point around which the hand rotates.</summary>
@@ -149,6 +143,27 @@ static class DayToys
             mesh.AddBox(x, sillHeight - .1f, -.3f, new(width + .5f, .26f, .6f), edgeRadius: .1f);
             mesh.AddBox(x, sillHeight + height + .1f, -.22f, new(width + .3f, .22f, .3f), edgeRadius: .08f);
         }
+    }
+
+    static void DrawDoorPanel(MeshBuilder mesh)
+    {
+        const float CentreX = DoorWidth / 2;
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.45f));
+        mesh.AddBox(CentreX, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), edgeRadius: .1f);
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .25f));
+        mesh.AddBox(CentreX, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), edgeRadius: .06f);
+    }
+
+    static void DrawDoorWindow(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0xFFE9B0));
+        mesh.AddSphere(new(DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
+    }
+
+    static void DrawDoorKnob(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        mesh.AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), radius: .14f, detail: 4);
     }
 
     static void DrawDoorFrame(MeshBuilder mesh)
@@ -212,13 +227,13 @@ static class DayToys
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .42f).At(-.2f, 1.4f), thickness: .1f, edgeRadius: .03f);
     }
 
-    static void DrawHeadlights(MeshBuilder mesh)
+    static void DrawCarHeadlights(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xF4F0FF).WithGlow(.7f));
         mesh.ForBothSides(.85f, z => mesh.AddSphere(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), detail: 5));
     }
 
-    static void DrawWindscreen(MeshBuilder mesh)
+    static void DrawCarWindscreen(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xCBEFFF).WithGloss(.9f));
         using var _ = mesh.PushTransform(new Vector3(3.15f, 2.2f, 0), roll: 18);
@@ -232,7 +247,7 @@ static class DayToys
         mesh.AddStandingBox(x - .78f, 1.1f, 0, new(.26f, 1.15f, 1.9f), edgeRadius: .12f);
     }
 
-    static void DrawBells(MeshBuilder mesh)
+    static void DrawClockBells(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f));
         mesh.ForBothSides(.9f, x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), detail: 7));
@@ -248,7 +263,7 @@ static class DayToys
         mesh.ForBothSides(.85f, x => mesh.AddTube(radius: .16f, segments: 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
     }
 
-    static void DrawDial(MeshBuilder mesh)
+    static void DrawClockDial(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.55f));
         mesh.AddUprightDisc(radius: 1.6f, thickness: 1, edgeRadius: .28f, segments: 40);

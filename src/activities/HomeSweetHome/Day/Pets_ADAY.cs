@@ -64,13 +64,8 @@ public sealed class Pets_ADAY : Component
     /// <summary>Makes the pets run around with the children, one pet after the other. Called when a child gets out of the car.</summary>
     public void RunWithChildren()
     {
-        float delay = 1;
-        foreach (var pet in AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
-        {
-            float petDelay = delay;
-            delay++;
-            pet.Do(task => pet.RunWithChildren(task, petDelay));
-        }
+        var freePets = AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false });
+        foreach (var (i, pet) in freePets.Index()) pet.Do(task => pet.RunWithChildren(task, delay: i + 1));
     }
 
     protected override void OnStarted()
@@ -112,9 +107,9 @@ public sealed class Pets_ADAY : Component
     {
         following?.Stop();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        foreach (var animal in AllPets)
+        foreach (var pet in AllPets)
         {
-            if (!animal.IsDragging) animal.WhenIdle(() => animal.Do(task => animal.ReturnToPlace(task, sleeps: true)));
+            if (!pet.IsDragging) pet.WhenIdle(() => pet.Do(task => pet.ReturnToPlace(task, sleeps: true)));
         }
     }
 

@@ -253,13 +253,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.IsTouchable = false;
         var camera = Camera.GetCameraOf(this);
+        const float WipeMargin = .25f;
         var cloud = new ShaderMaterial(OverlayShaders.Wipe);
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
-            cloud.Properties.Set(wipeAmount, 1);
+            SetCover(1);
             camera.Overlay = cloud;
-            yield return Over(CoveredTime, progress => cloud.Properties.Set(wipeAmount, 1 - 1.25f * progress));
+            yield return Over(CoveredTime, progress => SetCover(1 - (1 + WipeMargin) * progress));
             transitionClock.IsActive = true;
             Over(UncoverTime - CoveredTime, AnimateTransitionClock);
             yield return Wait.Seconds(SwapTime - CoveredTime);
@@ -270,7 +271,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             PlaySoundsOf(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(TransitionTime - UncoverTime, progress => cloud.Properties.Set(wipeAmount, 1.25f * progress - .25f));
+            yield return Over(TransitionTime - UncoverTime, progress => SetCover((1 + WipeMargin) * progress - WipeMargin));
         }
         finally
         {
@@ -278,6 +279,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             if (camera.IsAlive() && camera.Overlay == cloud) camera.Overlay = null;
             alarm.IsTouchable = true;
         }
+
+        void SetCover(float amount) => cloud.Properties.Set(wipeAmount, amount);
     }
 
     /// <summary>Animates the clock in front of the cloud: it grows, its hands turn forward quickly, and it shrinks again.</summary>
@@ -363,8 +366,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
-        var wfhParent = WfhParent;
-        yield return wfhParent.Do(wfhParent.LeaveHouse).WaitForEnd();
+        var homeWorkingParent = WfhParent;
+        yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
     }
 
     IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
@@ -478,7 +481,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             case DayTime.Evening:
                 tottle.Do(tottle.GoHome);
-                SendWfhParentHome();
+                SendHomeWorkingParentInside();
                 break;
             case DayTime.Morning when !car.IsDriving && CanGetIn(tottle):
                 tottle.Do(tottle.GetIn);
@@ -487,7 +490,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
-    void SendWfhParentHome()
+    void SendHomeWorkingParentInside()
     {
         if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
@@ -514,7 +517,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleCatDogTap(Animal_ADAY pet)
     {
         pets.ReactToTap(pet);
-        if (alarm.CurrentDayTime is DayTime.Evening) SendWfhParentHome();
+        if (alarm.CurrentDayTime is DayTime.Evening) SendHomeWorkingParentInside();
     }
 
     void LightsOn() => SwitchLights(isOn: true, SFX.hh_night_light_on);

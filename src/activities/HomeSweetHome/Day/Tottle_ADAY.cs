@@ -6,6 +6,12 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
+    /// <summary>Time after the start of the door's opening at which the figure comes out, in seconds.</summary>
+    const float DoorOpeningSeconds = .6f;
+
+    /// <summary>Number of points to which the figure runs in the garden before it rests.</summary>
+    const int PointsPerRun = 11;
+
     /// <summary>Duration of the figure's jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
 
@@ -68,7 +74,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     {
         door.OpenDoor();
         AppearAtDoor();
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(DoorOpeningSeconds);
         SetTouchable(true);
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
@@ -76,7 +82,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Coroutine in which the figure runs around and then rests.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
+        for (int i = 0; i < PointsPerRun; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
         yield return task.Seek(restingPoint, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.PlayGesture(Laugh);

@@ -7,6 +7,9 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class GardenScene : SubScene
 {
+    /// <summary>Distance between the middle of the garden and each of its side walls, in units.</summary>
+    const float WallX = 4.9f;
+
     /// <summary>Z coordinate of the path in front of the vegetable beds.</summary>
     const float PathZ = -2.1f;
 
@@ -48,7 +51,7 @@ sealed class GardenScene : SubScene
         AddLand();
         AddBeds();
         AddMenu();
-        AddCan();
+        AddWateringCan();
         AddGardeners();
     }
 
@@ -127,14 +130,20 @@ sealed class GardenScene : SubScene
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
-        brick.leftWallPos = -4.9f;
-        brick.rightWallPos = 4.9f;
+        brick.leftWallPos = -WallX;
+        brick.rightWallPos = WallX;
         brick.roofLevel = 4.4f;
+        AddExtras(brick, shape);
+        return brick;
+    }
+
+    /// <summary>Adds what only bricks of certain shapes can do.</summary>
+    void AddExtras(KiroBrick brick, BrickShape shape)
+    {
         if (shape == GardenToys.Seed) MakeSeed(brick);
         else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
         else shape.AddAttachPoints(brick);
         if (shape == GardenToys.CountingBrick) MakeCounter(brick);
-        return brick;
     }
 
     /// <summary>Makes a brick say the number that is printed on it, when it appears and whenever it is touched.</summary>
@@ -156,7 +165,7 @@ sealed class GardenScene : SubScene
         AddTemplate(seed.carrotPrefab.Object);
     }
 
-    void AddCan()
+    void AddWateringCan()
     {
         var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, PathZ), yaw: 8, scale: 1.75f).AddWateringCan<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;

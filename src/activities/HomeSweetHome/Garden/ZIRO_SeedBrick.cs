@@ -7,7 +7,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class ZIRO_SeedBrick : Component
 {
     /// <summary>Depth to which the seed sinks into the soil, in units.</summary>
-    const float Depth = .22f;
+    const float SinkDepth = .22f;
 
     const float SinkSeconds = 1;
 
@@ -39,17 +39,9 @@ public sealed class ZIRO_SeedBrick : Component
         try
         {
             seed.Interactable = false;
-            dirtParticles.Play();
-            Sound.PlayIfIdle(SFX.hh_seed_planted, Transform);
-            yield return Over(SinkSeconds, progress => Transform.Position = position.Add(y: -Depth * progress));
+            yield return SinkSeed(position);
             this.Require<Renderer>().IsEnabled = false;
-            carrot.Object.IsActive = true;
-            carrot.Interactable = false;
-            yield return Over(SinkSeconds, progress =>
-            {
-                carrot.Transform.LocalScale = new(MathF.Max(Easing.Back.Out(progress), .05f));
-                carrot.Transform.Position = position.Add(y: -Depth * (1 - progress));
-            }, asLongAs: () => seed.IsAlive());
+            yield return RaiseCarrot(carrot, position, seed);
             if (!seed.IsAlive()) yield break;
             Building.ReleaseBrick(seed);
             carrot.Interactable = true;
@@ -61,5 +53,23 @@ public sealed class ZIRO_SeedBrick : Component
         {
             if (!hasGrown) carrot.Object.Destroy();
         }
+    }
+
+    Coroutine SinkSeed(Vector3 position)
+    {
+        dirtParticles.Play();
+        Sound.PlayIfIdle(SFX.hh_seed_planted, Transform);
+        return Over(SinkSeconds, progress => Transform.Position = position.Add(y: -SinkDepth * progress));
+    }
+
+    Coroutine RaiseCarrot(KiroBrick carrot, Vector3 position, KiroBrick seed)
+    {
+        carrot.Object.IsActive = true;
+        carrot.Interactable = false;
+        return Over(SinkSeconds, progress =>
+        {
+            carrot.Transform.LocalScale = new(MathF.Max(Easing.Back.Out(progress), .05f));
+            carrot.Transform.Position = position.Add(y: -SinkDepth * (1 - progress));
+        }, asLongAs: () => seed.IsAlive());
     }
 }

@@ -33,7 +33,11 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     Coroutine? prompt;
 
-    public event Action? Entered, Left;
+    /// <summary>Raised when the camera moves to the room.</summary>
+    public event Action? Entered;
+
+    /// <summary>Raised when the camera leaves the room.</summary>
+    public event Action? Left;
 
     Vector2 RangeX => dragBoundsX + new Vector2(Transform.Position.X);
 

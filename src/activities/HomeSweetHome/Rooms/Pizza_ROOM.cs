@@ -36,8 +36,9 @@ public sealed class Pizza_ROOM : RoomProp
         Sound.Play("sfx_rem_jump", Transform);
         yield return Over(HopTime, progress => Transform.Position =
             Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
-        if (!IsDragging) AttachToPoint(hand);
-        if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
+        if (IsDragging) yield break;
+        AttachToPoint(hand);
+        if (!IsAttached) ReturnToOriginalPosition();
     }
 
     static IEnumerator<Wait> Respawn(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)

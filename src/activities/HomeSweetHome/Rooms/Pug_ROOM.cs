@@ -41,12 +41,7 @@ public sealed class Pug_ROOM : RoomTottle
         else GoToSleepOnCouch();
     }
 
-    void StartTapPause() => Restart(ref tapPause, WaitForPause());
-
-    static IEnumerator<Wait> WaitForPause()
-    {
-        yield return Wait.Seconds(PauseTime);
-    }
+    void StartTapPause() => After(ref tapPause, PauseTime, static () => { });
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {

@@ -10,6 +10,9 @@ sealed class RoomsScene : SubScene
     /// <summary>Height of a storey of the house, in units.</summary>
     const float Height = RoomsToys.Height / 2;
 
+    const float TerraceFloorY = 3 * Height;
+    const float BirdHeight = 4.4f * Height;
+
     /// <summary>Z coordinate of the back walls of all rooms.</summary>
     const float WallZ = 2.2f;
 
@@ -96,7 +99,7 @@ sealed class RoomsScene : SubScene
     /// <summary>
     /// Adds the back wall and the floor of a room. The windows open outwards, so that they do not clip through the curtains.
     /// </summary>
-    void AddBackWall(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
+    void AddWallAndFloor(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         var wall = new WallPanel(upper)
         {
@@ -108,6 +111,11 @@ sealed class RoomsScene : SubScene
         };
         Add(wall, new(0, 0, WallZ));
         AddFloor(ground);
+        AddCasements(windows);
+    }
+
+    void AddCasements(WallWindow[] windows)
+    {
         foreach (var window in windows)
         {
             Vector3 hinge = new(ToyScale * (window.X - window.Width / 2), ToyScale * window.SillHeight, WallZ - .12f);
@@ -115,6 +123,9 @@ sealed class RoomsScene : SubScene
             casement.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }
+
+    /// <summary>Makes an object react to taps, but not to drags.</summary>
+    static void AddTapInput(SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>().isDraggable = false;
 
     void AddFloor(Pattern pattern)
     {
@@ -168,7 +179,7 @@ sealed class RoomsScene : SubScene
     void AddKitchen()
     {
         var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.CreateStorey(yellow));
-        AddBackWall(
+        AddWallAndFloor(
             Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)),
             Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
@@ -192,7 +203,7 @@ sealed class RoomsScene : SubScene
     FoodMixer AddMixer()
     {
         var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).AddMixer<FoodMixer>();
-        mixer.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(mixer.Object);
         mixer.mixingSound = SFX.hh_cake_mixer_loop;
         mixer.sloppySound = SFX.hh_cake_mixer_sloppy;
         mixer.promptSound = SFX.default_prompt_01;
@@ -231,7 +242,7 @@ sealed class RoomsScene : SubScene
         floorY = Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
-        AddBackWall(
+        AddWallAndFloor(
             Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)),
             Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
@@ -254,7 +265,7 @@ sealed class RoomsScene : SubScene
     Shower_ROOM AddShower()
     {
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
-        shower.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(shower.Object);
         shower.water = AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
         shower.showerAP = AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
         return shower;
@@ -263,7 +274,7 @@ sealed class RoomsScene : SubScene
     Sink_ROOM AddSink()
     {
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
-        sink.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(sink.Object);
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), name: "Bubbles");
         var bubble = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
@@ -276,7 +287,7 @@ sealed class RoomsScene : SubScene
     Toilet_ROOM AddToilet(CameraIntrestPoint_ROOM bathroom, RoomTottle mother, RoomTottle kid, Sink_ROOM sink)
     {
         var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
-        toilet.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(toilet.Object);
         toilet.toiletAttachpoint = AddSeat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
@@ -288,10 +299,16 @@ sealed class RoomsScene : SubScene
         toilet.kid = kid;
         toilet.sink = sink;
         toilet.bathroom = bathroom;
-        toilet.confetti = AddConfettiCannons();
-        // The confetti is adjusted to the edges of the screen when the camera first arrives in this room.
-        Arrived -= toilet.confetti.HandleOnTransitionComplete;
+        toilet.confetti = AddConfettiForStory();
         return toilet;
+    }
+
+    /// <summary>Adds confetti cannons, which are adjusted to the edges of the screen when the camera first arrives in their room.</summary>
+    CelebrationConfetti AddConfettiForStory()
+    {
+        var confetti = AddConfettiCannons();
+        Arrived -= confetti.HandleOnTransitionComplete;
+        return confetti;
     }
 
     void AddBedroom()
@@ -299,7 +316,7 @@ sealed class RoomsScene : SubScene
         floorY = 2 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.CreateStorey(pink));
-        AddBackWall(
+        AddWallAndFloor(
             Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)),
             Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
@@ -376,7 +393,7 @@ sealed class RoomsScene : SubScene
     Radio_ROOM AddRadio(CameraIntrestPoint_ROOM bedroom)
     {
         var radio = AddProp<Radio_ROOM>(bedroom, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
-        radio.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(radio.Object);
         radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
         radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, scale: .8f);
         return radio;
@@ -384,22 +401,23 @@ sealed class RoomsScene : SubScene
 
     Pug_ROOM AddDog(CameraIntrestPoint_ROOM bedroom)
     {
-        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).DisableColliders();
+        Vector3 cushionPosition = new(1.95f, 0, -.35f);
+        Add(Toy.Cushion(Palette.Honey), cushionPosition, scale: 1.7f).DisableColliders();
         var dog = AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, AisleZ));
-        dog.couchTransform = AddMarker("Dog's cushion", new(1.95f, .22f, -.35f), yaw: 200);
+        dog.couchTransform = AddMarker("Dog's cushion", cushionPosition with { Y = .22f }, yaw: 200);
         dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         return dog;
     }
 
     Bird_ROOM AddBird()
     {
-        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * Height, .6f), FacingCamera, scale: 1.3f);
+        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, BirdHeight, .6f), FacingCamera, scale: 1.3f);
         toy.Require<Animator>().Controller = birdMoves;
-        toy.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(toy);
         return toy.Add<Bird_ROOM>(bird =>
         {
             bird.animator = toy.Require<Animator>();
-            bird.skyTransform = AddMarker("In the sky", new(-7, 4.4f * Height, .6f));
+            bird.skyTransform = AddMarker("In the sky", new(-7, BirdHeight, .6f));
         });
     }
 
@@ -411,7 +429,7 @@ sealed class RoomsScene : SubScene
 
     void AddTerrace(Bird_ROOM bird)
     {
-        floorY = 3 * Height;
+        floorY = TerraceFloorY;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.TerraceFloor);
         room.isOutdoors = true;
@@ -436,7 +454,7 @@ sealed class RoomsScene : SubScene
         stake.Transform.Sizing = Sizing.Toy;
         stake.AddPart("Stake", RoomsToys.TomatoPlant);
         var plant = stake.Add<TomatoGrowth_ROOM>();
-        plant.Add<MobbiTouchInput>().isDraggable = false;
+        AddTapInput(plant.Object);
         plant.particles = AddBurst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
         plant.tomatoes = [AddTomato(-.3f, 1.7f), AddTomato(.3f, 3.05f), AddTomato(-.3f, 4.4f)];
 

@@ -77,18 +77,13 @@ static class Family
     };
 
     /// <summary>Returns a copy of a child's appearance, dressed in pyjamas.</summary>
-    public static Appearance WithPyjamas(Appearance child)
+    public static Appearance WithPyjamas(Appearance child, Colour pyjamaColour, Badge badge) => child with
     {
-        bool isDaughter = child == Daughter;
-        var pyjamaColour = isDaughter ? Palette.Honey : Palette.Lagoon;
-        return child with
-        {
-            Garment = Garment.Pyjamas,
-            ClothColour = pyjamaColour,
-            TrimColour = Palette.Milk,
-            TrouserColour = pyjamaColour,
-            Badge = isDaughter ? Badge.Moon : Badge.Star,
-            ShoeColour = Palette.Milk,
-        };
-    }
+        Garment = Garment.Pyjamas,
+        ClothColour = pyjamaColour,
+        TrimColour = Palette.Milk,
+        TrouserColour = pyjamaColour,
+        Badge = badge,
+        ShoeColour = Palette.Milk,
+    };
 }

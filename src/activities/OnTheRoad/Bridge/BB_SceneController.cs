@@ -220,6 +220,25 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     IEnumerator<Wait> Cross(BB_Car car)
     {
+        const float BulldozerDelay = 1, FillDelay = .5f, DepartureDelay = 4.5f, WaveDelay = .3f;
+        Celebrate(car);
+        SendBulldozer();
+        yield return Wait.Seconds(BulldozerDelay);
+        ClearRoad();
+        yield return Wait.Seconds(FillDelay);
+        FillGap();
+        yield return Wait.Seconds(DepartureDelay);
+        DriveAcross(car);
+        yield return Wait.Seconds(WaveDelay);
+        car.PlayCarSound(SFX.or_car_horn_01);
+        car.CarWave();
+        yield return Wait.Seconds(CarTime - WaveDelay);
+        EndCrossing();
+        SetupScene();
+    }
+
+    void Celebrate(BB_Car car)
+    {
         Sound.PlayIfIdle(SFX.default_kids_cheer);
         Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         confetti.RevealConfetti();
@@ -227,30 +246,27 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Object.IsActive = false;
         canvasDispenser.Object.IsActive = false;
         brickBuilding.MakeBricksNotInteractable();
-        SendBulldozer();
+    }
 
-        yield return Wait.Seconds(1);
+    void ClearRoad()
+    {
         foreach (var dust in sceneDustParticles) dust.Play();
         trafficCone.IsActive = false;
         Sound.PlayIfIdle(SFX.or_road_sticker);
+    }
 
-        yield return Wait.Seconds(.5f);
+    void FillGap()
+    {
         bulldozer.PlayCarSound(SFX.or_mobbi_dumpertruck_beep);
         brickBuilding.RemoveExtraBricks();
         roadFill.IsActive = true;
+    }
 
-        yield return Wait.Seconds(4.5f);
+    void DriveAcross(BB_Car car)
+    {
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_mobbi_tyre_skid);
         car.Transform.MoveTo(CarTime, x: carFinalDestination.Position.X).WithEase(Ease.InQuad);
-
-        yield return Wait.Seconds(.3f);
-        car.PlayCarSound(SFX.or_car_horn_01);
-        car.CarWave();
-
-        yield return Wait.Seconds(CarTime - .3f);
-        EndCrossing();
-        SetupScene();
     }
 
     /// <summary>Removes the vehicles, and all bricks from the gap.</summary>

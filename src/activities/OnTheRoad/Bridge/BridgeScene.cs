@@ -5,6 +5,11 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
 sealed class BridgeScene : SubScene
 {
+    /// <summary>Distance between the centre of the gap and each edge of the area for bricks, in units.</summary>
+    const float WallX = 6.5f;
+
+    static readonly Vector2 canvasSize = new(1280, 720);
+
     /// <summary>Width of the gap in the road, in pegs.</summary>
     const int GapWidth = 8;
 
@@ -170,20 +175,23 @@ sealed class BridgeScene : SubScene
 
     /// <summary>Adds an invisible brick that keeps other bricks off a bank.</summary>
     /// <param name="side">-1 for the left bank, 1 for the right bank.</param>
-    KiroBrick AddBankObstacle(float side) => Add("Edge of the gap").Add<KiroBrick>(bank =>
+    KiroBrick AddBankObstacle(float side)
     {
         const float Top = RoadHeight - .03f;
         const float Bottom = -2;
         float innerX = side * HalfGap;
         float outerX = side * BankEndX;
-        bank.isBase = true;
-        bank.polygonCollider2d = bank.Add<Silhouette>(silhouette =>
-            silhouette.Corners = [new(innerX, Bottom), new(outerX, Bottom), new(outerX, Top), new(innerX, Top)]);
-    });
+        return Add("Edge of the gap").Add<KiroBrick>(bank =>
+        {
+            bank.isBase = true;
+            bank.polygonCollider2d = bank.Add<Silhouette>(silhouette =>
+                silhouette.Corners = [new(innerX, Bottom), new(outerX, Bottom), new(outerX, Top), new(innerX, Top)]);
+        });
+    }
 
     void AddBrickMenu()
     {
-        game.canvasDispenser = AddCanvas("Tray", new(1280, 720), distance: 5);
+        game.canvasDispenser = AddCanvas("Tray", canvasSize, distance: 5);
         game.Menu = new(game.canvasDispenser.Rect, AddBrick) { Colour = new(0xFFE9B8) };
         game.Menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
@@ -206,15 +214,15 @@ sealed class BridgeScene : SubScene
     KiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<BB_KiroBrick>(shape, colour)).Require<BB_KiroBrick>();
-        brick.leftWallPos = -6.5f;
-        brick.rightWallPos = 6.5f;
+        brick.leftWallPos = -WallX;
+        brick.rightWallPos = WallX;
         brick.dropSound = SFX.default_splash;
         return brick;
     }
 
     void AddBulldozerButton()
     {
-        var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
+        var canvas = AddCanvas("Bulldozer", canvasSize, distance: 4.8f);
         var picture = new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture();
         game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", picture, Palette.Leaf, size: 210, new(70, -20));
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);

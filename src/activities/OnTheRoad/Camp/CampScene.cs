@@ -94,13 +94,13 @@ sealed class CampScene : SubScene
     /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>
     SceneObject AddCarWithCaravan()
     {
-        var root = Add("Car", new(2, 0, 3.5f));
-        var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
-        toy.AddSpinningWheels(root);
-        game.car = root.Add<StopForTheNightCar>();
-        var caravan = AddCaravan(root);
-        AddCampers(toy);
-        game.guitarCarAttachPoint = AddAttachPoint(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
+        var car = Add("Car", new(2, 0, 3.5f));
+        var carBody = Add(RoadCars.Red, yaw: 90, parent: car.Transform);
+        carBody.AddSpinningWheels(car);
+        game.car = car.Add<StopForTheNightCar>();
+        var caravan = AddCaravan(car);
+        AddCampers(carBody);
+        game.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
         game.pathPoints = [.. path.Select(position => AddMarker("Way in", position))];
         return caravan;
@@ -136,9 +136,9 @@ sealed class CampScene : SubScene
         shutter.Add<StopForTheNightWindow>();
     }
 
-    void AddCampers(SceneObject car)
+    void AddCampers(SceneObject carBody)
     {
-        var seats = car.AddAttachPoints();
+        var seats = carBody.AddAttachPoints();
         // The campers are turned halfway towards the camera.
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
         game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);

@@ -24,6 +24,7 @@ static class CampToys
 
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour mint = new(0x5CC6B0);
+    static readonly Colour dark = Palette.Night.Mix(Palette.Milk, .12f);
 
     /// <summary>Model of a caravan with an open side towards the camera, and a drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
@@ -40,8 +41,6 @@ static class CampToys
             AddAwning(mesh);
         }),
     };
-
-    static Colour Dark => Palette.Night.Mix(Palette.Milk, .12f);
 
     /// <summary>Model of the round shutter of the caravan's window. Its hinge is at the left edge.</summary>
     public static Toy Shutter { get; } = new()
@@ -141,26 +140,28 @@ static class CampToys
 
     static void AddBunting(MeshBuilder mesh)
     {
+        const int FlagCount = 8;
+        const float FlagSpacing = .68f;
         Colour[] colours = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum];
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < FlagCount; i++)
         {
-            float sag = .22f * Curves.Arc(i / 7f);
+            float sag = .22f * Curves.Arc(i / (FlagCount - 1f));
             mesh.Paint = colours[i % colours.Length].WithGlow(.3f, coloured: true);
-            using (mesh.PushTransform(RearX + 1.35f + .68f * i, Height - .75f - sag, Depth / 2 - .25f))
+            using (mesh.PushTransform(RearX + 1.35f + FlagSpacing * i, Height - .75f - sag, Depth / 2 - .25f))
                 mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), thickness: .05f, edgeRadius: .02f);
         }
     }
 
     static void AddDrawbar(MeshBuilder mesh)
     {
-        mesh.Paint = Dark;
+        mesh.Paint = dark;
         mesh.AddTube(radius: .1f, segments: 8, new(FrontX - .3f, .8f, 0), new(FrontX + .85f, .72f, 0));
     }
 
     static void AddCaravanWheel(MeshBuilder mesh, float z)
     {
         using var centre = mesh.PushTransform(-.4f, .6f, z);
-        mesh.Paint = Dark;
+        mesh.Paint = dark;
         AddUprightCylinder(radius: .6f, halfThickness: .24f, edge: .14f, segments: 26);
         mesh.Paint = Palette.Milk;
         AddUprightCylinder(radius: .34f, halfThickness: .28f, edge: .06f, segments: 22);

@@ -74,10 +74,11 @@ public sealed class StopForTheNightAnimalController : Component
     protected override void OnUpdate()
     {
         if (activeAnimal is not { HasCollided: false } animal) return;
-        bool isBumped =
-            figs.Exists(fig => fig.IsDragging && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance);
-        if (isBumped) animal.HandleCollision();
+        if (figs.Exists(camper => IsBumpedBy(camper, animal))) animal.HandleCollision();
     }
+
+    static bool IsBumpedBy(StopForTheNightTottle camper, StopForTheNightAnimal animal) =>
+        camper.IsDragging && MathF.Abs(camper.Transform.Position.X - animal.Transform.Position.X) < BumpDistance;
 
     void HandleGuitarStart(StopForTheNightTottle camper)
     {
@@ -97,7 +98,7 @@ public sealed class StopForTheNightAnimalController : Component
     void EnterTheScene()
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
-        didAppearOnLeft = ChooseWhetherLeft(player);
+        didAppearOnLeft = ChooseSide(player);
         activeAnimal = GameRandom.Pick(animals);
         activeAnimal.Transform.Position = OffscreenPosition;
         activeAnimal.Object.IsActive = true;
@@ -105,7 +106,7 @@ public sealed class StopForTheNightAnimalController : Component
     }
 
     /// <summary>Selects the side of the screen from which an animal approaches a camper. Returns true for the left side.</summary>
-    bool ChooseWhetherLeft(Transform player)
+    bool ChooseSide(Transform player)
     {
         // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
         // side.

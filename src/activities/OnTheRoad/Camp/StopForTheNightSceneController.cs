@@ -153,7 +153,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var sceneObject in Travellers) sceneObject.IsActive = true;
+        foreach (var sceneObject in TravellingObjects) sceneObject.IsActive = true;
         foreach (var camper in Campers) camper.AddAttachPoint(camper.bedAttachPoint);
         car.Ride([.. pathPoints.Select(static point => point.Position)]);
     }
@@ -180,7 +180,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         animals.ResetAnimals();
         // Stops all coroutines, including the pending refill of an empty mug.
         StopCoroutines();
-        foreach (var sceneObject in Travellers) sceneObject.IsActive = false;
+        foreach (var sceneObject in TravellingObjects) sceneObject.IsActive = false;
     }
 
     protected override void OnStarted()
@@ -207,11 +207,20 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     }
 
     // Objects that arrive at the camp with the car, including the car itself.
-    IEnumerable<SceneObject> Travellers =>
+    IEnumerable<SceneObject> TravellingObjects =>
         [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
     /// <summary>Prepares the start of a visit: moves the campers into the car, and all props into the caravan.</summary>
     void Pack()
+    {
+        RestCampers();
+        PackItems();
+        campfire.pot.AddAttachPoint(campfire.potCookPoint!);
+        bottomStool.IsTouchable = false;
+        SeatCampersInCar();
+    }
+
+    void RestCampers()
     {
         foreach (var camper in Campers)
         {
@@ -219,6 +228,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             camper.Rest();
             camper.ClearAttachPoints();
         }
+    }
+
+    void PackItems()
+    {
         foreach (var item in items.Append(guitar))
         {
             item.Object.IsActive = true;
@@ -226,8 +239,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             item.Pack();
             item.Get<Drink>()?.NumDrinksTakenn = 0;
         }
-        campfire.pot.AddAttachPoint(campfire.potCookPoint!);
-        bottomStool.IsTouchable = false;
+    }
+
+    void SeatCampersInCar()
+    {
         foreach (var camper in Campers)
         {
             camper.AttachToPoint(camper.carAttachPoint);

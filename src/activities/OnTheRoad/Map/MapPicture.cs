@@ -22,6 +22,19 @@ sealed class MapPicture
     /// <param name="draw">Draws the landscape onto the ground.</param>
     public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
+        using var sheet =
+            SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
+        DrawSheet(canvas, sheet);
+        DrawMap(canvas, land, draw);
+        DrawFrame(canvas);
+        canvas.Save();
+        canvas.ClipPath(sheet, antialias: true);
+        DrawCreases(canvas);
+        canvas.Restore();
+    });
+
+    static void DrawSheet(SKCanvas canvas, SKPath sheet)
+    {
         using var shadow = new SKPaint
         {
             IsAntialias = true,
@@ -29,24 +42,21 @@ sealed class MapPicture
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7),
         };
         using var paper = new SKPaint { IsAntialias = true, Color = new(0xFD, 0xF5, 0xE2) };
-        using var sheet =
-            SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
         canvas.Save();
         canvas.Translate(2, 9);
         canvas.DrawPath(sheet, shadow);
         canvas.Restore();
         canvas.DrawPath(sheet, paper);
+    }
+
+    static void DrawMap(SKCanvas canvas, Colour land, Action<MapPicture> draw)
+    {
         canvas.Save();
         canvas.ClipRoundRect(new(new(56, 56, Width - 56, Height - 62), radius: 26), antialias: true);
         canvas.DrawColor(ToSkColor(land, 235));
         draw(new(canvas));
         canvas.Restore();
-        DrawFrame(canvas);
-        canvas.Save();
-        canvas.ClipPath(sheet, antialias: true);
-        DrawCreases(canvas);
-        canvas.Restore();
-    });
+    }
 
     /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
     public void FillWatercolour(string path, Colour colour)

@@ -11,7 +11,7 @@ public sealed class RoadAnimal : AbstractBingoItem
     /// <summary>Probability that the animal's new species is random, instead of one on the bingo card.</summary>
     const float RandomAnimalChance = .5f;
 
-    static readonly int eat = Animator.Hash("Eat");
+    static readonly int eatTrigger = Animator.Hash("Eat");
 
     /// <summary>Particle effect for the crumbs of the animal's food. Null if the animal cannot be fed.</summary>
     public ParticleSystem? eatParticle;
@@ -44,7 +44,7 @@ public sealed class RoadAnimal : AbstractBingoItem
     /// <summary>Makes the animal eat. The crumbs have random colours between the two given colours.</summary>
     public void Eat(RgbaColour skinColour, RgbaColour pulpColour)
     {
-        animator?.SetTrigger(eat);
+        animator?.SetTrigger(eatTrigger);
         if (eatParticle is null) return;
         eatParticle.StartColourChoices = [RgbaColour.Lerp(skinColour, pulpColour, GameRandom.NextValue)];
         eatParticle.Play();
@@ -61,7 +61,8 @@ public sealed class RoadAnimal : AbstractBingoItem
     protected override void OnUpdate()
     {
         float x = Transform.Position.X;
-        if (x > prevX) ChangeAnimal();
+        bool hasWrappedAround = x > prevX;
+        if (hasWrappedAround) ChangeAnimal();
         prevX = x;
     }
 }

@@ -52,18 +52,18 @@ public sealed class RoadFoodStand : AbstractTappable
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
-        var food = GameRandom.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
-        food.Transform.Position = foodPoint.Transform.Position;
-        foodPoint.Attach(food);
-        food.OnTap += _ =>
+        var foodProp = GameRandom.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
+        foodProp.Transform.Position = foodPoint.Transform.Position;
+        foodPoint.Attach(foodProp);
+        foodProp.OnTap += _ =>
         {
-            if (food == OfferedFood) HandleTap();
+            if (foodProp == OfferedFood) HandleTap();
         };
-        food.OnDragEnd += HandleFoodDragEnd;
-        food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
-        food.AddAttachPoints(visitors.Select(static figure => figure.HoldPoint));
-        Sound.PlayIfIdle(SFX.default_item_appear_01, food.Transform);
-        return food;
+        foodProp.OnDragEnd += HandleFoodDragEnd;
+        foodProp.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
+        foodProp.AddAttachPoints(visitors.Select(static figure => figure.HoldPoint));
+        Sound.PlayIfIdle(SFX.default_item_appear_01, foodProp.Transform);
+        return foodProp;
     }
 
     /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
@@ -97,8 +97,8 @@ public sealed class RoadFoodStand : AbstractTappable
     public bool TryGrabFood(RoadFig figure)
     {
         if (!figure.IsIdle || figure.IsBusy) return false;
-        if ((OfferedFood ?? TrySpawnFood()) is not { } food) return false;
-        figure.Do(task => FetchFood(task, figure, food));
+        if ((OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
+        figure.Do(task => FetchFood(task, figure, foodProp));
         return true;
     }
 
@@ -125,18 +125,18 @@ public sealed class RoadFoodStand : AbstractTappable
         if (hungryVisitors.RandomElement() is { } figure) TryGrabFood(figure);
     }
 
-    IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp food)
+    IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp foodProp)
     {
         yield return task.TurnTo(Transform);
         yield return task.Seek(waitPosition, stoppingDistance: .5f);
-        bool isFoodGone = !food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging;
+        bool isFoodGone = !foodProp.IsAlive() || foodProp.AttachPoint != foodPoint || foodProp.IsDragging;
         if (isFoodGone)
         {
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
             yield break;
         }
-        food.Detach();
-        food.AttachToPoint(figure.HoldPoint);
+        foodProp.Detach();
+        foodProp.AttachToPoint(figure.HoldPoint);
         if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, stoppingDistance: .6f);
     }
 
@@ -144,7 +144,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         yield return task.TurnTo(animal.Transform);
         yield return task.Seek(animal.Transform, stopDistance);
-        if (figure.HoldPoint.Attached is not BaseProp { } foodProp || foodProp.Get<Food>() is not { } food) yield break;
+        if (figure.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
         animal.Eat(food.color1, food.color2);
         Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
@@ -182,15 +182,15 @@ public sealed class RoadFoodStand : AbstractTappable
     /// </summary>
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {
-        if (touchable is not BaseProp { IsAttached: false } food) return;
-        food.SetOriginPoint(null);
-        food.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(food.Transform.Position, distance: 1), default);
-        Sound.PlayIfIdle(SFX.default_jump, food.Transform);
+        if (touchable is not BaseProp { IsAttached: false } foodProp) return;
+        foodProp.SetOriginPoint(null);
+        foodProp.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(foodProp.Transform.Position, distance: 1), default);
+        Sound.PlayIfIdle(SFX.default_jump, foodProp.Transform);
     }
 
     void HandleFoodReturnedToOrigin(IAttachable item)
     {
-        if (item is BaseProp { IsAttached: false } food) food.Object.Destroy();
+        if (item is BaseProp { IsAttached: false } foodProp) foodProp.Object.Destroy();
         TrySpawnFood();
     }
 

@@ -3,6 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Definition of a landscape along the road: its lighting, ground, sounds and scenery.</summary>
 sealed record TripLand
 {
+    const string LeavesRustle = "sfx_leaves_rustle";
+    const string WoodKnock = "sfx_wood_knock";
+
     /// <summary>The three landscapes through which the car can drive.</summary>
     public static TripLand[] All { get; } =
     [
@@ -15,8 +18,8 @@ sealed record TripLand
             Skyline = Skyline.Mesas(new(0xE8A070), new(0xF4C49C)),
             NearScenery =
             [
-                (Toy.Cactus(), "sfx_leaves_rustle", 1),
-                (Toy.BallCactus(), "sfx_leaves_rustle", 1),
+                (Toy.Cactus(), LeavesRustle, 1),
+                (Toy.BallCactus(), LeavesRustle, 1),
                 (Toy.Stone(new(0xD88850)), "sfx_stone_knock", 1.3f),
             ],
             FarScenery = [(Toy.Mesa(), 1.2f), (Toy.Cactus(), 1.4f)],
@@ -31,8 +34,8 @@ sealed record TripLand
             Skyline = Skyline.Sea(),
             NearScenery =
             [
-                (Toy.Palm(), "sfx_leaves_rustle", .8f),
-                (Toy.SandCastle(), "sfx_wood_knock", 1),
+                (Toy.Palm(), LeavesRustle, .8f),
+                (Toy.SandCastle(), WoodKnock, 1),
                 (Toy.BeachBall(), SFX.default_spring_01, 1),
             ],
             FarScenery = [(Toy.Palm(), 1.1f), (Toy.BeachHut(), .8f), (Toy.Palm(), .9f)],
@@ -47,9 +50,9 @@ sealed record TripLand
             Skyline = Skyline.Firs(new(0x6FAF94), new(0x9CCBB8)),
             NearScenery =
             [
-                (Toy.Fir(), "sfx_leaves_rustle", .7f),
+                (Toy.Fir(), LeavesRustle, .7f),
                 (Toy.Mushroom(), SFX.default_spring_02, 1.3f),
-                (Toy.Stump(), "sfx_wood_knock", 1),
+                (Toy.Stump(), WoodKnock, 1),
             ],
             FarScenery = [(Toy.Fir(), 1.2f), (Toy.Tree(), 1.2f)],
             ForegroundToy = Toy.Tulip(),

@@ -53,7 +53,7 @@ sealed class TripScene : SubScene
         game.stopLine = AddMarker("Stop line", default);
         game.laneTarget = AddMarker("Tapped", default, yaw: 0);
         AddRoad();
-        AddOtherCars();
+        AddNpcCars();
         AddFamilyCars();
         AddOverlay();
         game.celebration = AddConfettiCannons();
@@ -269,14 +269,14 @@ sealed class TripScene : SubScene
         return animal;
     }
 
-    void AddOtherCars() => game.npcs =
+    void AddNpcCars() => game.npcs =
     [
-        AddOtherCar(Toy.Taxi(), Characters.Otto),
-        AddOtherCar(Toy.Car(Palette.Ocean), Characters.Noor),
-        AddOtherCar(Toy.CamperVan(), Characters.Tom),
+        AddNpcCar(Toy.Taxi(), Characters.Otto),
+        AddNpcCar(Toy.Car(Palette.Ocean), Characters.Noor),
+        AddNpcCar(Toy.CamperVan(), Characters.Tom),
     ];
 
-    RoadNpcCar AddOtherCar(Toy design, Appearance driver)
+    RoadNpcCar AddNpcCar(Toy design, Appearance driver)
     {
         var root = Add(design.Name, new(0, 0, NearLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);

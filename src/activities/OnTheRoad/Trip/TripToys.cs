@@ -124,15 +124,17 @@ static class TripToys
     {
         mesh.Paint = wood;
         using (mesh.PushTransform(0, 0, CabinDepth / 2)) mesh.AddStandingBox(new(CabinWidth, CabinHeight, .2f), edgeRadius: .08f);
-        foreach (float x in (float[])[-CabinWidth / 2, CabinWidth / 2])
+        mesh.ForBothSides(CabinWidth / 2, x =>
         {
             using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, CabinHeight, CabinDepth), edgeRadius: .08f);
-        }
+        });
+        // The planks are centred on the floor, so that their lower halves are hidden in the ground.
+        const float CentredPlankHeight = 2 * CabinHeight - .3f;
         mesh.Paint = plank;
         for (int i = -2; i <= 2; i++)
         {
             using (mesh.PushTransform(i * .52f, .1f, CabinDepth / 2 - .1f))
-                mesh.AddBox(new(.05f, 2 * CabinHeight - .3f, .04f), edgeRadius: .01f, steps: 1);
+                mesh.AddBox(new(.05f, CentredPlankHeight, .04f), edgeRadius: .01f, steps: 1);
         }
     }
 
@@ -184,13 +186,13 @@ static class TripToys
         Vector3 GetPoint(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }
 
-    static void AddPuddleLayer(MeshBuilder mesh, int kind, Colour colour, float scale, float y)
+    static void AddPuddleLayer(MeshBuilder mesh, int variant, Colour colour, float scale, float y)
     {
         const int CornerCount = 30;
         var radii = new Vector2(1.6f, .8f);
         var corners = Angle.Directions(CornerCount).Select((direction, i) =>
         {
-            float wave = MathF.Sin((2 + kind) * i * MathF.Tau / CornerCount + kind);
+            float wave = MathF.Sin((2 + variant) * i * MathF.Tau / CornerCount + variant);
             return direction * radii * scale * (1 + .13f * wave);
         });
         mesh.Paint = colour.WithGloss(.9f);

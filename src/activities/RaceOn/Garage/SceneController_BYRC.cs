@@ -16,7 +16,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     const float FirstPrompt = 1;
 
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
-    const int PromptsForTools = 2;
+    const int TimeoutsBeforeToolPrompt = 2;
 
     static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
     static readonly Hop repairHop = bodyHop with { Height = .6f };
@@ -63,10 +63,10 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         wheelsOption.HandleTimeout();
         characterOption.HandleTimeout();
         timeoutCount++;
-        if (timeoutCount < PromptsForTools) return;
+        if (timeoutCount < TimeoutsBeforeToolPrompt) return;
         timeoutCount = 0;
-        if (wrench.Object.IsActive) Routines.Add(After(GameRandom.Range(.6f, 1.2f), wrench.HandleTimeout));
-        Routines.Add(After(GameRandom.Range(.6f, 1.2f), trafficLight.HandleTimeout));
+        if (wrench.Object.IsActive) PromptSoon(wrench.HandleTimeout);
+        PromptSoon(trafficLight.HandleTimeout);
     }
 
     protected override void EnterBegin()
@@ -74,7 +74,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         SubscribeEvents();
         carComponentBuilder.GenerateCar();
         SetPointerValues();
-        ShowBroken(!isFirstRun);
+        if (isFirstRun) ShowIntactCar();
+        else ShowBrokenCar();
         isFirstRun = false;
     }
 
@@ -136,14 +137,23 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         characterTypeIndex = (int)character - 1;
     }
 
-    void ShowBroken(bool broken)
+    void PromptSoon(Action prompt) => Routines.Add(After(GameRandom.Range(.6f, 1.2f), prompt));
+
+    void ShowBrokenCar()
     {
         var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
-        if (broken) brokenCar.ShowCustomCar(body, wheels);
-        wrench.Object.IsActive = broken;
-        brokenCar.Object.IsActive = broken;
-        if (broken) wrench.Reset();
-        carComponentBuilder.Object.IsActive = !broken;
+        brokenCar.ShowCustomCar(body, wheels);
+        wrench.Object.IsActive = true;
+        brokenCar.Object.IsActive = true;
+        wrench.Reset();
+        carComponentBuilder.Object.IsActive = false;
+    }
+
+    void ShowIntactCar()
+    {
+        wrench.Object.IsActive = false;
+        brokenCar.Object.IsActive = false;
+        carComponentBuilder.Object.IsActive = true;
     }
 
     void InvitationToPlay()
@@ -186,8 +196,12 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         HopDriver();
     }
 
-    // The type None stands for the part that the player has selected.
-    void ShowSelectedBody() => carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
+    void ShowSelectedBody()
+    {
+        // The type None stands for the part that the player has selected.
+        const CarSelector.BodyType SelectedBody = CarSelector.BodyType.None;
+        carComponentBuilder.InstantiateBody(SelectedBody);
+    }
 
     void ShowSelectedWheels() => carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
 

@@ -108,18 +108,23 @@ public sealed class BrickHead : BaseProp
         var sequence = Begin(Motion.Walking);
         var start = Transform.Position;
         float distance = Vector3.Distance(start, targetPosition);
-        int steps = (int)MathF.Ceiling(distance / StepLength);
-        float stepSeconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
+        int stepCount = (int)MathF.Ceiling(distance / StepLength);
+        float stepSeconds = stepCount == 0 ? 0 : distance / WalkSpeed / stepCount;
         float yaw = Transform.EulerAngles.Y;
         float turnAngle = GetTurnAngleToCamera(yaw);
-        for (int i = 0; i < steps; i++)
+        for (int i = 0; i < stepCount; i++)
         {
             float roll = i % 2 == 0 ? -WalkRollAngle : WalkRollAngle;
-            var stepTarget = Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps);
-            sequence.Join(Transform.RotateTo(new Vector3(0, yaw + turnAngle, roll), stepSeconds / 2).WithEase(Ease.Linear));
-            sequence.Append(Transform.JumpTo(stepTarget, WalkJumpHeight, stepSeconds));
+            var stepTarget = Vector3.Lerp(start, targetPosition, (i + 1) / (float)stepCount);
+            AppendStep(sequence, stepTarget, new(0, yaw + turnAngle, roll), stepSeconds);
         }
         sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
+    }
+
+    void AppendStep(TweenSequence sequence, Vector3 target, Vector3 angles, float seconds)
+    {
+        sequence.Join(Transform.RotateTo(angles, seconds / 2).WithEase(Ease.Linear));
+        sequence.Append(Transform.JumpTo(target, WalkJumpHeight, seconds));
     }
 
     /// <summary>Makes the brick head dance with random variations.</summary>
@@ -265,7 +270,12 @@ public sealed class BrickHead : BaseProp
         motion = Motion.None;
         currentSequence?.Kill();
         currentSequence = null;
-        if (previousMotion == Motion.None) return;
+        if (previousMotion != Motion.None) RestoreRestPose(previousMotion);
+    }
+
+    /// <summary>Undoes the changes that a motion has made to the brick head.</summary>
+    void RestoreRestPose(Motion previousMotion)
+    {
         if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
         if (previousMotion is Motion.Jumping or Motion.Walking) IsTouchable = true;
         // A head that stops while walking stays where it is, but on the ground.

@@ -44,7 +44,8 @@ public sealed class BrickHeadFace : Component
     public void Blink()
     {
         bool isSecondBlink = isSecondBlinkDue;
-        Show(blinkDecal, blinkDuration);
+        ShowDecal(blinkDecal, blinkDuration);
+        ScheduleNextBlink();
         if (isSecondBlink || GameRandom.NextValue >= DoubleBlinkChance) return;
         isSecondBlinkDue = true;
         blinkInterval = DoubleBlinkGap;
@@ -93,11 +94,21 @@ public sealed class BrickHeadFace : Component
     // Shows an expression for a while. It also cancels the second blink of a double blink.
     void Show(Texture decal, float seconds)
     {
+        ShowDecal(decal, seconds);
+        ScheduleNextBlink();
+    }
+
+    void ShowDecal(Texture decal, float seconds)
+    {
         if (faceMaterial.Decal != decal) faceMaterial.Decal = decal;
         isBlinking = true;
-        isSecondBlinkDue = false;
         blinkTimer = 0;
         actionDuration = seconds;
+    }
+
+    void ScheduleNextBlink()
+    {
+        isSecondBlinkDue = false;
         blinkInterval = GameRandom.Range(minBlinkInterval, maxBlinkInterval);
     }
 }

@@ -17,6 +17,11 @@ static class HeadModels
     public static readonly Colour Sand = new(0xEBB17C);
     public static readonly Colour Umber = new(0x633E2A);
 
+    static readonly Colour darkHair = new(0x3A2620);
+    static readonly Colour blackHair = new(0x241A1A);
+    static readonly Colour gingerHair = new(0xD9752E);
+    static readonly Colour chestnutHair = new(0x6B4428);
+
     /// <summary>Prefabs of the drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
@@ -28,7 +33,7 @@ static class HeadModels
     /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
-        new("Bob", CreateHead(static mesh => AddHair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
+        new("Bob", CreateHead(static mesh => AddHair(mesh, darkHair, fringeLength: .34f, backLength: 1.05f)), Sand),
         new("Cap", CreateHead(AddCap), Cocoa),
         new("Bun", CreateHead(AddBun), Umber),
         new("Party", CreateHead(AddPartyHat), Peach),
@@ -88,7 +93,7 @@ static class HeadModels
     static void AddBun(MeshBuilder mesh)
     {
         const float Z = .15f;
-        AddHair(mesh, new(0x241A1A), .2f, .95f);
+        AddHair(mesh, blackHair, fringeLength: .2f, backLength: .95f);
         mesh.AddSphere(new(0, Height + .42f, Z), radius: .42f, detail: 6);
         var hairband = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 8))
             .Select(static direction => new Vector3(direction.X * .34f, Height + .16f, Z + direction.Y * .34f));
@@ -97,7 +102,7 @@ static class HeadModels
 
     static void AddPartyHat(MeshBuilder mesh)
     {
-        AddHair(mesh, new(0xD9752E), .16f, .75f);
+        AddHair(mesh, gingerHair, fringeLength: .16f, backLength: .75f);
         mesh.SetPaint(Palette.Plum)
             .AddRevolved(new(0, Height + .08f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.44f, 0), new(0, 1));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), radius: .17f, detail: 5);
@@ -114,7 +119,7 @@ static class HeadModels
     static void AddHeadphones(MeshBuilder mesh)
     {
         const float EarOffset = .86f;
-        AddHair(mesh, new(0x6B4428), .14f, .4f);
+        AddHair(mesh, chestnutHair, fringeLength: .14f, backLength: .4f);
         Vector3[] headband = [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .11f, segments: 8, Drawing.CatmullRom(headband, mesh.GetStepCount(4, min: 2)));
         mesh.ForBothSides(EarOffset, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));

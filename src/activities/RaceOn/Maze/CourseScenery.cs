@@ -88,7 +88,7 @@ static class CourseScenery
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
-        using var fill = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
+        using var fill = CreateFill(0xFFFFD23E);
         using var outline = new SKPaint
         {
             IsAntialias = true,
@@ -108,15 +108,19 @@ static class CourseScenery
     static Texture RenderPicture(Toy toy, int width, float yaw) =>
         new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.CreateTexture();
 
+    static SKPaint CreateFill(uint colour) => new() { IsAntialias = true, Color = new(colour) };
+
     // Pebbles and flowers are flat, so that most of the ground is visible.
     static MazeObstacle CreatePebbles(uint colour, MazeObstacle? large = null)
     {
         var texture = Texture.FromDrawing(width: 96, height: 96, canvas =>
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
-            canvas.DrawOval(34, 40, 9, 9 * .7f, paint);
-            canvas.DrawOval(58, 52, 12, 12 * .7f, paint);
-            canvas.DrawOval(44, 64, 6, 6 * .7f, paint);
+            using var paint = CreateFill(colour);
+            DrawPebble(34, 40, radius: 9);
+            DrawPebble(58, 52, radius: 12);
+            DrawPebble(44, 64, radius: 6);
+
+            void DrawPebble(float x, float y, float radius) => canvas.DrawOval(x, y, radius, radius * .7f, paint);
         });
         return new(texture, Sound: "pop") { IsFlat = true, Large = large };
     }
@@ -133,7 +137,7 @@ static class CourseScenery
 
     static void DrawFlower(SKCanvas canvas, float x, float y, uint petalColour)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(petalColour) };
+        using var paint = CreateFill(petalColour);
         foreach (var direction in Angle.Directions(5)) canvas.DrawCircle(x + direction.X * 8, y + direction.Y * 8, radius: 6, paint);
         paint.Color = new(0xFFF0A23C);
         canvas.DrawCircle(x, y, radius: 5, paint);
@@ -170,7 +174,7 @@ static class CourseScenery
         const int Columns = 11;
         const int Rows = 2;
         const int SquareSize = 26;
-        using var paint = new SKPaint { IsAntialias = true, Color = new(border) };
+        using var paint = CreateFill(border);
         var bay = SKRect.Create(left, 14, width: 360, height: 428);
         canvas.DrawRoundRect(bay, 56, 56, paint);
         bay.Inflate(-14, -14);

@@ -32,7 +32,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
             case MazeCue.ButtonPressed or MazeCue.MoveStarted:
                 Sound.PlayIfIdle(SFX.rcrs_car_engine_loop);
                 break;
-            case MazeCue.MoveEnded or MazeCue.ButtonReleased:
+            case MazeCue.MoveEnded or MazeCue.ButtonReleased or MazeCue.Left:
                 StopSound(SFX.rcrs_car_engine_loop);
                 break;
             case MazeCue.WallHit:
@@ -49,9 +49,6 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
                 break;
             case MazeCue.StarShrinks:
                 PlaySound(SFX.rem_mobbi_item_transition);
-                break;
-            case MazeCue.Left:
-                StopSound(SFX.rcrs_car_engine_loop);
                 break;
         }
     }

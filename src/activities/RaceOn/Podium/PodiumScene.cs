@@ -68,16 +68,19 @@ sealed class PodiumScene : RacingSubScene
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
         podium.WithBoxCollider(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
-        party.podiumPoints = [.. StageModels.PodiumSteps.Select((step, i) => AddStep(new(step.X / 2, step.Height / 2, PodiumZ + 1.7f), i))];
+        party.podiumPoints = [.. StageModels.PodiumSteps.Select(AddStep)];
 
-        AttachPoint AddStep(Vector3 position, int index)
+        AttachPoint AddStep((float X, float Height) step, int index)
         {
+            Vector3 position = new(FromToyUnits(step.X), FromToyUnits(step.Height), PodiumZ + 1.7f);
             var beam = Add("Beam", position);
             beam.Transform.Sizing = Sizing.Toy;
             beam.AddRenderer(StageModels.SpotlightBeam, RenderRole.Backdrop).Opacity = .13f;
             return AddMarker($"Place {index + 1}", position, yaw: 0).Add<AttachPoint>(static point => point.snapDistance = .16f);
         }
     }
+
+    static float FromToyUnits(float length) => length / 2;
 
     void AddCars()
     {

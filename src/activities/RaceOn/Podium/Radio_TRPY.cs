@@ -14,11 +14,12 @@ public sealed class Radio_TRPY : BaseProp
     /// <summary>Starts the disco, or ends it if it is on.</summary>
     public void Play()
     {
-        if (IsPlaying)
-        {
-            Stop();
-            return;
-        }
+        if (IsPlaying) Stop();
+        else StartDisco();
+    }
+
+    void StartDisco()
+    {
         PlaySound(SFX.rcrs_boombox_disco);
         SetPlaying(true);
         discoBall.Reveal();

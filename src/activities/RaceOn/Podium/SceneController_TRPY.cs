@@ -227,10 +227,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     // Only the visible part of the car hops. Its object stays at the attach point.
     void HandleCarTap(ITouchable touchable)
     {
+        const float TapSeconds = .2f;
         var body = FindCar(touchable).carComponentBuilder.Transform;
         Tweening.CompleteNow(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
-        body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
+        body.MoveLocalTo(TapSeconds, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
     void HandleBrickHeadTap(ITouchable touchable)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mobbi.RacingCars;
 
 /// <summary>Models of the objects on and beside the road of the race.</summary>
@@ -74,7 +76,7 @@ static class RaceModels
         AddSeatRow(mesh, row: 1, Palette.Lagoon.Mix(Palette.Milk, .3f));
         mesh.SetPaint(new Colour(0xF4E6D0));
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(radius: .16f, segments: 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
-        AddStandRoof(mesh);
+        AddGrandstandRoof(mesh);
     });
 
     /// <summary>Model of a billboard with a star and an arrow.</summary>
@@ -114,7 +116,7 @@ static class RaceModels
         Model = Model.Create(mesh =>
         {
             const float DigitWidth = .82f;
-            string digits = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            string digits = number.ToString(CultureInfo.InvariantCulture);
             for (int i = 0; i < digits.Length; i++)
             {
                 float x = (i - (digits.Length - 1) / 2f) * DigitWidth;
@@ -132,8 +134,8 @@ static class RaceModels
         Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
         Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
         int stepCount = mesh.GetStepCount(4, min: 2);
-        mesh.SetPaint(new Colour(0xFFD83A)).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, stepCount));
-        mesh.SetPaint(new Colour(0xFFF3C9)).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, stepCount));
+        mesh.SetPaint(new Colour(0xFFD83A)).AddTube(segments: 10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, stepCount));
+        mesh.SetPaint(new Colour(0xFFF3C9)).AddTube(segments: 8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, stepCount));
     }
 
     static void AddRampChevron(MeshBuilder mesh)
@@ -154,8 +156,9 @@ static class RaceModels
 
     static void AddArchPillar(MeshBuilder mesh, float x)
     {
+        const int BlockCount = 6;
         const float BlockHeight = 1.75f;
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < BlockCount; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
                 .AddStandingBox(x, i * BlockHeight, 0, new(1.3f, BlockHeight, 1.3f), edgeRadius: .16f);
@@ -206,7 +209,7 @@ static class RaceModels
         mesh.SetPaint(colour).AddStandingBox(0, 0, row * RowDepth, new(11, .9f + row * 1.5f, RowDepth), edgeRadius: .14f);
     }
 
-    static void AddStandRoof(MeshBuilder mesh)
+    static void AddGrandstandRoof(MeshBuilder mesh)
     {
         const float StripeWidth = 1.2f;
         for (int i = 0; i < 10; i++)

@@ -3,6 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Sub-scene of the race, seen from behind the player's car. The road has three lanes and leads through a canyon.</summary>
 sealed class RaceScene : RacingSubScene
 {
+    const float StarIconSize = 54;
     const float CarZ = -19;
     const int StarCount = 10;
 
@@ -114,10 +115,11 @@ sealed class RaceScene : RacingSubScene
     /// <summary>Creates the prefabs of the obstacles. Half of them are stars, so that stars appear most often.</summary>
     static Obstacle_GPRX[] CreateObstacles(ObstacleTemplates templates)
     {
+        const int StarWeight = 6;
         var star = templates.CreateStar();
         return
         [
-            star, star, star, star, star, star,
+            .. Enumerable.Repeat(star, StarWeight),
             templates.CreateCone(),
             templates.CreateTyres(),
             templates.CreateRamp(hasStar: true),
@@ -128,12 +130,15 @@ sealed class RaceScene : RacingSubScene
     }
 
     // The rivals stand behind the player's car. The camera flies over them at the beginning.
-    void AddRivals(CarPartLibrary carParts) => race.npcCars =
-    [
-        AddCar<CarNPC_GPRX>(carParts, "Rival", -3.5f, CarZ - 11),
-        AddCar<CarNPC_GPRX>(carParts, "Rival", 3.5f, CarZ - 13.5f),
-        AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
-    ];
+    void AddRivals(CarPartLibrary carParts)
+    {
+        race.npcCars =
+        [
+            AddCar<CarNPC_GPRX>(carParts, "Rival", -3.5f, CarZ - 11),
+            AddCar<CarNPC_GPRX>(carParts, "Rival", 3.5f, CarZ - 13.5f),
+            AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
+        ];
+    }
 
     /// <summary>
     /// Adds the row of stars at the top of the screen, the large number that appears for each collected star, and the component that counts
@@ -141,15 +146,11 @@ sealed class RaceScene : RacingSubScene
     /// </summary>
     void AddStarDisplay()
     {
-        const float IconSize = 54;
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
         var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
-        var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(StarCount * IconSize + 44, IconSize + 26), anchor: new(.5f, 1));
-        plate.ReceivesTouches = false;
-        race.starPanel = MakeSliding(plate);
+        var plate = AddStarPlate(canvas.Rect);
         var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
-        var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
-        number.ReceivesTouches = false;
+        var number = AddNumberImage(canvas.Rect);
         var display = canvas.Object.Add<CollectableUI_GPRX>(collectables =>
         {
             collectables.backgroundFadeImage = shade;
@@ -163,10 +164,26 @@ sealed class RaceScene : RacingSubScene
         UiImage AddStarIcon(int index)
         {
             const float MiddleIndex = (StarCount - 1) / 2f;
-            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(IconSize), new((index - MiddleIndex) * IconSize, 0));
+            Vector2 position = new((index - MiddleIndex) * StarIconSize, 0);
+            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(StarIconSize), position);
             icon.ReceivesTouches = false;
             return icon;
         }
+    }
+
+    UiImage AddStarPlate(UiRect canvas)
+    {
+        var plate = canvas.AddPanel("Plate", Palette.Night, new(StarCount * StarIconSize + 44, StarIconSize + 26), anchor: new(.5f, 1));
+        plate.ReceivesTouches = false;
+        race.starPanel = MakeSliding(plate);
+        return plate;
+    }
+
+    static UiImage AddNumberImage(UiRect canvas)
+    {
+        var number = canvas.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
+        number.ReceivesTouches = false;
+        return number;
     }
 
     static CollectableUITransitionController_GPRX MakeSliding(UiImage plate) => plate.Add<CollectableUITransitionController_GPRX>(panel =>

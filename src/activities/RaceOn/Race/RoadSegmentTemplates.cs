@@ -156,9 +156,6 @@ sealed class RoadSegmentTemplates(Scene scene)
     void AddStand(Road_GPRX road, float x, float z, int firstFan, bool isOnStartingLine = false)
     {
         const int SeatsPerRow = 4;
-        const float SeatSpacing = 1.28f;
-        const float RowHeight = .75f;
-        const float RowDepth = 1.1f;
         var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
         var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
@@ -167,17 +164,23 @@ sealed class RoadSegmentTemplates(Scene scene)
         var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
         for (int i = 0; i < spectators.Length; i++)
         {
-            int row = i / SeatsPerRow;
-            int column = i % SeatsPerRow;
             var design = PickFan(firstFan, seat: i);
-            var position = new Vector3((column - 1.5f + .25f * row) * SeatSpacing, .45f + row * RowHeight, row * RowDepth - .1f);
-            spectators[i] = AddSpectator(stand, design, position);
+            spectators[i] = AddSpectator(stand, design, GetSeatPosition(i));
         }
         stand.Add<Bleachers_GPRX>(bleachers =>
         {
             bleachers.crowdBrickHeads = spectators;
             bleachers.isOnStartingLine = isOnStartingLine;
         });
+
+        static Vector3 GetSeatPosition(int seat)
+        {
+            const float SeatSpacing = 1.28f, RowHeight = .75f, RowDepth = 1.1f;
+            int row = seat / SeatsPerRow;
+            int column = seat % SeatsPerRow;
+            float x = (column - (SeatsPerRow - 1) / 2f + .25f * row) * SeatSpacing;
+            return new(x, .45f + row * RowHeight, row * RowDepth - .1f);
+        }
     }
 
     static HeadPrefab PickFan(int firstFan, int seat)

@@ -105,10 +105,21 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = GameRandom.NextValue < passingCarChance;
-        passingCarChance = isPassingCarDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
+        bool isPassingCarDue = RollForPassingCar();
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
-        if (!isPassingCarDue) return;
+        if (isPassingCarDue) SendPassingCar();
+    }
+
+    /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
+    bool RollForPassingCar()
+    {
+        bool isDue = GameRandom.NextValue < passingCarChance;
+        passingCarChance = isDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
+        return isDue;
+    }
+
+    void SendPassingCar()
+    {
         var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
         roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
     }
@@ -285,11 +296,12 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void HandleCarTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (roadManager.TrafficStop || roadManager.IsCarMoving)
-        {
-            car.Hop();
-            return;
-        }
+        if (roadManager.TrafficStop || roadManager.IsCarMoving) car.Hop();
+        else StartRace();
+    }
+
+    void StartRace()
+    {
         StopSound(SFX.rcrs_grandprix_intro_loop);
         PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySound(SFX.rem_kids_cheer);

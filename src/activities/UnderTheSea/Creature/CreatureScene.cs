@@ -3,6 +3,9 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Sub-scene in which the player builds a sea creature from bricks, in a garden on the dark sea floor.</summary>
 sealed class CreatureScene : SeaSubScene
 {
+    // Total width of the margins at both ends of the menu, in canvas units.
+    const float Margins = 64;
+
     const float FloorHeight = -9;
     const float PlateHeight = FloorHeight + .35f;
 
@@ -46,19 +49,19 @@ sealed class CreatureScene : SeaSubScene
         Session.Gravity = new(0, -9, 0);
         AddGarden();
 
-        var creature = AddController<BuildSeaCreatureController>();
-        creature.aSource = creature.Add<SoundSource>();
-        var building = AddBuilding(creature.aSource);
+        var controller = AddController<BuildSeaCreatureController>();
+        controller.aSource = controller.Add<SoundSource>();
+        var building = AddBuilding(controller.aSource);
         building.humanBricks = [AddDiver()];
         AddMenu(building);
-        AddFlowerSpawner(creature.aSource);
-        AddSeaweed(creature.aSource);
+        AddFlowerSpawner(controller.aSource);
+        AddSeaweed(controller.aSource);
     }
 
-    BrickBuilding AddBuilding(SoundSource voice)
+    BrickBuilding AddBuilding(SoundSource soundSource)
     {
         var building = Add<BrickBuilding>(new(0, FloorHeight, 0), name: "Building");
-        building.aSource = voice;
+        building.aSource = soundSource;
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");
         building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
@@ -138,33 +141,43 @@ sealed class CreatureScene : SeaSubScene
 
     void AddMenu(BrickBuilding building)
     {
-        const float Margins = 64;
         float width = menuBricks.Length * SlotWidth + Margins;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
         var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width, MenuHeight + 30), new(0, 24), new(.5f, 1));
         var content = shelf.Rect.AddChild("Bricks", new(width, MenuHeight), new(0, -12), new(0, .5f));
-        var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
-        strip.Content = content;
-        strip.IsVertical = false;
-        var dragOut = shelf.Add<DragOutController>();
-        dragOut.scrollRect = strip;
-        dragOut.menuWrapperRect = shelf.Rect;
-        var wobble = shelf.Add<WobbleController>();
-        wobble.aSource = building.aSource;
-        wobble.promptClip = Sound.GetClip("brick_prompt");
-        for (int i = 0; i < menuBricks.Length; i++) wobble.AddElement(AddSlot(content, i));
-        Arrived += wobble.OnTransitionComplete;
+        AddDragOut(shelf, content);
+        AddWobble(shelf, content, building.aSource);
 
         // The vacuum cleaner is in the upper corner, away from the arrow and from where the player's hand rests.
         var vacuum = new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon);
         vacuum.Clicked += building.Reset;
     }
 
+    static void AddDragOut(UiImage shelf, UiRect content)
+    {
+        var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
+        strip.Content = content;
+        strip.IsVertical = false;
+        var dragOut = shelf.Add<DragOutController>();
+        dragOut.scrollRect = strip;
+        dragOut.menuWrapperRect = shelf.Rect;
+    }
+
+    // Adds the slots for the bricks, and makes them wobble to prompt the player.
+    void AddWobble(UiImage shelf, UiRect content, SoundSource? soundSource)
+    {
+        var wobble = shelf.Add<WobbleController>();
+        wobble.aSource = soundSource;
+        wobble.promptClip = Sound.GetClip("brick_prompt");
+        for (int i = 0; i < menuBricks.Length; i++) wobble.AddElement(AddSlot(content, i));
+        Arrived += wobble.OnTransitionComplete;
+    }
+
     BrickUIElement AddSlot(UiRect content, int index)
     {
         var (shape, colour) = menuBricks[index];
         var slot = content.AddChild($"{shape.Name} button", new(SlotWidth - 4, MenuHeight),
-            new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
+            new((index + .5f) * SlotWidth + Margins / 2, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.Add<UiImage>().Colour = RgbaColour.Clear;
         AddBrickPicture(slot.Object, shape, colour);
@@ -185,13 +198,15 @@ sealed class CreatureScene : SeaSubScene
         const float MaxWidth = 72;
         const float MaxHeight = 74;
         const float MaxScale = 42;
+        // Distance by which the picture is below the middle of its slot, and in front of it.
+        const float Drop = 18, FrontDistance = 42;
         float scale = MathF.Min(MathF.Min(MaxWidth / shape.Size.X, MaxHeight / shape.Size.Y), MaxScale);
-        var picture = slot.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
+        var picture = slot.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - Drop, -FrontDistance), new(-18, 0, 0), scale);
         picture.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(picture);
     }
 
-    void AddFlowerSpawner(SoundSource voice)
+    void AddFlowerSpawner(SoundSource soundSource)
     {
         Vector3 foot = new(-5.6f, FloorHeight, .2f);
         Add("Stalk", foot).AddRenderer(GardenModels.FlowerStalk);
@@ -204,11 +219,11 @@ sealed class CreatureScene : SeaSubScene
         spawner.Object.AddTouchArea(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
-        spawner.aSource = voice;
+        spawner.aSource = soundSource;
         Arrived += spawner.OnTransitionInComplete;
     }
 
-    void AddSeaweed(SoundSource voice)
+    void AddSeaweed(SoundSource soundSource)
     {
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, seaweedColour);
         brick.look = MoveModelToChild(brick.Object, CreatureBricks.Seaweed.Model);
@@ -218,7 +233,7 @@ sealed class CreatureScene : SeaSubScene
         clump.AddTouchArea(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = AddBubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Require<Animator>();
-        bubbles.aSourceSeaweed = voice;
+        bubbles.aSourceSeaweed = soundSource;
         bubbles.seaweedPrefab = brick.Object;
         bubbles.functionalSceneIndex = RowIndex;
     }

@@ -29,10 +29,14 @@ static class GardenModels
     {
         mesh.Paint = new Colour(0x38A890).WithGloss(.4f);
         mesh.AddTube(9, static progress => .3f - .1f * progress, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
-        foreach (float side in (float[])[-1, 1])
-            using (mesh.PushTransform(new Vector3(.1f, .15f, 0), roll: side * 58))
-                mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), detail: 4);
+        mesh.ForBothSides(58, roll => DrawLeaf(mesh, roll));
     });
+
+    static void DrawLeaf(MeshBuilder mesh, float roll)
+    {
+        using var _ = mesh.PushTransform(new Vector3(.1f, .15f, 0), roll: roll);
+        mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), detail: 4);
+    }
 
     public static Toy SeaweedClump =>
         field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(DrawClump), new AnimatorController("Clump").With(clumpMovements));
@@ -40,9 +44,13 @@ static class GardenModels
     static void DrawClump(MeshBuilder mesh)
     {
         mesh.Paint = Weed.WithGloss(.5f);
-        // The outer leaves are smaller and lean outward.
         for (int i = -2; i <= 2; i++)
-            using (mesh.PushTransform(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i))
-                CreatureBricks.AddFrond(mesh, height: 1.9f);
+        {
+            // The outer leaves are smaller, lean outward and stand further to the front.
+            int parabola = i * i;
+            Vector3 position = new(i * .2f, 0, parabola * -.06f);
+            using var _ = mesh.PushTransform(position, roll: i * -11, scale: 1.25f - .08f * parabola);
+            CreatureBricks.AddFrond(mesh, height: 1.9f);
+        }
     }
 }

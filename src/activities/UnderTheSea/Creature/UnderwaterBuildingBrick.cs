@@ -5,6 +5,13 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
     const float SinkSeconds = 2.4f;
     const float MaxTapSeconds = .15f;
+
+    /// <summary>Time after which a press counts as holding the brick, in seconds.</summary>
+    const float HoldSeconds = 2 * MaxTapSeconds;
+
+    /// <summary>Speed in depth of a tossed brick for each unit of its distance from the creature, per second.</summary>
+    const float TossDepthFactor = 3;
+
     const float TorqueSeconds = .1f;
 
     public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
@@ -67,7 +74,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     // The base class limits the acceleration, which would prevent a brick from hopping after a tap.
     protected override void OnPhysicsStep()
     {
-        if (PressDuration > 2 * MaxTapSeconds) base.OnPhysicsStep();
+        if (PressDuration > HoldSeconds) base.OnPhysicsStep();
     }
 
     protected override void BlockCliked() => Creature.ReleaseObject(Transform);
@@ -75,7 +82,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     protected override void BlockUnCliked() => Creature.ReleaseObject(Transform);
 
     /// <summary>Makes the brick hop to one side. The further the brick is from the creature, the more it moves in depth.</summary>
-    void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, 3 * Transform.Position.Z);
+    void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, TossDepthFactor * Transform.Position.Z);
 
     void AddRandomSpin()
     {

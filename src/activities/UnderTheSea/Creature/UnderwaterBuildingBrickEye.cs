@@ -108,11 +108,11 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     void Blink()
     {
         timeToBlink = GameRandom.Range(5.8f, 12);
-        Open(false);
-        CallAfter(blinkDuration, () => Open(true));
+        SetOpen(false);
+        CallAfter(blinkDuration, () => SetOpen(true));
     }
 
-    void Open(bool isOpen)
+    void SetOpen(bool isOpen)
     {
         whitePartSpriteRenderer.Object.IsActive = isOpen;
         eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;

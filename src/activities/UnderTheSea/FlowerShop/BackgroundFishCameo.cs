@@ -175,24 +175,27 @@ public sealed class BackgroundFishCameo : Component
         mashClickCount = 0;
     }
 
+    IEnumerator<Wait> Interact(float seconds, Action<float> step)
+    {
+        isInteracting = true;
+        yield return Over(seconds, step);
+        isInteracting = false;
+    }
+
     IEnumerator<Wait> TapAvoid(Vector3 clickPosition)
     {
-        const float FleeSeconds = 1;
-        isInteracting = true;
-        yield return Over(FleeSeconds, _ =>
+        const float FleeSeconds = 1, FleeSpeed = 2;
+        return Interact(FleeSeconds, _ =>
         {
-            foreach (var fish in fishCameo) SteerFish(fish, fish.Position - clickPosition, speed: 2);
+            foreach (var fish in fishCameo) SteerFish(fish, fish.Position - clickPosition, FleeSpeed);
         });
-        isInteracting = false;
     }
 
     IEnumerator<Wait> CircleFish()
     {
         const float CircleSeconds = 2.5f;
-        isInteracting = true;
         isInCircleSequence = true;
-        yield return Over(CircleSeconds, MoveAlongCircle);
-        isInteracting = false;
+        yield return Wait.For(Interact(CircleSeconds, MoveAlongCircle));
         isInCircleSequence = false;
     }
 

@@ -22,6 +22,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
     const float MaxTurnError = 10;
 
+    /// <summary>Offset from the first place for a flower to the point from which the fish approaches the row.</summary>
+    static readonly Vector3 approachOffset = new(-1, 2 * DropHeight, 0);
+
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int hasLoadHash = Animator.Hash("hasLoad");
     static readonly int loopHash = Animator.Hash("Loop");
@@ -171,15 +174,20 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         ResumeTask();
     }
 
-    /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
-    IEnumerator<Wait> FillPatternRow(int[] completePattern, bool[] occupiedSlots)
+    IEnumerator<Wait> EnterShop()
     {
         yield return SwimTo(OutsideShop);
         yield return SwimTo(InsideShop);
+    }
+
+    /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
+    IEnumerator<Wait> FillPatternRow(int[] completePattern, bool[] occupiedSlots)
+    {
+        yield return Wait.For(EnterShop());
         CreateSlotRow(completePattern, occupiedSlots);
         CarryFlowers(Game.SlottedFlowers);
         yield return SwimTo(OutsideShop);
-        yield return SwimTo(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
+        yield return SwimTo(Game.Slots[0].Transform.Position + approachOffset);
 
         swimSmoothTime = DroppingSwimSmoothing;
         var filledSlots = Game.Slots.Where((_, i) => occupiedSlots[i]).ToList();
@@ -197,8 +205,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// </summary>
     IEnumerator<Wait> OfferFlowers(int[] options)
     {
-        yield return SwimTo(OutsideShop);
-        yield return SwimTo(InsideShop);
+        yield return Wait.For(EnterShop());
         List<int> shuffledOptions = [.. options];
         GameRandom.Shuffle(shuffledOptions);
         Game.OptionFlowers.Clear();
@@ -209,7 +216,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
         var firstPosition = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
         yield return SwimTo(OutsideShop - Vector3.UnitZ);
-        yield return SwimTo(firstPosition + new Vector3(-1, 2 * DropHeight, 0));
+        yield return SwimTo(firstPosition + approachOffset);
 
         swimSmoothTime = DroppingSwimSmoothing;
         for (int i = 0; i < options.Length; i++)
@@ -298,14 +305,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
-        const float StemLength = .6f;
         var flowerTransform = DetachFromMouth(flower);
         var startPosition = flowerTransform.Position;
         var startRotation = flowerTransform.Rotation;
         flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);
-        // Align the blossoms instead of the stems. Otherwise, flowers that lean towards each other would overlap.
-        var stemDirection = Vector3.Transform(Vector3.UnitY, flower.dropRotation);
-        flower.dropPos = targetPos.Add(x: -StemLength * stemDirection.X);
+        flower.dropPos = GetDropPosition(targetPos, flower.dropRotation);
         yield return Over(Vector3.Distance(startPosition, flower.dropPos) / flower.sinkSpeed, progress =>
         {
             var position = Vector3.Lerp(startPosition, flower.dropPos, progress);
@@ -314,39 +318,51 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         flower.Interactable = true;
     }
 
+    /// <summary>
+    /// Returns the position of a tilted flower whose blossom is above a target. If the stems were aligned instead, flowers that lean
+    /// towards each other would overlap.
+    /// </summary>
+    static Vector3 GetDropPosition(Vector3 target, Quaternion rotation)
+    {
+        const float StemLength = .6f;
+        var stemDirection = Vector3.Transform(Vector3.UnitY, rotation);
+        return target.Add(x: -StemLength * stemDirection.X);
+    }
+
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
     {
-        var generation = StartNewBehaviour();
+        var behaviour = StartNewBehaviour();
         rotSmoothTime = smoothTimeForRotation;
-        // The first crossing is faster.
-        float speed = maxSwimSpeed * .6f;
+        // Fraction of the maximum speed at which the fish swims to the first end of its route.
+        const float FirstCrossingSpeed = .6f;
+        float speed = maxSwimSpeed * FirstCrossingSpeed;
         float side = -1;
-        while (generation.IsCurrent)
+        while (behaviour.IsCurrent)
         {
-            yield return PatrolTo(patrolRef.Position.Add(x: side), speed, generation);
-            if (!generation.IsCurrent) yield break;
+            yield return PatrolTo(patrolRef.Position.Add(x: side), speed, behaviour);
+            if (!behaviour.IsCurrent) yield break;
             // Leads a little towards the camera, so that the fish turns with its face to the player.
-            yield return PatrolTo(SwimTarget.Add(z: -.2f), swimSpeed, generation);
+            yield return PatrolTo(SwimTarget.Add(z: -.2f), swimSpeed, behaviour);
             speed = swimSpeed;
             side = -side;
         }
     }
 
-    Wait PatrolTo(Vector3 target, float speed, GenerationCounter.Generation generation)
+    Wait PatrolTo(Vector3 target, float speed, GenerationCounter.Generation behaviour)
     {
         var start = SwimTarget;
         return Over(Vector3.Distance(start, target) / speed, progress =>
         {
             SwimTarget = Vector3.Lerp(start, target, progress);
             SetAnimationSpeed(velocity.Length());
-        }, asLongAs: () => generation.IsCurrent);
+        }, asLongAs: () => behaviour.IsCurrent);
     }
 
     IEnumerator<Wait> FollowFlowerCoroutine(Flower flower)
     {
-        var generation = StartNewBehaviour();
+        var behaviour = StartNewBehaviour();
         FollowingFlower = flower;
-        while (generation.IsCurrent && flower.IsAlive)
+        while (behaviour.IsCurrent && flower.IsAlive)
         {
             var blossom = flower.Transform.Position.Add(y: .25f);
             var direction = GetDirectionToFlower(blossom, flower.Slot is not null);
@@ -355,7 +371,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             SetAnimationSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.NextFrame;
         }
-        if (generation.IsCurrent) PatrolSlowly();
+        if (behaviour.IsCurrent) PatrolSlowly();
     }
 
     // Returns the direction in which the fish looks at a flower. In front of a slot, the fish turns slightly towards the camera.
@@ -368,45 +384,45 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
-        var generation = StartNewBehaviour();
+        var behaviour = StartNewBehaviour();
         turnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .5f);
-        while (generation.IsCurrent && (IsAwayFromTarget || HasToTurn)) yield return Wait.NextFrame;
-        if (!generation.IsCurrent) yield break;
+        while (behaviour.IsCurrent && (IsAwayFromTarget || HasToTurn)) yield return Wait.NextFrame;
+        if (!behaviour.IsCurrent) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (generation.IsCurrent) ResumeTask();
+        if (behaviour.IsCurrent) ResumeTask();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
-        var generation = StartNewBehaviour();
-        yield return SwimBehindFlower(flower, generation);
-        if (!generation.IsCurrent) yield break;
+        var behaviour = StartNewBehaviour();
+        yield return SwimBehindFlower(flower, behaviour);
+        if (!behaviour.IsCurrent) yield break;
 
         turnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .33f);
-        while (generation.IsCurrent && HasToTurn) yield return Wait.NextFrame;
-        if (!generation.IsCurrent) yield break;
+        while (behaviour.IsCurrent && HasToTurn) yield return Wait.NextFrame;
+        if (!behaviour.IsCurrent) yield break;
 
         SetAnimationSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
-        if (!generation.IsCurrent) yield break;
+        if (!behaviour.IsCurrent) yield break;
         if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
         if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
         else
         {
             yield return Wait.Seconds(1);
-            if (generation.IsCurrent) PatrolSlowly();
+            if (behaviour.IsCurrent) PatrolSlowly();
         }
         Game.UpdateActiveSlotHighlight();
     }
 
     // Makes the fish swim in an arc to the far side of a flower, so that it knocks the flower back to where it came from.
-    Wait SwimBehindFlower(Flower flower, GenerationCounter.Generation generation)
+    Wait SwimBehindFlower(Flower flower, GenerationCounter.Generation behaviour)
     {
         var position = flower.Transform.Position;
         var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
@@ -416,18 +432,18 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         SetAnimationSpeed(maxSwimSpeed);
         return Over(duration,
             progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
-            asLongAs: () => generation.IsCurrent);
+            asLongAs: () => behaviour.IsCurrent);
     }
 
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var generation = behaviourCounter.Current;
+        var behaviour = behaviourCounter.Current;
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
             yield return Wait.Seconds(LoopInterval);
-            if (!generation.IsCurrent) yield break;
+            if (!behaviour.IsCurrent) yield break;
             animator.SetTrigger(loopHash);
         }
     }

@@ -102,19 +102,23 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         movements.Cancel();
         var point = pointer.GetPointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
-        var slot = GetSnappingSlot();
-        if (slot is not null) PlaceInSlot(slot);
-        if (slot == Slot) return;
-        if (slot is not null) PlaySnapSxf();
+        var newSlot = GetSnappingSlot();
+        if (newSlot is not null) PlaceInSlot(newSlot);
+        if (newSlot != Slot) ChangeSlot(newSlot);
+    }
+
+    void ChangeSlot(Slot? newSlot)
+    {
+        if (newSlot is not null) PlaySnapSxf();
         if (Slot is not null) PlaySnapSxf();
-        AssignSlot(slot);
+        AssignSlot(newSlot);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        bool isReleased = IsMovedBy(pointer);
+        bool wasHeldByPointer = IsMovedBy(pointer);
         if (pointer == touchEventData) touchEventData = null;
-        if (!isReleased) return;
+        if (!wasHeldByPointer) return;
         if (!Game.IsCelebrating) Game.InactivityTimer = 0;
         Fish.StopFollowingFlower(this);
         if (pointer.IsDragging) Drop();

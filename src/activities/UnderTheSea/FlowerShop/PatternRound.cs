@@ -7,7 +7,7 @@ namespace Mobbi.UnderTheSea;
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
     const int ColourCount = 5;
-    const int RandomOptions = 7;
+    const int LaterOptionCount = 7;
 
     // Each letter stands for a colour. The colours are chosen at random for each round.
     static readonly (string Pattern, int PlantedCount, string Options)[] firstRounds =
@@ -32,20 +32,20 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
     public static PatternRound Create(int index)
     {
         var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, allowRepeat: false);
-        var (pattern, plantedCount, options) = index < firstRounds.Length ? firstRounds[index] : CreateRandom();
+        var (pattern, plantedCount, options) = index < firstRounds.Length ? firstRounds[index] : CreateLaterRound();
         bool[] occupiedSlots = [.. pattern.Select((_, i) => i < plantedCount)];
         return new(ToColours(pattern), occupiedSlots, ToColours(options));
 
         int[] ToColours(string letters) => [.. letters.Select(letter => colours[letter - 'A'])];
     }
 
-    static (string Pattern, int PlantedCount, string Options) CreateRandom()
+    static (string Pattern, int PlantedCount, string Options) CreateLaterRound()
     {
         string pattern = GameRandom.Pick(laterPatterns);
         int plantedCount = GameRandom.Range(3, 5);
         // The missing flowers are always among the options. The other options are random.
         string options = pattern[plantedCount..];
-        while (options.Length < RandomOptions) options += (char)('A' + GameRandom.Range(0, ColourCount));
+        while (options.Length < LaterOptionCount) options += (char)('A' + GameRandom.Range(0, ColourCount));
         return (pattern, plantedCount, options);
     }
 }

@@ -45,14 +45,19 @@ static class ShopModels
     // Adds two rings of petals. The petals of the inner ring are smaller and more upright.
     static void AddPetals(MeshBuilder mesh)
     {
+        AddPetalRing(mesh, y: 0, firstAngle: 0, pitch: 72, length: .28f, new(.16f, .21f, .09f), detail: 4);
+        AddPetalRing(mesh, y: .05f, firstAngle: 22.5f, pitch: 48, length: .2f, new(.13f, .18f, .07f), detail: 3);
+    }
+
+    static void AddPetalRing(MeshBuilder mesh, float y, float firstAngle, float pitch, float length, Vector3 size, int detail)
+    {
         const int PetalCount = 8;
         const float PetalAngle = 45;
         for (int i = 0; i < PetalCount; i++)
-            using (mesh.PushTransform(default, yaw: i * PetalAngle, pitch: 72))
-                mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), detail: 4);
-        for (int i = 0; i < PetalCount; i++)
-            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * PetalAngle + PetalAngle / 2, pitch: 48))
-                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), detail: 3);
+        {
+            using var _ = mesh.PushTransform(new Vector3(0, y, 0), yaw: i * PetalAngle + firstAngle, pitch: pitch);
+            mesh.AddSphere(new(0, length, 0), size, detail);
+        }
     }
 
     static void AddFlowerFace(MeshBuilder mesh)
@@ -70,17 +75,27 @@ static class ShopModels
     static void AddSpire(MeshBuilder mesh)
     {
         using var leaning = mesh.PushTransform(new Vector3(-.5f, .3f, 1.7f), roll: 52);
-        for (int i = 0; i < 4; i++)
-        {
-            float radius = 1.45f - .33f * i;
-            float height = .75f + .62f * i - .04f * i * i;
-            mesh.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).WithGloss(.6f);
-            mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * i, radius), detail: 7);
-            mesh.Paint = pearl.WithGloss(.8f);
-            foreach (var direction in Angle.Directions(9 - i, 20 * i))
-                mesh.AddSphere(new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f), .2f - .035f * i, detail: 3);
-        }
+        for (int i = 0; i < 4; i++) AddWhorl(mesh, i);
         mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), detail: 4);
+    }
+
+    static void AddWhorl(MeshBuilder mesh, int index)
+    {
+        float radius = 1.45f - .33f * index;
+        float height = .75f + .62f * index - .04f * index * index;
+        mesh.Paint = shell.Mix(pearl, index % 2 == 0 ? .55f : 0).WithGloss(.6f);
+        mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * index, radius), detail: 7);
+        AddPearls(mesh, index, radius, height);
+    }
+
+    static void AddPearls(MeshBuilder mesh, int whorlIndex, float radius, float height)
+    {
+        mesh.Paint = pearl.WithGloss(.8f);
+        foreach (var direction in Angle.Directions(9 - whorlIndex, 20 * whorlIndex))
+        {
+            Vector3 position = new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f);
+            mesh.AddSphere(position, .2f - .035f * whorlIndex, detail: 3);
+        }
     }
 
     static void AddDoorway(MeshBuilder mesh)

@@ -101,7 +101,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
         float? squaredFoodDistance = GetSquaredFoodDistance();
-        if (squaredFoodDistance < eatingDistance && eatingReady)
+        if (IsWithinReach(squaredFoodDistance) && eatingReady)
         {
             DoInteraction(InteractionType.Eating);
             return;
@@ -113,7 +113,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     void UpdateMouth(float? squaredFoodDistance)
     {
         if (squaredFoodDistance is null) mouthOpenness = mouthOpenness.MoveToward(0, .5f * Time.Delta);
-        else if (squaredFoodDistance < nearEatingDistance)
+        else if (IsNear(squaredFoodDistance))
             mouthOpenness = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
         animator.SetLayerWeight(MouthLayer, 1);
         animator.SetFloat("openMouth", mouthOpenness);
@@ -125,6 +125,10 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (isExiting || !feedingBlock.IsAlive()) return null;
         return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
+
+    static bool IsWithinReach(float? squaredFoodDistance) => squaredFoodDistance < eatingDistance;
+
+    static bool IsNear(float? squaredFoodDistance) => squaredFoodDistance < nearEatingDistance;
 
     protected override void HandleTurned()
     {
@@ -219,9 +223,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     IEnumerator<Wait> Belch(float bubbleDelay, float soundDelay, float duration)
     {
         animator.SetTrigger("Belch");
-        belchBubbles.Belch(bubbleDelay);
+        ReleaseBubbles(bubbleDelay, soundDelay);
         CloseEyesFor(1.6f);
-        PlaySoundAfter(soundDelay, burp);
         yield return Wait.Seconds(duration);
         isPerformingInteraction = false;
     }
@@ -234,10 +237,15 @@ public sealed class AdultWhaleCameo : WhaleCameo
         feedingBlock = null;
         CloseEyesFor(1.5f);
         yield return Wait.Seconds(1.15f);
-        belchBubbles.Belch(.2f);
-        PlaySoundAfter(.4f, burp);
+        ReleaseBubbles(bubbleDelay: .2f, soundDelay: .4f);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
+    }
+
+    void ReleaseBubbles(float bubbleDelay, float soundDelay)
+    {
+        belchBubbles.Belch(bubbleDelay);
+        PlaySoundAfter(soundDelay, burp);
     }
 
     /// <summary>Makes the whale rise to the surface, spout water and dive again.</summary>

@@ -52,13 +52,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsAvailable) return;
         Sea.Play(SeaSounds.GetBubbleSound());
-        DoInteraction((InteractionType)GameRandom.Range(0, Enum.GetValues<InteractionType>().Length));
+        DoInteraction(GameRandom.Pick(Enum.GetValues<InteractionType>()));
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
+        const float RestSeconds = 4.5f;
         base.DragEnd(eventData);
-        SwimBackAfter(4.5f);
+        SwimBackAfter(RestSeconds);
     }
 
     public void CircleDiver()
@@ -190,7 +191,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         yield return Wait.For(LeapIntoAir());
         while (Transform.Position.Y > surfaceLevel)
         {
-            RotateInAir(speed: -6, degrees: 1);
+            RiseAndTilt(speed: -6, degreesPerFrame: 1);
             yield return Wait.NextFrame;
         }
 
@@ -229,44 +230,46 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> LeapIntoAir()
     {
+        const float LeapSpeed = 2.5f, PeakSpeed = 1;
         const float LeapHeight = 3;
         const float HoverHeight = .4f;
         const float HoverSeconds = .3f;
         float peak = Transform.Position.Y + LeapHeight;
-        float speed = 2.5f;
+        float speed = LeapSpeed;
         while (Transform.Position.Y < peak)
         {
-            RotateInAir(2 * speed, degrees: 4);
+            RiseAndTilt(2 * speed, degreesPerFrame: 4);
             Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
             yield return Wait.NextFrame;
-            speed = speed.MoveToward(1, Time.Delta);
+            speed = speed.MoveToward(PeakSpeed, Time.Delta);
         }
-        yield return Over(HoverSeconds, _ => RotateInAir(HoverHeight / HoverSeconds, degrees: 1));
+        yield return Over(HoverSeconds, _ => RiseAndTilt(HoverHeight / HoverSeconds, degreesPerFrame: 1));
         EyeWink(.6f);
         yield return Wait.Seconds(.65f);
     }
 
     IEnumerator<Wait> DiveDown()
     {
+        const float DiveSpeed = 3, LevellingSpeed = 2.5f;
         const float LevellingHeight = 1.5f;
         var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, nearest: true);
-        float speed = 3;
+        float speed = DiveSpeed;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + LevellingHeight)
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .75f);
             Transform.MoveForward(speed);
             yield return Wait.NextFrame;
-            speed = speed.MoveToward(2.5f, Time.Delta);
+            speed = speed.MoveToward(LevellingSpeed, Time.Delta);
         }
     }
 
     /// <summary>Moves the calf upward and rotates it backward for one frame.</summary>
     /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
-    /// <param name="degrees">Backward rotation in this frame, in degrees.</param>
-    void RotateInAir(float speed, float degrees)
+    /// <param name="degreesPerFrame">Backward rotation in this frame, in degrees.</param>
+    void RiseAndTilt(float speed, float degreesPerFrame)
     {
         Transform.Position += new Vector3(0, speed * Time.Delta, 0);
-        Transform.Rotate(x: -degrees);
+        Transform.Rotate(x: -degreesPerFrame);
     }
 
     IEnumerator<Wait> Circle(Transform diver)

@@ -230,12 +230,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
-        const float DartSeconds = .7f;
-        const float MaxTotalSeconds = 3;
-        const float StartSpeed = 10;
-        const float EndSpeed = 1;
-        // A turn sets the time of the dart back to this value, which prolongs the dart.
-        const float TimeAfterTurn = .3f;
         var generation = movementCounter.StartNew();
         float left = Animal.ScreenLeftPosition(Transform.Position).X;
         float right = Animal.ScreenRightPosition(Transform.Position).X;
@@ -243,7 +237,21 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         Sea.Play(tapClip);
         pSystemFart.Play();
         SetAnimationSpeed(2);
+        yield return Wait.For(Dart(target, left, right, generation));
+        if (!generation.IsCurrent) yield break;
+        RunCoroutine(LevelOutCoroutine());
+        RunCoroutine(ObjectHidingCoroutine());
+    }
 
+    // Makes the fish dart towards a target between the edges of the screen. It slows down, and turns back at the edges.
+    IEnumerator<Wait> Dart(Vector3 target, float left, float right, GenerationCounter.Generation generation)
+    {
+        const float DartSeconds = .7f;
+        const float MaxTotalSeconds = 3;
+        const float StartSpeed = 10;
+        const float EndSpeed = 1;
+        // A turn sets the time of the dart back to this value, which prolongs the dart.
+        const float TimeAfterTurn = .3f;
         float speed = StartSpeed;
         float dartTime = 0;
         float totalTime = 0;
@@ -251,7 +259,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            if (TurnBackAtEdges(next, left, right, ref target)) dartTime = TimeAfterTurn;
+            if (TryTurnBack(next, left, right, ref target)) dartTime = TimeAfterTurn;
             Transform.Position = new(next.X, Math.Clamp(next.Y, MinDartY, MaxDartY), DartDepth);
             speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
             yield return Wait.NextFrame;
@@ -259,8 +267,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             dartTime += Time.Delta;
             totalTime += Time.Delta;
         }
-        RunCoroutine(LevelOutCoroutine());
-        RunCoroutine(ObjectHidingCoroutine());
     }
 
     /// <summary>Returns a random position near the fish, but away from the edge of the view if the fish is close to one.</summary>
@@ -289,7 +295,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     }
 
     /// <summary>Moves the target to the opposite side if the fish is about to leave its area. Returns whether it is.</summary>
-    static bool TurnBackAtEdges(Vector3 position, float left, float right, ref Vector3 target)
+    static bool TryTurnBack(Vector3 position, float left, float right, ref Vector3 target)
     {
         const float TurnMargin = 1;
         bool isTooFarLeft = position.X < left + SideMargin;

@@ -9,6 +9,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     const float floorLevel = -6;
     const float RiseSpeed = .75f;
     const float DriftSpeed = .2f;
+    const float GrowSeconds = .75f;
 
     public WhaleFood Food = null!;
     public Renderer blockRenderer = null!;
@@ -18,7 +19,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float endScale = 1.155f;
 
     // Coroutine that moves the food block, either during a drag or while the block drifts away.
-    Coroutine? moving;
+    Coroutine? movement;
 
     PointerEvent? touchEventData;
 
@@ -41,13 +42,14 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        Vector3 bubbleOffset = new(0, -.1f, .2f);
         if (pointer.IsDragging) return;
-        RunCoroutine(Swimming.PlayRepeatedly(Food.aSource, spawnClip, 4));
-        Food.pSystem.SpawnAndPlay(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
+        RunCoroutine(Swimming.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
+        Food.pSystem.SpawnAndPlay(Transform.Position + bubbleOffset, on: Transform);
         ReleaseDrift();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref moving, DragCoroutine(pointer));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref movement, DragCoroutine(pointer));
 
     public void RemoveBlock()
     {
@@ -56,9 +58,9 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     }
 
     protected override void OnStarted() =>
-        Over(.75f, progress => Transform.LocalScale = new(endScale * scaleAnimation.Evaluate(progress)));
+        Over(GrowSeconds, progress => Transform.LocalScale = new(endScale * scaleAnimation.Evaluate(progress)));
 
-    void ReleaseDrift() => Restart(ref moving, RiseAndDrift());
+    void ReleaseDrift() => Restart(ref movement, RiseAndDrift());
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {

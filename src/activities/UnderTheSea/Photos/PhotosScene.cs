@@ -178,8 +178,9 @@ sealed class PhotosScene : SeaSubScene
         var points = Add<BabyWhaleCirclePoints>();
         points.snapHappyDiverHip = diver.Transform;
         calf.circleCentre = points.Object.AddChild("Circle centre", new(0, -.3f, .2f)).Transform;
-        calf.pSystem = [template.AddParticles(AirBubbles.Stream, new(0, .3f, -1.6f))];
-        calf.pSystem[0].RateOverDistance = 1;
+        var bubbles = template.AddParticles(AirBubbles.Stream, new(0, .3f, -1.6f));
+        bubbles.RateOverDistance = 1;
+        calf.pSystem = [bubbles];
         calf.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -1.1f));
         calf.pSystemFart.Delay = .5f;
         return template;

@@ -137,18 +137,24 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
+        const float TurnSeconds = .2f;
         var thisTurn = swimming.TurnGeneration.StartNew();
         var startRotation = Transform.Rotation;
         var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);
-        float yaw = Transform.EulerAngles.Y.Wrapped(360);
-        bool isTargetOnRight = target.Position.X >= Transform.Position.X;
-        bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
-        if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
+        if (IsTurnedAwayFrom(target))
+            yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
         if (IsDragged || !thisTurn.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
         ObjectOfInterest = target.AliveOrNull();
         TakePhoto();
+    }
+
+    bool IsTurnedAwayFrom(Transform target)
+    {
+        float yaw = Transform.EulerAngles.Y.Wrapped(360);
+        bool isTargetOnRight = target.Position.X >= Transform.Position.X;
+        return isTargetOnRight ? yaw > 90 : yaw < 270;
     }
 
     void TakePhoto()

@@ -13,6 +13,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Distance behind the diver at which a leaving fish passes her, in units.</summary>
     const float DiverZOffset = 2.2f;
 
+    /// <summary>Distance below the surface within which the fish turns back, in units.</summary>
+    const float SurfaceMargin = .4f;
+
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
@@ -56,11 +59,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
-    bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - .4f;
+    bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - SurfaceMargin;
 
     bool IsInWater => CurrentPosition.Y < surfaceLevel && CurrentPosition.Y > FloorHeight;
 
-    bool IsInDepth => CurrentPosition.Z > minZpos && CurrentPosition.Z < maxZpos;
+    bool IsWithinDepthRange => CurrentPosition.Z > minZpos && CurrentPosition.Z < maxZpos;
 
     public void Init(TropicalFishSchoolCameo school, int index, int colour)
     {
@@ -88,11 +91,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        const float FleeSpeed = 3.75f, FleeRotationSpeed = .2f;
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
-        if (!school.IsCircling && IsInWater && IsInDepth)
-            RunCoroutine(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, avoidSpeed: 3.75f, avoidRotationSpeed: .2f));
+        if (!school.IsCircling && IsInWater && IsWithinDepthRange)
+            RunCoroutine(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeRotationSpeed));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -161,7 +165,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             float distance = Vector3.Distance(CurrentPosition, target);
             SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), smoothTime: .8f);
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
-            if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
+            if (IsAtFloorOrSurface || !IsWithinDepthRange) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
             if (!movement.IsCurrent || TryAvoidObstacle()) yield break;
         }
@@ -182,7 +186,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         const float AvoidSeconds = .4f;
         var movement = StartMovement(FishState.Avoiding, swimSpeed: 2);
-        for (float time = 0; time < AvoidSeconds && !IsAtFloorOrSurface; time += Time.Delta)
+        float time = 0;
+        while (time < AvoidSeconds && !IsAtFloorOrSurface)
         {
             SteerAndMove(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
             if (IsNearDiver)
@@ -192,6 +197,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             }
             yield return Wait.NextFrame;
             if (!movement.IsCurrent) yield break;
+            time += Time.Delta;
         }
         StartSwimming();
     }
@@ -212,8 +218,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
             if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
-            Transform.TurnTowards(dragRotation, ref rotVelocity, seconds: .2f);
-            Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
+            FollowFinger(position, dragRotation);
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
@@ -227,6 +232,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.FishEndDragged();
         if (IsNearDiver)
             RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
+    }
+
+    void FollowFinger(Vector3 position, Quaternion rotation)
+    {
+        const float DragSurfaceMargin = .6f;
+        Transform.TurnTowards(rotation, ref rotVelocity, seconds: .2f);
+        Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - DragSurfaceMargin) };
     }
 
     static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement)

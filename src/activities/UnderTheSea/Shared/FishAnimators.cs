@@ -14,8 +14,9 @@ static class FishAnimators
 
     static readonly Clip hovering = Clip.Loop("Idle", seconds: 3, static (pose, t) =>
     {
-        pose.Move(Joint.Body, y: .04f * SineWave(t, 1 / 3f));
-        pose.Rotate(Hips, x: 2 * SineWave(t, 1 / 3f, phase: .2f));
+        const float Frequency = 1 / 3f;
+        pose.Move(Joint.Body, y: .04f * SineWave(t, Frequency));
+        pose.Rotate(Hips, x: 2 * SineWave(t, Frequency, phase: .2f));
         pose.RotatePair(ArmRight, z: 16 * SineWave(t, 1));
     });
 
@@ -27,9 +28,10 @@ static class FishAnimators
 
     static readonly Clip fluking = Clip.Loop("Fluking", seconds: 1.2f, static (pose, t) =>
     {
-        pose.Rotate(Tail, x: 13 * SineWave(t, 1 / 1.2f));
-        pose.Rotate(TailTip, x: 22 * SineWave(t, 1 / 1.2f, phase: -.15f));
-        pose.Rotate(Joint.Body, x: -2 * SineWave(t, 1 / 1.2f, phase: .15f));
+        const float Frequency = 1 / 1.2f;
+        pose.Rotate(Tail, x: 13 * SineWave(t, Frequency));
+        pose.Rotate(TailTip, x: 22 * SineWave(t, Frequency, phase: -.15f));
+        pose.Rotate(Joint.Body, x: -2 * SineWave(t, Frequency, phase: .15f));
     });
 
     static readonly Clip looping = Clip.Once("Loop", seconds: .5f, static (pose, t) =>

@@ -8,12 +8,12 @@ static class Kelp
     /// <summary>Distance between two joints of a plant, in units.</summary>
     public const float JointLength = .7f;
 
-    static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(capacity: 12);
+    static readonly Cache<(Colour Leaf, Colour? Berries), Model> leafModels = new(capacity: 12);
 
     /// <summary>Returns the model of the stem and leaves at one joint of a plant.</summary>
     /// <param name="berries">Colour of a glowing berry, or null for no berry.</param>
     public static Model GetLeaves(Colour colour, Colour? berries = null) =>
-        leaves.GetOrCreate((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
+        leafModels.GetOrCreate((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
 
     static Model CreateLeaves(Colour colour, Colour? berries) => Model.Create(mesh =>
     {
@@ -31,12 +31,14 @@ static class Kelp
     /// <returns>The joints of the plant, from the root to the tip.</returns>
     public static Transform[] AddJoints(SceneObject plant, Model leaves, int count)
     {
+        // Size of each joint relative to the one below it.
+        const float Taper = .96f;
         var joints = new Transform[count];
         var joint = plant.AddChild("Foot", angles: new(0, -90, 0));
         for (int i = 0; i < count; i++)
         {
             bool isRoot = i == 0;
-            joint = joint.AddChild("Joint", new(0, isRoot ? 0 : JointLength, 0), scale: isRoot ? 1 : .96f);
+            joint = joint.AddChild("Joint", new(0, isRoot ? 0 : JointLength, 0), scale: isRoot ? 1 : Taper);
             joint.AddRenderer(leaves);
             joints[i] = joint.Transform;
         }

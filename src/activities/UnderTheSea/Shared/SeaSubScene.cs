@@ -3,6 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Base class for the underwater sub-scenes, with methods that add common plants, props and bubbles.</summary>
 abstract class SeaSubScene : SubScene
 {
+    const int WavyJointCount = 5;
+
     protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
     {
         ViewSettings.cameraRef.LocalPosition = camera;
@@ -27,15 +29,16 @@ abstract class SeaSubScene : SubScene
         var plant = Add("Kelp", position, scale: scale);
         var sway = plant.Add<WavyUnderwaterItem>();
         sway.transitionData = ViewSettings;
-        sway.joints = Kelp.AddJoints(plant, leaves, 5);
+        sway.joints = Kelp.AddJoints(plant, leaves, WavyJointCount);
         return plant;
     }
 
     /// <summary>Adds a swaying kelp plant that also rustles when tapped. It must not stand in front of other touchable objects.</summary>
     protected void AddRustlingKelp(Vector3 position, Model leaves, float scale)
     {
+        const float Height = WavyJointCount * Kelp.JointLength;
         var plant = AddWavyKelp(position, leaves, scale);
-        plant.AddTouchArea(new(1.3f, 5 * Kelp.JointLength, .4f), new(0, 2.5f * Kelp.JointLength, 0));
+        plant.AddTouchArea(new(1.3f, Height, .4f), new(0, Height / 2, 0));
         plant.AddTapResponse(sound: "leaves_rustle");
         plant.Add<SwipeSurface>();
     }

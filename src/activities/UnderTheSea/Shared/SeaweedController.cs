@@ -6,6 +6,8 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
+    /// <summary>Bend of each joint for each unit between the tip and the pointer, as the X component of a quaternion.</summary>
+    const float BendPerUnit = .015f;
     const float clickBendAmount = 3.2f;
     const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
@@ -143,7 +145,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         foreach (var joint in seaweedJoints)
         {
             // For small angles, the X component of a quaternion is proportional to the angle around the x axis.
-            float quaternionX = joint.LocalRotation.X + (endPoint.Position.X - x) * .015f;
+            float quaternionX = joint.LocalRotation.X + (endPoint.Position.X - x) * BendPerUnit;
             quaternionX = Math.Clamp(quaternionX, -maxQuaternionRotation, maxQuaternionRotation);
             joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = quaternionX });
         }
@@ -167,10 +169,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// </summary>
     static int GetBendStep(float tipAngle)
     {
-        const int StepCount = 20;
+        const int StepCycle = 20;
         bool isBentBackward = tipAngle > 270;
-        float degreesFromFullTurn = isBentBackward ? tipAngle : 360 - tipAngle;
-        return (int)degreesFromFullTurn % StepCount;
+        float foldedAngle = isBentBackward ? tipAngle : 360 - tipAngle;
+        return (int)foldedAngle % StepCycle;
     }
 
     void PlayPitchedTone()

@@ -16,7 +16,7 @@ public sealed class CoinCollectUISequence : Component
     public SoundSource aSource = null!;
     public SoundClip allCoinsCollectedClip = Sound.GetClip("fanfare");
 
-    readonly Queue<(int Number, Coin Coin)> waiting = [];
+    readonly Queue<(int Number, Coin Coin)> waitingCoins = [];
     NumberReader reader = null!;
     Coin? currentCoin;
     int currentNumber = -1;
@@ -29,8 +29,8 @@ public sealed class CoinCollectUISequence : Component
                 + $"numberSprites collection ({panel.CoinIcons.Length + 1})");
             return;
         }
-        waiting.Enqueue((coinNumber, coin));
-        if (waiting.Count == 1) RunCoroutine(ShowWaitingCoins());
+        waitingCoins.Enqueue((coinNumber, coin));
+        if (waitingCoins.Count == 1) RunCoroutine(ShowWaitingCoins());
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed class CoinCollectUISequence : Component
     public void Cancel()
     {
         StopCoroutines();
-        waiting.Clear();
+        waitingCoins.Clear();
         bigCoin.Object.IsActive = false;
     }
 
@@ -63,7 +63,7 @@ public sealed class CoinCollectUISequence : Component
 
     IEnumerator<Wait> ShowWaitingCoins()
     {
-        while (waiting.TryPeek(out var next))
+        while (waitingCoins.TryPeek(out var next))
         {
             currentNumber = next.Number;
             currentCoin = next.Coin;
@@ -78,7 +78,7 @@ public sealed class CoinCollectUISequence : Component
             yield return Over(.2f, progress => bigCoin.LocalScale = new(1.01f - progress));
             bigCoin.Object.IsActive = false;
             // The current coin stays in the queue until now, so that a new coin does not start a second sequence.
-            waiting.Dequeue();
+            waitingCoins.Dequeue();
         }
     }
 }

@@ -52,10 +52,11 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
         foreach (var (template, peg) in PickPassengerTemplates().Zip(pierPegs))
         {
-            var passenger = template.Copy(position: peg.Transform.Position, isActive: true);
-            passenger.Require<Animal>().SitOn(peg);
-            passengers.Add(passenger.Require<SubmarinePassenger>());
-            passengers[^1].Interactable = false;
+            var copy = template.Copy(position: peg.Transform.Position, isActive: true);
+            copy.Require<Animal>().SitOn(peg);
+            var passenger = copy.Require<SubmarinePassenger>();
+            passengers.Add(passenger);
+            passenger.Interactable = false;
         }
     }
 
@@ -64,9 +65,11 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     {
         List<SceneObject> templates;
         do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
-        while (templates[0].Get<SubmarineDog>() is not null);
+        while (IsDogFirst(templates));
         return templates;
     }
+
+    static bool IsDogFirst(List<SceneObject> templates) => templates[0].Get<SubmarineDog>() is not null;
 
     public void CollectCoin(Coin coin)
     {

@@ -60,14 +60,8 @@ static class TreasureModels
     /// <summary>Model of the pier at which the submarine docks. Its origin is the right end of the deck.</summary>
     public static Model Pier => field ??= Model.Create(static mesh =>
     {
-        for (int i = 0; i < 22; i++)
-        {
-            float x = -.3f - i * .6f;
-            bool hasPosts = i % 6 == 2;
-            mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).WithGloss(.3f);
-            using (mesh.PushTransform(x, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), edgeRadius: .05f);
-            if (hasPosts) AddPierPosts(mesh, x);
-        }
+        const int PlankCount = 22;
+        for (int i = 0; i < PlankCount; i++) AddPierPlank(mesh, i);
     });
 
     public static Toy Coin => field ??=
@@ -177,12 +171,29 @@ static class TreasureModels
     {
         AddHullBody(mesh);
         AddFins(mesh);
-        // The headlight of the submarine.
-        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
-        mesh.AddSphere(new(0, -.3f, 2.68f), radius: .3f, detail: 5);
+        AddHeadlight(mesh);
         AddCockpit(mesh);
         foreach (float side in (float[])[-1, 1])
+        {
             for (int i = -1; i <= 1; i++) AddPorthole(mesh, side, z: i * 1.1f);
+        }
+    }
+
+    static void AddHeadlight(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
+        mesh.AddSphere(new(0, -.3f, 2.68f), radius: .3f, detail: 5);
+    }
+
+    static void AddPierPlank(MeshBuilder mesh, int index)
+    {
+        const float PlankSpacing = .6f;
+        const int PostInterval = 6;
+        float x = -.3f - index * PlankSpacing;
+        bool hasPosts = index % PostInterval == 2;
+        mesh.Paint = wood.Mix(Palette.Straw, index % 3 * .1f).WithGloss(.3f);
+        using (mesh.PushTransform(x, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), edgeRadius: .05f);
+        if (hasPosts) AddPierPosts(mesh, x);
     }
 
     static void AddHullBody(MeshBuilder mesh)

@@ -81,8 +81,13 @@ sealed class TreasureScene : SeaSubScene
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt).Select(AddIcon)];
         return panel;
 
-        UiImage AddIcon(int i) =>
-            image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, size: new(58), position: new((i - 4.5f) * 66, 2));
+        UiImage AddIcon(int i)
+        {
+            const float MiddleIndex = (SubmarineActivityController.CoinsPerHunt - 1) / 2f;
+            const int IconSpacing = 66;
+            return image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, size: new(58),
+                position: new((i - MiddleIndex) * IconSpacing, 2));
+        }
     }
 
     static void SetUpCoinSequence(CoinCollectUISequence sequence, UiRect bigCoin, CoinPanel panel)

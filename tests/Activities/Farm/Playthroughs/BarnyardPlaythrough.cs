@@ -22,7 +22,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
         RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), timeout: Timeout);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
-        RepeatUntil("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
+        RepeatUntil("all doors are open", () => !shut.Any(), () => TapOrUncover(shut.First()));
         WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 0, 9));
@@ -62,7 +62,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     {
         if (yard.foodkid.IsBusy) return;
         if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
-        else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapIfFree(yard.foodkid);
+        else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapOrUncover(yard.foodkid);
         else SendForMoreFood();
     }
 
@@ -71,14 +71,15 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         var kid = yard.waterkid;
         if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: YardAt(x: 3));
         else if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
-        else if (!kid.IsBusy) TapIfFree(kid);
+        else if (!kid.IsBusy) TapOrUncover(kid);
     }
 
     void FeedByHand()
     {
+        bool hasHungryAnimalOnGround = yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal));
         if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food }) GiveFood(hungry, food);
         else if (yard.foodkid.IsHoldingItem) SendFoodKid();
-        else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) DragDownAnimal();
+        else if (!hasHungryAnimalOnGround) DragDownAnimal();
         else if (Tractor.IsCargoUnloaded()) SendForMoreFood();
     }
 
@@ -115,7 +116,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         if (perched is not null) Drag(perched, onto: YardAt(x: 0));
     }
 
-    void TapIfFree(Component component)
+    void TapOrUncover(Component component)
     {
         if (CanTouch(component)) Tap(component);
         else Uncover(component);

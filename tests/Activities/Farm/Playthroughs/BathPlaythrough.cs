@@ -36,10 +36,6 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
     {
         switch (animal.State)
         {
-            // The bucket does not reach an animal at the edge of the screen.
-            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position):
-                Drag(animal, onto: Require<BathTimeExitPeg>());
-                break;
             case Sudsy when animal.WasDirty:
                 Rinse(animal);
                 break;
@@ -49,11 +45,8 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
             case Sudsy or InWater when !animal.WasDirty:
                 Drag(animal, onto: Target.Beside(Require<MudSnapPeg>(), 0, 3));
                 break;
-            case InWater when animal.coat.IsDirty:
-                TakeScreenshot("Suds up to the ears");
-                Tap(animal);
-                break;
             default:
+                if (animal.State == InWater && animal.coat.IsDirty) TakeScreenshot("Suds up to the ears");
                 Tap(animal);
                 break;
         }
@@ -76,6 +69,13 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
 
     void Rinse(BathTimeAnimal animal)
     {
+        // The bucket does not reach an animal at the edge of the screen.
+        if (!CanSee(animal.bucketTarget.Position))
+        {
+            Drag(animal, onto: Require<BathTimeExitPeg>());
+            return;
+        }
+
         var finger = Press(bath.bucket).MoveTo(animal.bucketTarget.Position, seconds: .3f);
         Wait(.6f);
         TakeScreenshot("A bucket of water");

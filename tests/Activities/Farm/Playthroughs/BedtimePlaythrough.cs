@@ -18,20 +18,20 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
         bedtime = Require<TimeForBedSceneController>();
         WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
         var animal = bedtime.ActiveAnimal!;
-        int stars = bedtime.stars.StarCount;
+        int starCount = bedtime.stars.StarCount;
 
-        RepeatUntil("it is in its bed", () => animal.IsInBed, Build);
+        RepeatUntil("it is in its bed", () => animal.IsInBed, TakeBuildingStep);
         RepeatUntil("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
         Wait(3.2f);
         TakeScreenshot("Its dream");
         Wait(3);
         TakeScreenshot("The dream becomes a star");
         if (FindAll<DreamStar>().Find(star => CanTouch(star)) is { } star) Tap(star);
-        WaitForReward("the star hangs in the sky", () => bedtime.stars.StarCount != stars);
+        WaitForReward("the star hangs in the sky", () => bedtime.stars.StarCount != starCount);
         WaitUntil("the next animal comes", () => bedtime.ActiveAnimal != animal);
     }
 
-    void Build()
+    void TakeBuildingStep()
     {
         if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.OnScreen(.5f, .5f));
         else if (FindJumpingSheep() is { } sheep)

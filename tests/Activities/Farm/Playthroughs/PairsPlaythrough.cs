@@ -29,12 +29,18 @@ sealed class PairsPlaythrough() : Playthrough("Farm/Pairs")
 
     void TurnCard()
     {
-        var open = Game.SelectedCards.FirstOrDefault();
-        var next = Game.ActiveCards.FirstOrDefault(card => !card.ShowsFront && (open is null || card.Value == open.Value));
-        if (!Game.IsAcceptingTaps || next is null || !CanTouch(next)) return;
-        Tap(next);
+        var openCard = Game.SelectedCards.FirstOrDefault();
+        var nextCard = Game.ActiveCards.FirstOrDefault(card => !card.ShowsFront && (openCard is null || card.Value == openCard.Value));
+        if (!Game.IsAcceptingTaps || nextCard is null || !CanTouch(nextCard)) return;
+        Tap(nextCard);
         Wait(.3f);
-        if (open is not null) TakeScreenshot(open.Value == next.Value ? "A pair" : "No pair");
+        if (openCard is not null) TakeScreenshot(openCard.Value == nextCard.Value ? "A pair" : "No pair");
+        TapHeartSometimes();
+    }
+
+    // Taps one of the hearts that appear for a baby animal and its mother.
+    void TapHeartSometimes()
+    {
         if (FindAll<HeartEffect>().Count == 0 || PickRandom(false, true)) return;
         Wait(.8f);
         if (FindAll<HeartEffect>().Find(heart => CanTouch(heart)) is { } heart) Tap(heart);

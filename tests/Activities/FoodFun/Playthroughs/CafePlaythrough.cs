@@ -49,13 +49,20 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     void NudgeBaker()
     {
+        var mixer = cafe.MixerStation;
         // Sometimes taps the mixer while it is working.
-        if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
+        if (mixer.IsWorking) TapIfFree(mixer);
         // The mixer may have finished during the tap.
-        if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
-        bool isMixerOccupied = cafe.MixerStation.Item is not null;
-        if (isMixerOccupied && Baker.Held<Pot>() is { IsMixed: false } unmixedPot && CanTouch(unmixedPot)) Flick(unmixedPot, -.3f, .5f);
+        if (mixer.IsWorking || !HasRested(Baker)) return;
+        if (FindUnmixedPot() is { } pot) Flick(pot, -.3f, .5f);
         else TapIfFree(Baker);
+    }
+
+    // Returns the unmixed pot that the baker holds in vain because the mixer is occupied, or null.
+    Pot? FindUnmixedPot()
+    {
+        bool isMixerOccupied = cafe.MixerStation.Item is not null;
+        return isMixerOccupied && Baker.Held<Pot>() is { IsMixed: false } pot && CanTouch(pot) ? pot : null;
     }
 
     void ServeAtTable()

@@ -57,9 +57,15 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         else MakePizza();
     }
 
-    bool IsMealUnderWay() =>
-        park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
-        || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
+    bool IsMealUnderWay() => park.customers.Exists(customer =>
+        CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping) || IsWalkingToTable(customer));
+
+    // The table is at the front, on the left.
+    static bool IsWalkingToTable(PizzaCustomer customer)
+    {
+        const float MaxZ = 1, MaxForwardX = -.5f;
+        return customer.Motions.IsMoving && customer.Transform is { Position.Z: < MaxZ, Forward.X: < MaxForwardX };
+    }
 
     void TakeFromCounter(Pizza pizza, WayToServe way)
     {

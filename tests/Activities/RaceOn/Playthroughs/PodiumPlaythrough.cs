@@ -21,16 +21,18 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
         ReleaseBalloon();
     }
 
-    void PutCarsOnPodium() =>
-        RepeatUntil("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
+    void PutCarsOnPodium()
     {
-        var car = party.CurrentCar;
-        if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
-        if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } freePlace) return;
-        Drag(car, onto: freePlace);
-        Wait(.4f);
-        TakeScreenshot("Up on the podium");
-    });
+        RepeatUntil("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
+        {
+            var car = party.CurrentCar;
+            if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
+            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } freePlace) return;
+            Drag(car, onto: freePlace);
+            Wait(.4f);
+            TakeScreenshot("Up on the podium");
+        });
+    }
 
     void AwardTrophy()
     {

@@ -14,7 +14,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         var isFlagWaving = ListenFor("flag_trans");
         RepeatUntil("the finish line", isFlagWaving, () =>
         {
-            TakeMilestoneScreenshots();
+            ShowHighlights();
             SteerToNextStar();
         });
         Wait(.5f);
@@ -31,8 +31,8 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         TakeScreenshot("Off it goes");
     }
 
-    /// <summary>Takes screenshots of the most important moments of the race.</summary>
-    void TakeMilestoneScreenshots()
+    /// <summary>Takes screenshots of the most important moments of the race, and greets the other cars.</summary>
+    void ShowHighlights()
     {
         var road = race.roadManager;
         int stars = race.collectableManager.CollectableCount;

@@ -13,14 +13,15 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         building = Require<BrickBuilding>();
         var diver = Require<MaleDiver>();
         // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
-        bool hasManyBricks = building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3;
+        const int MaxInitialBricks = 3;
+        bool hasManyBricks = building.AnchoredKiroBricks.Count + building.LooseBricks.Count > MaxInitialBricks;
         if (hasManyBricks || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0)) ClearBasePlate();
         RepeatUntil("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
         var otherSide = Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side");
         Drag(diver, onto: otherSide);
-        AddBrick("Eye button", peg: 1);
-        AddBrick("Tentacle button", peg: 3);
-        AddBrick("Flower stalk", peg: -3);
+        AddBrick("Eye button", column: 1);
+        AddBrick("Tentacle button", column: 3);
+        AddBrick("Flower stalk", column: -3);
         var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
         RepeatUntil("the flower spins", () => flower.IsSpinning, () =>
         {
@@ -28,7 +29,7 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
             if (!CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object) Drag(diver, onto: otherSide);
             else Tap(flower);
         });
-        AddBrick("Seaweed clump", peg: -3);
+        AddBrick("Seaweed clump", column: -3);
         WaitForReward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
         Tap("Fin button");
         Tap(diver);
@@ -44,20 +45,25 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
 
     /// <summary>Drags a brick to the creature, again and again if necessary, until it stays attached.</summary>
     /// <param name="source">Object from which the brick is dragged.</param>
-    /// <param name="peg">X coordinate of the peg.</param>
-    void AddBrick(string source, float peg)
+    /// <param name="column">X coordinate at which the brick is dropped, in pegs from the centre.</param>
+    void AddBrick(string source, float column)
     {
         int countBefore = building.AnchoredKiroBricks.Count;
-        float nextX = peg * Grid.PegSpacing;
+        float nextX = column * Grid.PegSpacing;
         RepeatUntil($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
             float targetX = nextX;
-            var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
-                .Select(static target => target.Position).ToArray();
-            float top = pegs.Where(position => MathF.Abs(position.X - targetX) < .5f).Max(static position => position.Y);
+            var pegs = GetPegPositions();
+            float top = FindTopAt(targetX);
             Drag(source, onto: Target.Point(() => new(targetX, top + .1f, 0), "the creature"), holdSeconds: .5f);
             // The brick may not fit at the peg, so the next attempt uses a random peg.
             nextX = PickRandom(pegs).X;
         }, timeout: 20);
     }
+
+    float FindTopAt(float x) =>
+        GetPegPositions().Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
+
+    Vector3[] GetPegPositions() =>
+        [.. building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static peg => peg.Position)];
 }

@@ -35,14 +35,14 @@ sealed class FlowerShopPlaythrough() : Playthrough("UnderTheSea/FlowerShop")
 
     void CompleteRow()
     {
-        bool isDragNext = true;
+        bool dragsNext = true;
         RepeatUntil("the row is right", () => game.IsCelebrating, () =>
         {
             if (game.GetActiveSlot() is not { } slot) return;
             if (FindLooseFlower(flower => flower.ColorIndex == slot.ColorIndex) is not { } matchingFlower) return;
-            if (isDragNext) Drag(matchingFlower, onto: GetPotTarget(slot));
+            if (dragsNext) Drag(matchingFlower, onto: GetPotTarget(slot));
             else Tap(matchingFlower);
-            isDragNext = !isDragNext;
+            dragsNext = !dragsNext;
         });
     }
 

@@ -30,15 +30,24 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
 
         bool PlayWith(AnimalChoice kind) => kind switch
         {
-            AnimalChoice.AdultWhale => TryFeed(sea.AdultWhaleCameoRef!),
+            AnimalChoice.AdultWhale => PlayWithWhale(sea.AdultWhaleCameoRef!),
             AnimalChoice.BabyWhale => TryTease(sea.BabyWhaleCameoRef!),
             AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
             _ => FindHidingFish(sea.BossyFishCameoRef!),
         };
     }
 
+    bool PlayWithWhale(AdultWhaleCameo whale)
+    {
+        if (!TryFeed(whale)) return false;
+        MakeItSpout(whale);
+        BumpInto(whale, Require<SnapHappyDiver>());
+        return true;
+    }
+
     bool TryFeed(AdultWhaleCameo whale)
     {
+        const float FoodZ = -4.2f;
         if (!CanFeed()) return false;
         bool popsBlockFirst = PickRandom(false, true);
         if (popsBlockFirst)
@@ -46,15 +55,12 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
             PopBlock();
             if (!CanFeed()) return false;
         }
-        var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), seconds: 1);
+        var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = FoodZ }, "the mouth"), seconds: 1);
         TakeScreenshot("The whale is fed");
         finger.Lift();
         // The whale cannot leave while it is eating.
         bool isEating = !whale.CanExit;
-        if (!isEating) return false;
-        MakeItSpout(whale);
-        BumpInto(whale, Require<SnapHappyDiver>());
-        return true;
+        return isEating;
 
         bool CanFeed() => whale.IsAvailable && CanTouch("Food box");
     }

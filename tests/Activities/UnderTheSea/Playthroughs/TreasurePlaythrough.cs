@@ -47,14 +47,20 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
             throw Failure("A passenger is not in his seat.");
     }
 
-    void CollectAllCoins() => RepeatUntil("all ten coins are found", () => hunt.CoinCount == 10, () =>
+    void CollectAllCoins()
+    {
+        const int CoinsInCave = 10;
+        RepeatUntil("all ten coins are found", () => hunt.CoinCount == CoinsInCave, FetchNextCoin, timeout: 400);
+    }
+
+    void FetchNextCoin()
     {
         var coin = FindNearestCoin();
         SteerTo(coin.Transform.Position);
         if (coin.IsFound) TakeCoinScreenshots();
         bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
         if (isAtWreck && FindAll<PirateShip>() is [{ IsSinking: false } wreck]) OpenChestBelowWreck(wreck);
-    }, timeout: 400);
+    }
 
     Coin FindNearestCoin() => cave.Coins
         .Where(static coin => coin.IsAlive && !coin.IsFound)

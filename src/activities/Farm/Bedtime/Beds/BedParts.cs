@@ -48,12 +48,13 @@ static class BedParts
     }
 
     // Creates the shape of a roof brick with a luminous symbol at its front.
-    static BrickShape CreateRoof(string name, Func<MeshBuilder, Vector2, Outline> outline, Func<MeshBuilder, float, Outline> symbol) =>
-        new(name, ".....", 3, (mesh, size) =>
+    static BrickShape CreateRoof(string name, Func<MeshBuilder, Vector2, Outline> createOutline,
+        Func<MeshBuilder, float, Outline> createSymbol) =>
+        new(name, pegs: ".....", layers: 3, (mesh, size) =>
         {
-            mesh.SetPaint(Paint.Tinted).AddExtruded(outline(mesh, size), BrickDepth, Grid.EdgeRadius);
+            mesh.SetPaint(Paint.Tinted).AddExtruded(createOutline(mesh, size), BrickDepth, Grid.EdgeRadius);
             using var front = mesh.PushTransform(0, .62f, -Grid.PegSpacing);
-            mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(symbol(mesh, .36f), thickness: .12f, edgeRadius: .04f);
+            mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(createSymbol(mesh, .36f), thickness: .12f, edgeRadius: .04f);
         });
 
     static Outline GetGableOutline(MeshBuilder mesh, Vector2 size)

@@ -12,7 +12,7 @@ static class BedPlans
 {
     static readonly Colour blue = Palette.Sky;
 
-    public static readonly BedPlan[] LowBeds =
+    public static readonly IReadOnlyList<BedPlan> LowBeds =
     [
         new("Hut", Plum,
         [
@@ -54,21 +54,21 @@ static class BedPlans
         new("Stripes", Honey,
         [
             new(Mattress, blue, X: 0, Layer: 0),
-            .. Pair(Brick(1), Poppy, offset: 2, layer: 1),
-            .. Pair(Brick(1), Plum, offset: 2, layer: 3),
+            .. Pair(Brick(width: 1), Poppy, offset: 2, layer: 1),
+            .. Pair(Brick(width: 1), Plum, offset: 2, layer: 3),
             new(Gable, Lime, X: 0, Layer: 5),
         ]),
         new("Palace", blue,
         [
             new(Mattress, Poppy, X: 0, Layer: 0),
-            .. Pair(Brick(1), Carrot, offset: 2, layer: 1),
-            .. Pair(Brick(1), Honey, offset: 2, layer: 3),
+            .. Pair(Brick(width: 1), Carrot, offset: 2, layer: 1),
+            .. Pair(Brick(width: 1), Honey, offset: 2, layer: 3),
             new(Brick(width: 5, layers: 1), Lime, X: 0, Layer: 5),
             .. Pair(Cone(), Blossom, offset: 1.5f, layer: 6),
         ]),
     ];
 
-    public static readonly BedPlan[] HighBeds =
+    public static readonly IReadOnlyList<BedPlan> HighBeds =
     [
         new("Stable", blue,
         [
@@ -79,7 +79,7 @@ static class BedPlans
         new("Gateway", Honey,
         [
             new(Mattress, Blossom, X: 0, Layer: 0),
-            .. Pair(Brick(1), blue, offset: 2, layer: 1),
+            .. Pair(Brick(width: 1), blue, offset: 2, layer: 1),
             new(Porch, Carrot, X: 0, Layer: 3),
         ]),
         new("Barn", Lime,
@@ -92,7 +92,7 @@ static class BedPlans
         new("Tower", Blossom,
         [
             new(Mattress, Carrot, X: 0, Layer: 0),
-            .. Pair(Brick(1), Lime, offset: 2, layer: 1),
+            .. Pair(Brick(width: 1), Lime, offset: 2, layer: 1),
             new(Porch, blue, X: 0, Layer: 3),
             new(Cone(width: 1, layers: 2), Poppy, X: -2, Layer: 9),
             new(Cone(width: 1, layers: 2), Honey, X: 0, Layer: 9),

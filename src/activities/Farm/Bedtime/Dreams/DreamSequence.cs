@@ -7,6 +7,12 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class DreamSequence : Component
 {
+    // Opacity of the image that dims the scene during the dream.
+    const float BlockerOpacity = .6f;
+
+    // Maximum drift of the dream bubble while it rises, in units of the canvas.
+    static readonly Vector2 bubbleTravel = new(250, 150);
+
     // Cooldown after a tap on the dream, in seconds. Further taps are ignored in the meantime.
     const float TapPause = .5f;
 
@@ -76,9 +82,9 @@ public sealed class DreamSequence : Component
         yield return Over(3, t =>
         {
             Bubble.Transform.LocalScale = new(t);
-            Bubble.AnchoredPosition = start * (1 - t)
-                + new Vector2(250 * dreamHorizontalCurve.Evaluate(t), 150 * dreamVerticalCurve.Evaluate(t));
-            dreamBlockerImage.Alpha = .6f * t;
+            Vector2 drift = new(dreamHorizontalCurve.Evaluate(t), dreamVerticalCurve.Evaluate(t));
+            Bubble.AnchoredPosition = start * (1 - t) + bubbleTravel * drift;
+            dreamBlockerImage.Alpha = BlockerOpacity * t;
             dreamBubbleGroup.Alpha = t;
         });
         playing.Add(RunCoroutine(FloatBubble()));
@@ -92,7 +98,7 @@ public sealed class DreamSequence : Component
         star.RevealStar();
         yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.Evaluate(t)));
         yield return Wait.Seconds(1);
-        yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
+        yield return Over(1, t => dreamBlockerImage.Alpha = BlockerOpacity * (1 - t));
         yield return Wait.Seconds(.2f);
 
         yield return TransitionToSky(position);

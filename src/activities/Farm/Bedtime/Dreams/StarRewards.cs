@@ -8,6 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StarRewards : Component
 {
+    const float CircleSeconds = 4;
     const float NextStarDelay = .3f;
     const float DegreesPerSecond = 120;
 
@@ -35,8 +36,11 @@ public sealed class StarRewards : Component
     {
         nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
-        if (StarCount > 0) yield break;
+        if (StarCount == 0) yield return Wait.For(CelebrateFullSky());
+    }
 
+    IEnumerator<Wait> CelebrateFullSky()
+    {
         foreach (var (star, target) in nightSkyStarCollectables.Zip(starCelebrationPositions))
         {
             star.RunCoroutine(star.StarTransitionToCelebrationPosition(target));
@@ -51,7 +55,7 @@ public sealed class StarRewards : Component
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, state: true);
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
-        yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
+        yield return Over(CircleSeconds, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();
         GameRandom.Shuffle(leaving);

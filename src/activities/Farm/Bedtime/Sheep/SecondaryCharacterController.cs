@@ -28,7 +28,7 @@ public sealed class SecondaryCharacterController : Component
     SecondarySheep? activeSheep;
     SecondarySheep? waitingSheep;
     SecondaryPug? activePug;
-    Coroutine? invitation;
+    Coroutine? spawning;
     bool isDogChasing = true;
 
     /// <summary>Most recently spawned sheep, or null if there is none.</summary>
@@ -62,7 +62,7 @@ public sealed class SecondaryCharacterController : Component
     public void NewSheepReady()
     {
         MoveSheepToFence();
-        if (invitation is not { IsRunning: true }) invitation = RunCoroutine(SpawnSheepAfterDelay());
+        if (spawning is not { IsRunning: true }) spawning = RunCoroutine(SpawnSheepAfterDelay());
     }
 
     /// <summary>
@@ -96,11 +96,18 @@ public sealed class SecondaryCharacterController : Component
             && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance;
         if (isSheepAtFence) return;
         waitingSheep = null;
+        SendFirstWillingSheep();
+    }
+
+    // Sends the sheep outside the field to the fence, until one takes the place there.
+    void SendFirstWillingSheep()
+    {
         foreach (var sheep in activeSheeps.FindAll(sheep => !sheep.IsInField))
         {
             sheep.EnterScene(isDogChasing: false, this);
-            // A sheep that already stands at the fence takes the free place immediately.
-            if (waitingSheep is not null) break;
+            // A sheep that already stands at the fence takes the free place immediately, by calling SetWaitingSheep.
+            bool isPlaceTaken = waitingSheep is not null;
+            if (isPlaceTaken) break;
         }
     }
 

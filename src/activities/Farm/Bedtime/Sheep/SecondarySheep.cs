@@ -11,6 +11,11 @@ public sealed class SecondarySheep : FieldAnimal
     public static readonly JumpTiming FenceJumpTiming = new(TakeOff: .4f, Flight: 1.15f);
 
     const float JumpDistance = 2;
+    const float LeapHeight = 1.3f;
+    const float HighLeapHeight = 1.85f;
+
+    /// <summary>Delay between the start of the sheep's flight over the fence and the glitter, in seconds.</summary>
+    const float GlitterDelay = .4f;
 
     /// <summary>Particle effect for the glitter at the highest point of the sheep's jump.</summary>
     public ParticleSystem glitterParticle = null!;
@@ -102,9 +107,9 @@ public sealed class SecondarySheep : FieldAnimal
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.EventReached += mark =>
+        animator.EventReached += animationEvent =>
         {
-            if (mark == HandClips.Bite) BiteFood();
+            if (animationEvent == HandClips.Bite) BiteFood();
         };
     }
 
@@ -160,12 +165,12 @@ public sealed class SecondarySheep : FieldAnimal
         yield return Wait.Seconds(FenceJumpTiming.TakeOff);
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        bool glitters = false;
+        bool hasGlittered = false;
         yield return Over(FenceJumpTiming.Flight, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
-            if (glitters || progress * FenceJumpTiming.Flight < .4f) return;
-            glitters = true;
+            if (hasGlittered || progress * FenceJumpTiming.Flight < GlitterDelay) return;
+            hasGlittered = true;
             ShowGlitter();
         });
         InsideField();
@@ -174,8 +179,8 @@ public sealed class SecondarySheep : FieldAnimal
     // Returns the animator trigger for the sheep's jump over the fence, and the height of the jump.
     static (string Trigger, float Height) ChooseJumpAnimation(bool showsOff)
     {
-        if (!showsOff) return ("Leap", 1.3f);
-        return GameRandom.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
+        if (!showsOff) return ("Leap", LeapHeight);
+        return GameRandom.Happens(.8f) ? ("JumpVariation1", LeapHeight) : ("JumpVariation2", HighLeapHeight);
     }
 
     void ShowGlitter()

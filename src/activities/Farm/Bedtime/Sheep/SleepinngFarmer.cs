@@ -16,6 +16,12 @@ public sealed class SleepinngFarmer : Human
 
     const int MaxSleepDepth = 3;
 
+    // Time after a reaction of the farmer in which he ignores taps, in seconds.
+    const float ReactionInterval = 2;
+
+    // Probability that the farmer waves after a tap, rather than farting.
+    const float WaveChance = .8f;
+
     public ParticleSystem sleepingEffectParticleSystem = null!;
 
     Coroutine? snoring;
@@ -48,11 +54,10 @@ public sealed class SleepinngFarmer : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        // Ignores a tap that follows too quickly, unless the farmer is asleep.
-        if (!TryReact() && !IsAsleep) return;
+        // The sleeping farmer reacts to each tap, but the awake farmer ignores a tap that follows too quickly.
+        bool canReact = TryReact();
         if (IsAsleep) WakeWithAStart();
-        else if (GameRandom.Happens(.8f)) WaveAt(Camera.GetCameraOf(this).Transform);
-        else Fart();
+        else if (canReact) WaveOrFart();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -75,11 +80,17 @@ public sealed class SleepinngFarmer : Human
         IncreaseSleeping();
     }
 
-    // Starts the farmer's reaction to a tap. Returns false within two seconds of the last reaction.
+    void WaveOrFart()
+    {
+        if (GameRandom.Happens(WaveChance)) WaveAt(Camera.GetCameraOf(this).Transform);
+        else Fart();
+    }
+
+    // Starts the farmer's reaction to a tap. Returns false if the last reaction was too short a time ago.
     bool TryReact()
     {
         if (Time.Now < nextReactionTime) return false;
-        nextReactionTime = Time.Now + 2;
+        nextReactionTime = Time.Now + ReactionInterval;
         return true;
     }
 

@@ -29,28 +29,28 @@ public sealed class TrafficLight_BYRC : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        Show(green: false);
+        SetGreen(isGreen: false);
     }
 
     // The coroutine that turns the light red again stops when the object is deactivated.
-    protected override void OnDisabled() => Show(green: false);
+    protected override void OnDisabled() => SetGreen(isGreen: false);
 
     protected override void HandleTap()
     {
         if (IsGreen) return;
         PlaySound(SFX.rcrs_traffic_light_green);
-        Show(green: true);
+        SetGreen(isGreen: true);
         Toolbox_BYRC.Jump.StartInPlace(this, ref hop, group);
         SceneController_BYRC.Instance.ResetTimeout();
         VFX.Play();
         OnInteraction?.Invoke();
-        After(GreenSeconds, () => Show(green: false));
+        After(GreenSeconds, () => SetGreen(isGreen: false));
     }
 
-    void Show(bool green)
+    void SetGreen(bool isGreen)
     {
-        greenLight.IsActive = green;
-        IsGreen = green;
-        redLight.IsActive = !green;
+        greenLight.IsActive = isGreen;
+        IsGreen = isGreen;
+        redLight.IsActive = !isGreen;
     }
 }

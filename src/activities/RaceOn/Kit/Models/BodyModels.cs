@@ -44,13 +44,13 @@ static class BodyModels
 
     static void AddCometDetails(MeshBuilder mesh)
     {
-        AddWindscreen(mesh, .72f, .78f, Palette.Milk);
+        AddWindscreen(mesh, x: .72f, y: .78f, Palette.Milk);
         // Front spoiler.
         mesh.SetPaint(Palette.Milk).AddStandingBox(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), edgeRadius: .08f);
-        AddRearWing(mesh, -2.55f, 1.15f, Palette.Milk);
+        AddRearWing(mesh, x: -2.55f, y: 1.15f, Palette.Milk);
         mesh.SetPaint(Steel);
         mesh.ForBothSides(.98f, z => AddExhaustPipes(mesh, z));
-        mesh.DrawOnBothSides(-1.62f, .6f, width: 1.98f, DrawStarSign);
+        mesh.DrawOnBothSides(x: -1.62f, y: .6f, width: 1.98f, DrawStarSign);
     }
 
     static void AddExhaustPipes(MeshBuilder mesh, float z)
@@ -85,7 +85,7 @@ static class BodyModels
         AddFin(mesh, new(-2.6f, .9f), new(-3.15f, .85f), new(-3.75f, 2), new(-3.4f, 1.95f));
         mesh.ForBothSides(.92f, z => AddSharkSideFin(mesh, z));
         AddEyes(mesh, new(1.75f, 1.12f, .66f), radius: .27f);
-        AddTeeth(mesh, 2.1f, .36f, sideOffset: .74f, count: 5);
+        AddTeeth(mesh, x: 2.1f, y: .36f, sideOffset: .74f, count: 5);
     }
 
     static void AddSharkSideFin(MeshBuilder mesh, float z)
@@ -183,18 +183,15 @@ static class BodyModels
         for (int i = 0; i < 3; i++) AddLace(mesh, .72f + i * .42f, 1.42f - i * .04f);
         AddBow(mesh);
         mesh.SetPaint(Palette.Honey);
-        mesh.DrawOnBothSides(-1.55f, .85f, width: 2.06f,
+        mesh.DrawOnBothSides(x: -1.55f, y: .85f, width: 2.06f,
             static sign => sign.AddExtruded(Symbols.CreateStar(sign, radius: .44f), thickness: .1f, edgeRadius: .04f));
     }
 
     static void AddLace(MeshBuilder mesh, float x, float y) => mesh.AddTube(radius: .09f, segments: 8, new(x, y - .32f, -.72f),
         new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
 
-    static void AddBow(MeshBuilder mesh)
-    {
-        mesh.AddTube(radius: .08f, segments: 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
-        mesh.AddTube(radius: .08f, segments: 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
-    }
+    static void AddBow(MeshBuilder mesh) => mesh.ForBothSides(1, side => mesh.AddTube(radius: .08f, segments: 8,
+        new(.6f, 1.52f, 0), new(.55f, 1.95f, side * .5f), new(.62f, 1.62f, side * .72f), new(.6f, 1.5f, 0)));
 
     static Model CreateHotDog()
     {
@@ -214,8 +211,8 @@ static class BodyModels
     static void AddSausage(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xC8553A).WithGloss(1));
-        mesh.AddTube(18, GetSausageRadius, new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0), new(2.95f, 1.18f, 0));
-        mesh.AddTube(18, GetSausageRadius, new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0), new(-2.95f, 1.18f, 0));
+        mesh.AddTube(segments: 18, GetSausageRadius, new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0), new(2.95f, 1.18f, 0));
+        mesh.AddTube(segments: 18, GetSausageRadius, new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0), new(-2.95f, 1.18f, 0));
     }
 
     static float GetSausageRadius(float t) => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f));
@@ -276,12 +273,12 @@ static class BodyModels
 
     static void AddRocketDetails(MeshBuilder mesh)
     {
-        AddWindscreen(mesh, .66f, 1.24f, Palette.Poppy);
+        AddWindscreen(mesh, x: .66f, y: 1.24f, Palette.Poppy);
         mesh.SetPaint(Palette.Poppy);
         AddFin(mesh, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
         mesh.ForBothSides(.85f, z => AddRocketSideFin(mesh, z));
         AddEngine(mesh);
-        mesh.DrawOnBothSides(1.2f, .72f, width: 1.86f, DrawPorthole);
+        mesh.DrawOnBothSides(x: 1.2f, y: .72f, width: 1.86f, DrawPorthole);
     }
 
     static void AddRocketSideFin(MeshBuilder mesh, float z)
@@ -325,7 +322,7 @@ static class BodyModels
         // Nostrils.
         mesh.SetPaint(Dark);
         mesh.ForBothSides(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), radius: .08f, detail: 3));
-        AddTeeth(mesh, 2.3f, .3f, sideOffset: .74f, count: 6);
+        AddTeeth(mesh, x: 2.3f, y: .3f, sideOffset: .74f, count: 6);
     }
 
     static void AddSpikes(MeshBuilder mesh)

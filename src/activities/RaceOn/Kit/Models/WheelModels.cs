@@ -164,7 +164,7 @@ static class WheelModels
         {
             float distance = i % 2 == 0 ? .45f : .68f;
             mesh.SetPaint(sprinkleColours[i % sprinkleColours.Length]);
-            using (mesh.PushTransform(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
+            using (mesh.PushTransform(new Vector3(direction.X * distance, HalfThickness + .035f, direction.Y * distance), yaw: i * 57))
                 mesh.AddBox(new(.18f, .07f, .07f), edgeRadius: .03f, steps: 1);
         }
     }
@@ -182,8 +182,10 @@ static class WheelModels
     {
         using (mesh.PushTransform(new Vector3(0, HalfThickness + .03f, 0), yaw: angle))
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), thickness: .07f,
-                edgeRadius: .03f);
+        {
+            var segment = mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f));
+            mesh.AddExtruded(segment, thickness: .07f, edgeRadius: .03f);
+        }
     }
 
     static void AddPetals(MeshBuilder mesh)
@@ -199,11 +201,12 @@ static class WheelModels
     /// <summary>Returns a spiral with two and a half turns on the outer side of a wheel.</summary>
     static Vector3[] CreateSpiral(int stepCount)
     {
+        const float Turns = 2.5f;
         var points = new Vector3[stepCount + 1];
         for (int i = 0; i < points.Length; i++)
         {
             float progress = i / (float)stepCount;
-            var direction = Angle.Direction(progress * 900);
+            var direction = Angle.Direction(progress * (Turns * 360));
             points[i] = new Vector3(direction.X, 0, direction.Y) * (.06f + .66f * progress) + new Vector3(0, HalfThickness, 0);
         }
         return points;

@@ -39,8 +39,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public ParticleSystem landingDustParticles = null!;
 
     Tweener? engineIdleAnimation;
-    Coroutine? jumpEnd;
-    Coroutine? swapBlock;
+    Coroutine? landing;
+    Coroutine? laneSwapCooldown;
     Vector3 initialLocalPosition;
     Vector3 carrierRestPosition;
     bool isAnimating;
@@ -99,7 +99,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             landingDustParticles.Play();
             Sound.Restart(SFX.rcrs_car_landing, Transform);
         });
-        After(ref jumpEnd, BusyAfterJump, () => isAnimating = false);
+        After(ref landing, BusyAfterJump, () => isAnimating = false);
     }
 
     public void HitPuddle(float jumpPower, bool disableMovement)
@@ -107,7 +107,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Jump(jumpPower);
         if (!disableMovement) return;
         CanSwapLanes = false;
-        After(ref swapBlock, BlockedAfterPuddle, () => CanSwapLanes = true);
+        After(ref laneSwapCooldown, BlockedAfterPuddle, () => CanSwapLanes = true);
     }
 
     public void Stutter()

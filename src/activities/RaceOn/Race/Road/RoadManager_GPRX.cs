@@ -83,14 +83,14 @@ public sealed class RoadManager_GPRX : Component
     int boosterSpawnCounter;
     int passingCarLaneIndex;
     bool spawnFinishLineNext;
-    bool isPassingCarMovingUp;
+    bool isPassingCarCatchingUp;
     TrafficLight_GPRX? trafficLight;
     PathFollower_GPRX? pathFollowerController;
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
     /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
-    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarMovingUp ? PassingFactor : 1);
+    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarCatchingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
@@ -110,21 +110,31 @@ public sealed class RoadManager_GPRX : Component
     {
         IsCarMoving = false;
         TrafficStop = true;
-        foreach (var road in activeRoads) road.Object.Destroy();
+        DestroyAll(activeRoads);
         activeRoads.Clear();
         lastRoad?.Object.Destroy();
         lastRoad = null;
-        foreach (var obstacle in activeObstacles) obstacle.Object.Destroy();
+        DestroyAll(activeObstacles);
         activeObstacles.Clear();
+        ResetProgress();
+        collectableManager.Reset();
+        SpawnInitialRoads();
+    }
+
+    static void DestroyAll(IEnumerable<Component> components)
+    {
+        foreach (var component in components) component.Object.Destroy();
+    }
+
+    void ResetProgress()
+    {
         boosterSpawnCounter = 0;
         roadIncidentalCounter = 0;
-        isPassingCarMovingUp = false;
+        isPassingCarCatchingUp = false;
         IsBoosting = false;
         spawnFinishLineNext = false;
         progress = 0;
         previousPosition = pathStart;
-        collectableManager.Reset();
-        SpawnInitialRoads();
     }
 
     public void StartTrafficLights() => trafficLight.AliveOrNull()?.StartLightSequence();
@@ -163,22 +173,28 @@ public sealed class RoadManager_GPRX : Component
     {
         if (passingCar.Object.IsActive) return false;
         passingCarLaneIndex = laneIndex;
-        isPassingCarMovingUp = true;
+        isPassingCarCatchingUp = true;
         var carrier = passingCar.Transform.Parent!;
         carrier.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassStartDistance), Quaternion.Identity);
         passingCar.Object.IsActive = true;
         passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
         passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
-        float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
-        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).WithEase(Ease.Linear).WhenDone(() =>
-        {
-            isPassingCarMovingUp = false;
-            PassingCarFollowRoad(0);
-        });
+        CatchUp(carrier);
         PlaySound(SFX.rcrs_car_passby_fast);
         PlaySoundOnTransform(VO.character_weee, Transform);
         return true;
+    }
+
+    /// <summary>Makes the passing car drive to the start of its path, which it then follows.</summary>
+    void CatchUp(Transform carrier)
+    {
+        float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
+        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).WithEase(Ease.Linear).WhenDone(() =>
+        {
+            isPassingCarCatchingUp = false;
+            PassingCarFollowRoad(0);
+        });
     }
 
     protected override void OnCreated() => maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
@@ -304,7 +320,7 @@ public sealed class RoadManager_GPRX : Component
         passingCar.Object.IsActive = false;
         pathFollowerController?.Remove();
         pathFollowerController = null;
-        isPassingCarMovingUp = false;
+        isPassingCarCatchingUp = false;
     }
 
     static T Spawn<T>(T template, Vector3 position) where T : Component =>

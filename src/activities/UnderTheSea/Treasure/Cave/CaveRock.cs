@@ -128,21 +128,23 @@ static class CaveRock
     static void AddFront(MeshBuilder mesh, List<EdgePoint> edge)
     {
         var random = new Random(edge.Count);
-        Vector3[] middles = [.. edge.Select((point, i) => GetMiddle(point, i))];
+        Vector3[] middles = [.. edge.Select((point, i) => CreateJaggedPoint(point, i, random))];
         for (int i = 1; i < edge.Count; i++)
         {
             var colour = rim.Mix(stone, .35f * random.NextSingle());
-            AddQuad(mesh, new(GetRim(i - 1), -HalfCell), new(GetRim(i), -HalfCell), middles[i], middles[i - 1], colour.Mix(stone, .25f));
-            AddQuad(mesh, middles[i - 1], middles[i], new(edge[i].Outer, -HalfCell), new(edge[i - 1].Outer, -HalfCell), colour);
+            Vector3 rimStart = new(GetRimPoint(i - 1), -HalfCell), rimEnd = new(GetRimPoint(i), -HalfCell);
+            Vector3 outerStart = new(edge[i - 1].Outer, -HalfCell), outerEnd = new(edge[i].Outer, -HalfCell);
+            AddQuad(mesh, rimStart, rimEnd, middles[i], middles[i - 1], colour.Mix(stone, .25f));
+            AddQuad(mesh, middles[i - 1], middles[i], outerEnd, outerStart, colour);
         }
 
-        Vector2 GetRim(int i) => edge[i].Position + edge[i].Inward * crossSections[0].Y;
+        Vector2 GetRimPoint(int i) => edge[i].Position + edge[i].Inward * crossSections[0].Y;
 
-        Vector3 GetMiddle(EdgePoint point, int i)
+        Vector3 CreateJaggedPoint(EdgePoint point, int i, Random random)
         {
             bool isEnd = i == 0 || i == edge.Count - 1;
             float height = isEnd ? 0 : .3f + random.NextSingle();
-            return new((GetRim(i) + point.Outer) / 2, -HalfCell - height);
+            return new((GetRimPoint(i) + point.Outer) / 2, -HalfCell - height);
         }
     }
 
@@ -271,48 +273,50 @@ static class CaveRock
 
     static bool IsOpen(Openings openings, int side) => openings.HasFlag((Openings)(1 << side % 4));
 
-    static void AddConvexCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
+    static void AddConvexCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previousInward, Vector2 nextInward)
     {
         foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 3))
         {
-            var inward = next * direction.X + previous * direction.Y;
+            var inward = nextInward * direction.X + previousInward * direction.Y;
             AddPoint(edge, corner - WallThickness * inward, inward, corner);
         }
     }
 
-    static void AddConcaveCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
+    static void AddConcaveCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previousInward, Vector2 nextInward)
     {
         const float Radius = 3;
-        var centre = corner - (WallThickness + Radius) * (previous + next);
+        var centre = corner - (WallThickness + Radius) * (previousInward + nextInward);
         foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 2))
         {
-            var inward = previous * direction.X + next * direction.Y;
-            var outer = centre + inward * (WallThickness + Radius) / MathF.Max(direction.X, direction.Y);
+            var inward = previousInward * direction.X + nextInward * direction.Y;
+            // The outer edge is square, so its distance from the centre grows towards the corner.
+            float longerSide = MathF.Max(direction.X, direction.Y);
+            var outer = centre + inward * (WallThickness + Radius) / longerSide;
             AddPoint(edge, centre + inward * Radius, inward, outer);
         }
     }
 
-    /// <summary>
-    /// Adds a point to the outline of a wall, with intermediate points between the last point and this one. Every second point is the
-    /// centre of a wall collider.
-    /// </summary>
+    /// <summary>Adds a point to the outline of a wall, with intermediate points between the last point and this one.</summary>
     static void AddPoint(List<EdgePoint> edge, Vector2 position, Vector2 inward, Vector2 outer)
     {
+        EdgePoint next = new(position, inward, outer);
+        if (edge.Count > 0) AddPointsBetween(edge, edge[^1], next);
+        edge.Add(next);
+    }
+
+    /// <summary>Adds an odd number of points to the outline of a wall. Every second point is the centre of a wall collider.</summary>
+    static void AddPointsBetween(List<EdgePoint> edge, EdgePoint last, EdgePoint next)
+    {
         const float MaxColliderLength = 4;
-        if (edge.Count > 0)
+        int steps = 2 * (1 + (int)(Vector2.Distance(last.Position, next.Position) / MaxColliderLength));
+        for (int i = 1; i < steps; i++)
         {
-            var last = edge[^1];
-            int steps = 2 * (1 + (int)(Vector2.Distance(last.Position, position) / MaxColliderLength));
-            for (int i = 1; i < steps; i++)
-            {
-                float progress = i / (float)steps;
-                edge.Add(new(
-                    Position: Vector2.Lerp(last.Position, position, progress),
-                    Inward: Vector2.Lerp(last.Inward, inward, progress).Normalized(),
-                    Outer: Vector2.Lerp(last.Outer, outer, progress)));
-            }
+            float progress = i / (float)steps;
+            edge.Add(new(
+                Position: Vector2.Lerp(last.Position, next.Position, progress),
+                Inward: Vector2.Lerp(last.Inward, next.Inward, progress).Normalized(),
+                Outer: Vector2.Lerp(last.Outer, next.Outer, progress)));
         }
-        edge.Add(new(position, inward, outer));
     }
 
     /// <summary>Adds a grid of quads to the rock. Each quad has a single colour, like a facet.</summary>

@@ -6,6 +6,12 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class TreasureChest : Component
 {
+    /// <summary>Number that stands for the goldfish's own note, in place of the index of a note.</summary>
+    const int GoldFishNote = -1;
+
+    /// <summary>Speed of the goldfish's swimming animation on its way to the submarine.</summary>
+    const float SwimSpeed = 3;
+
     public SceneObject chestModel = null!;
     public ParticleSystem burstBubbleEmiter = null!;
     public SoundClip openTreasureClip = Sound.GetClip("treasurechest_open");
@@ -49,11 +55,11 @@ public sealed class TreasureChest : Component
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;
-        goldFish.animator.SetFloat("SwimSpeed", 3);
+        goldFish.animator.SetFloat("SwimSpeed", SwimSpeed);
         yield return SwimTo(GetMeetingPoint(submarine));
         yield return TurnTo(submarine.Transform.Position);
         goldFish.DoLoop();
-        SubmarineActivityController.Instance.PlayFishNote(-1);
+        SubmarineActivityController.Instance.PlayFishNote(GoldFishNote);
         yield return Wait.Seconds(1.5f);
         goldFish.AutoSwim();
         submarine.voices.ReactToGoldFish();
@@ -63,8 +69,9 @@ public sealed class TreasureChest : Component
     // Returns the position ahead of the submarine where the goldfish greets the crew. Each further goldfish is closer to the camera.
     static Vector3 GetMeetingPoint(SubmarineController submarine)
     {
-        float offsetX = submarine.Velocity.X >= 0 ? 4 : -4;
-        float offsetZ = -2 - .5f * submarine.GoldFishSchool.Fishes.Count;
+        const float DistanceAhead = 4, FirstZ = -2, FishSpacing = .5f;
+        float offsetX = submarine.Velocity.X >= 0 ? DistanceAhead : -DistanceAhead;
+        float offsetZ = FirstZ - FishSpacing * submarine.GoldFishSchool.Fishes.Count;
         return submarine.Transform.Position + new Vector3(offsetX, 0, offsetZ);
     }
 

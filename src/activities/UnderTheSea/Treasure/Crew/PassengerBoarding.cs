@@ -63,7 +63,7 @@ public sealed class PassengerBoarding : Component
     {
         var splashes = SplashController.Instance!;
         splashes.DoSplash(Transform.Position with { Y = 0 }, Math.Clamp(.25f * passenger.BodyVelocity.Length(), .3f, 1));
-        passenger.aSource!.PlayOneShot(splashes.RandomSplashClip);
+        PlayClip(splashes.RandomSplashClip);
     }
 
     protected override void OnCreated() => passenger = this.Require<Animal>();
@@ -81,21 +81,14 @@ public sealed class PassengerBoarding : Component
     void PlayReaction(string trigger, SoundClip clip) => CallAfter(.1f, () =>
     {
         passenger.animator.SetTrigger(trigger);
-        passenger.aSource!.PlayOneShot(clip);
+        PlayClip(clip);
     });
 
     // Makes the passenger jump onto the nearest free seat of the submarine, and then move forward to the first free seat.
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
         var seat = FindFrontSeat(landing);
-        IsHopping = true;
-        passenger.LeaveSeat();
-        passenger.IsInAir = false;
-        landing.ReserveFor(passenger);
-        seat.ReserveFor(passenger);
-        passenger.aSource!.PlayOneShot(hopClip);
-        passenger.animator.SetTrigger("Jump");
-        Submarine.lid.OpenLidForJumpInCharacter();
+        PrepareHop(landing, seat);
         yield return JumpTo(landing.Transform);
 
         seat.Attach(passenger);
@@ -112,6 +105,21 @@ public sealed class PassengerBoarding : Component
         seat.AnimalAttachedReleased(passenger);
         IsHopping = false;
     }
+
+    // Reserves the seats for the passenger, and starts the jump.
+    void PrepareHop(BaseSnapPeg landing, BaseSnapPeg seat)
+    {
+        IsHopping = true;
+        passenger.LeaveSeat();
+        passenger.IsInAir = false;
+        landing.ReserveFor(passenger);
+        seat.ReserveFor(passenger);
+        PlayClip(hopClip);
+        passenger.animator.SetTrigger("Jump");
+        Submarine.lid.OpenLidForJumpInCharacter();
+    }
+
+    void PlayClip(SoundClip? clip) => passenger.aSource!.PlayOneShot(clip);
 
     // Returns the front-most free seat that a passenger can reach from the given seat without passing another passenger.
     static BaseSnapPeg FindFrontSeat(BaseSnapPeg landing)

@@ -37,7 +37,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     protected override int Order => -1500;
 
     /// <summary>Direction from the submarine to the camera.</summary>
-    Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
+    Vector3 BackwardDirection => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
 
     /// <summary>Makes the camera follow the submarine. Called at the start of a dive.</summary>
     public void Play()
@@ -59,7 +59,8 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     public void ShakeCamera(Vector3 direction, float magnitude)
     {
-        shakeOffset = direction.Normalized() * (magnitude * .15f);
+        const float ShakeDistancePerMagnitude = .15f;
+        shakeOffset = direction.Normalized() * (magnitude * ShakeDistancePerMagnitude);
         shakeTime = 0;
     }
 
@@ -108,7 +109,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         shakeTime = shakeTime.MoveToward(1, Time.Delta);
         var position = cameraPosition + shakeOffset * shakeCurve.Evaluate(shakeTime);
         // The point at z = 0 that the camera looks at.
-        var lookAt = position - Back * (position.Z / Back.Z);
+        var lookAt = position - BackwardDirection * (position.Z / BackwardDirection.Z);
         var pose = new CameraPose(position, lookAt);
         subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
@@ -119,6 +120,6 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;
         var target = Transform.Position + submarine.Velocity.Normalized() * (relativeSpeed * maxDirOffset);
         if (ObjectOfInterest is { } point) target = (target + point.Position with { Z = target.Z }) / 2;
-        return target + Back * Blend.Lerp(minDistance, maxDistance, relativeSpeed);
+        return target + BackwardDirection * Blend.Lerp(minDistance, maxDistance, relativeSpeed);
     }
 }
