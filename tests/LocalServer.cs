@@ -22,7 +22,7 @@ sealed class LocalServer : IDisposable
     public void Dispose() => listener.Abort();
 
     /// <summary>Waits in real time until a network operation is done. Throws an exception after <see cref="TimeoutSeconds"/>.</summary>
-    public static void Await(IAsyncOperation operation)
+    public static void WaitUntilDone(IAsyncOperation operation)
     {
         var deadline = DateTime.UtcNow.AddSeconds(TimeoutSeconds);
         while (!operation.IsDone)

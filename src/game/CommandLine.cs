@@ -58,7 +58,7 @@ sealed record CommandLine
 
     /// <summary>Parses the arguments of the program.</summary>
     /// <exception cref="FormatException">An option is invalid. The message describes the error in one line.</exception>
-    public static CommandLine Read(IReadOnlyList<string> words)
+    public static CommandLine Parse(IReadOnlyList<string> words)
     {
         var options = new CommandLine();
         var remaining = new Queue<string>(words);

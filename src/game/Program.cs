@@ -10,7 +10,7 @@ long startTimestamp = Stopwatch.GetTimestamp();
 CommandLine options;
 try
 {
-    options = CommandLine.Read(args);
+    options = CommandLine.Parse(args);
     SceneRegistration.Register();
     if (options.Scene is { } requestedScene && !options.RunsSoakTest && !Scenes.IsRegistered(requestedScene))
         throw new FormatException($"There is no scene \"{requestedScene}\"; --scenes lists them.");

@@ -46,7 +46,7 @@ sealed class SoakTest
 
     void RunTours()
     {
-        Scenes.Load(FrontEnd.Menu);
+        Scenes.Load(FrontEnd.MenuScene);
         RunFor(1);
         for (int tour = 1; tour <= TourCount; tour++)
         {
@@ -57,12 +57,12 @@ sealed class SoakTest
 
     void Visit(IAPProductData activity)
     {
-        NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.Menu, activity);
+        NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.MenuScene, activity);
         RunUntil(() => !IsLoading, activity.sceneName);
         RunFor(SecondsPerVisit);
         // If a dialog is open, the first press of the back key only closes it.
         RunUntil(() => IsLoading, $"The way home from {activity.sceneName}", onEachAttempt: PressBack);
-        RunUntil(() => !IsLoading, FrontEnd.Menu);
+        RunUntil(() => !IsLoading, FrontEnd.MenuScene);
         RunFor(1);
     }
 

@@ -50,12 +50,13 @@ public abstract class SubScene : AbstractSubScene
         AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
-    /// <param name="isSeat">Whether figures sit on the attach point. Otherwise, they stand.</param>
-    protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
+    /// <param name="triggersSit">Whether figures sit on the attach point. Otherwise, they stand.</param>
+    protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
+        Transform? parent = null)
         where T : AttachPoint, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(seat =>
         {
-            seat.shouldTriggerSit = isSeat;
+            seat.shouldTriggerSit = triggersSit;
             seat.Transform.RestoreUnitScale();
         });
 
@@ -88,7 +89,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Adds an empty object for a model that only this activity uses. The object has the scale of toys.</summary>
-    protected SceneObject AddCustom(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
+    protected SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);
         // An object with a parent already inherits the scale of toys.
@@ -97,14 +98,14 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Deactivates an object, so that activity code can copy it later as a template.</summary>
-    protected static SceneObject AddTemplate(SceneObject sceneObject)
+    protected static SceneObject MakeTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
         return sceneObject;
     }
 
-    /// <inheritdoc cref="AddTemplate(SceneObject)"/>
-    protected SceneObject AddTemplate(string name) => AddTemplate(Add(name));
+    /// <inheritdoc cref="MakeTemplate(SceneObject)"/>
+    protected SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
 
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
     protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)

@@ -42,7 +42,7 @@ public sealed class AppTests : IDisposable
 
     void OpenMenu()
     {
-        Open(FrontEnd.Menu);
+        Open(FrontEnd.MenuScene);
         play.Wait(1.5f);
     }
 
@@ -88,7 +88,7 @@ public sealed class AppTests : IDisposable
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
 
         play.Wait(.3f);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
     }
 
     [Fact]
@@ -99,14 +99,14 @@ public sealed class AppTests : IDisposable
 
         // While the activity opens, neither the back key nor taps on the menu have an effect.
         play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Wait(.5f);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
         // The back key has no effect until the activity is loaded.
-        play.WaitUntil(() => LoadedScenes != FrontEnd.Menu).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
+        play.WaitUntil(() => LoadedScenes != FrontEnd.MenuScene).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
         WaitForLearningGoals();
         play.PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
         play.Wait(1).Tap("Home");
-        WaitFor(FrontEnd.Menu);
+        WaitFor(FrontEnd.MenuScene);
 
         Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], analytics.Packs);
         Assert.Equal(Array.IndexOf(MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
@@ -174,7 +174,7 @@ public sealed class AppTests : IDisposable
     {
         WaitFor(TrainSetGoSet.SceneName);
         play.Wait(5).Tap("Home");
-        WaitFor(FrontEnd.Menu);
+        WaitFor(FrontEnd.MenuScene);
         play.Wait(3);
     }
 
@@ -212,7 +212,7 @@ public sealed class AppTests : IDisposable
         play.PressKey(Key.Back).Wait(.1f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
 
         // Closing the age gate opens an error dialog, which the back key closes.
         play.PressKey(Key.Back).Wait(.3f);
@@ -243,14 +243,14 @@ public sealed class AppTests : IDisposable
         play.Tap("Back");
         WaitFor(LandingPage.SceneName);
         play.PressKey(Key.Back);
-        WaitFor(FrontEnd.Menu);
+        WaitFor(FrontEnd.MenuScene);
         play.Wait(1).Tap("Back");
         WaitFor(LandingPage.SceneName);
         play.Wait(3).Tap("Page");
-        WaitFor(FrontEnd.Menu);
+        WaitFor(FrontEnd.MenuScene);
         // The navigation history is empty now, so the back key only asks whether to quit.
         play.Wait(1.5f).PressKey(Key.Back).Wait(.5f);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
     }
 
@@ -280,9 +280,10 @@ public sealed class AppTests : IDisposable
     /// <summary>Opens the menu as if the player came back from an activity.</summary>
     void OpenMenuAt(int index)
     {
-        Open(FrontEnd.Menu);
+        Open(FrontEnd.MenuScene);
         MainMenu.LastButtonIndex = index;
-        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, product: null);
+        NavigationUtils.LoadScene(FrontEnd.MenuScene, showLoadingAnimation: false, isRemoteContent: false,
+            FrontEnd.MenuScene, product: null);
         play.Wait(3);
     }
 
@@ -291,7 +292,7 @@ public sealed class AppTests : IDisposable
 
     [Theory]
     [InlineData("SCN_01_LandingPage")]
-    [InlineData(FrontEnd.Menu)]
+    [InlineData(FrontEnd.MenuScene)]
     public void Parents_area_requires_the_age_gate(string startScene)
     {
         Open(startScene);
@@ -301,7 +302,7 @@ public sealed class AppTests : IDisposable
         Assert.Equal(startScene, LoadedScenes);
         play.Tap("Parents");
         EnterAge(40);
-        WaitFor(FrontEnd.Parents);
+        WaitFor(FrontEnd.ParentsScene);
         NavigationService.Instance.PopNavigationCommand();
         WaitFor(startScene);
         Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], analytics.Gates);
@@ -390,7 +391,7 @@ public sealed class AppTests : IDisposable
             World.Simulate(.2f);
         }
         World.Simulate(3);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
         return visitedScenes;
     }
 
@@ -399,8 +400,9 @@ public sealed class AppTests : IDisposable
     {
         foreach (var activity in Catalogue.All.Where(entry => !entry.isPuzzle && !entry.IsComingSoon))
         {
-            Open(FrontEnd.Menu);
-            NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
+            Open(FrontEnd.MenuScene);
+            NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false,
+                FrontEnd.MenuScene, activity);
             play.WaitUntil(() => Scenes.Active.Name == activity.sceneName);
             Assert.True(Scenes.FindFirst<ActivityLearningGoalDisplayBase>() is not null, $"{activity.sceneName} lacks AddLearningGoals.");
         }
@@ -415,7 +417,7 @@ public sealed class AppTests : IDisposable
         OpenMenu();
         PressInList(unfinished.iapProductId).Wait(3);
 
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
         Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
         Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
     }
@@ -432,7 +434,7 @@ public sealed class AppTests : IDisposable
     public void Invalid_link_leaves_the_menu_open(string link)
     {
         FollowLink(link);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
     }
 
     [Theory]
@@ -441,20 +443,20 @@ public sealed class AppTests : IDisposable
     public void Valid_link_opens_an_activity_and_its_home_button_leads_to_the_menu(string link)
     {
         FollowLink(link);
-        Assert.NotEqual(FrontEnd.Menu, LoadedScenes);
+        Assert.NotEqual(FrontEnd.MenuScene, LoadedScenes);
 
         if (Scenes.FindFirst<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         World.Simulate(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
         World.Simulate(4);
-        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.Equal(FrontEnd.MenuScene, LoadedScenes);
         // The controller of the first menu has been destroyed.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
     }
 
     void FollowLink(string link)
     {
-        Open(FrontEnd.Menu);
+        Open(FrontEnd.MenuScene);
         play.Wait(.5f);
         DeepLinks.Deliver(link);
         World.Simulate(5);
@@ -471,13 +473,13 @@ public sealed class AppTests : IDisposable
         play.Wait(3).Tap("Doorway").Wait(2);
         Assert.Equal("CreativeBuilding/Free", Scenes.ShownIsolatedScene!.Name);
         play.Tap("Home");
-        WaitFor(FrontEnd.Menu);
+        WaitFor(FrontEnd.MenuScene);
     }
 
     [Fact]
     public void Banners_scroll_automatically_and_open_the_activity_in_the_middle()
     {
-        Open(FrontEnd.Menu);
+        Open(FrontEnd.MenuScene);
         var banners = Scenes.FindFirst<BannerView>()!;
         var scrollTimes = new List<float>();
         banners.AutoScrollBegin += () => scrollTimes.Add(MathF.Round((float)Time.Now));

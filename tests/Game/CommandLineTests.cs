@@ -7,20 +7,20 @@ public sealed class CommandLineTests
     [Fact]
     public void Reads_options()
     {
-        var options = CommandLine.Read(
+        var options = CommandLine.Parse(
             ["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
         Assert.Equal("Examples/Farmyard", options.Scene);
         Assert.Equal("a.png", options.ScreenshotPath);
         Assert.Equal(2.5f, options.DelaySeconds);
         Assert.Equal((800, 480), options.Size);
         Assert.Same(Quality.Low, options.Quality);
-        Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
-        Assert.Null(CommandLine.Read([]).Size);
+        Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Parse(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
+        Assert.Null(CommandLine.Parse([]).Size);
         // Without a scene, the app starts with the first start-up scene.
-        Assert.Equal("SCN_00_Preload", CommandLine.Read(["--child", "60"]).Scene);
-        Assert.Equal(60, CommandLine.Read(["--child", "60"]).SimulatedPlaySeconds);
-        Assert.True(CommandLine.Read(["--bench"]).RunsBenchmark);
-        Assert.Null(CommandLine.Read(["--bench"]).Scene);
+        Assert.Equal("SCN_00_Preload", CommandLine.Parse(["--child", "60"]).Scene);
+        Assert.Equal(60, CommandLine.Parse(["--child", "60"]).SimulatedPlaySeconds);
+        Assert.True(CommandLine.Parse(["--bench"]).RunsBenchmark);
+        Assert.Null(CommandLine.Parse(["--bench"]).Scene);
     }
 
     [Theory]
@@ -31,12 +31,12 @@ public sealed class CommandLineTests
     [InlineData("--size 0x5", "\"0x5\" is no size like 1280x720.")]
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
     public void Reports_invalid_options(string words, string message) =>
-        Assert.Equal(message, Assert.Throws<FormatException>(() => CommandLine.Read(words.Split(' '))).Message);
+        Assert.Equal(message, Assert.Throws<FormatException>(() => CommandLine.Parse(words.Split(' '))).Message);
 
     [Fact]
     public void Reads_a_link()
     {
-        var options = CommandLine.Read(["toybox://showproduct/1"]);
+        var options = CommandLine.Parse(["toybox://showproduct/1"]);
         Assert.Equal("SCN_00_Preload", options.Scene);
         Assert.Equal("toybox://showproduct/1", options.Link);
     }

@@ -20,7 +20,7 @@ public sealed class ParentsTests : IDisposable
     public ParentsTests()
     {
         AppSetup.Initialise();
-        play = PlaySession.Open(FrontEnd.Parents).Wait(.5f);
+        play = PlaySession.Open(FrontEnd.ParentsScene).Wait(.5f);
     }
 
     public void Dispose() => World.End();
@@ -351,7 +351,8 @@ public sealed class ParentsTests : IDisposable
         play.Wait(2.2f);
         Assert.Equal(0, Time.Scale);
 
-        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, product: null);
+        NavigationUtils.LoadScene(FrontEnd.MenuScene, showLoadingAnimation: true, isRemoteContent: false,
+            FrontEnd.ParentsScene, product: null);
         play.WaitUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
 
         Assert.Equal(1, Time.Scale);

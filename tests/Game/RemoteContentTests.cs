@@ -163,7 +163,7 @@ public sealed class RemoteContentTests : IDisposable
     public void Packaged_configuration_sends_no_requests_and_shows_no_news()
     {
         Configure(packagedConfig);
-        foreach (string scene in new[] { FrontEnd.Menu, LandingPage.SceneName })
+        foreach (string scene in new[] { FrontEnd.MenuScene, LandingPage.SceneName })
         {
             Start(scene);
             Assert.Empty(requests.Concat(warnings));
@@ -220,7 +220,7 @@ public sealed class RemoteContentTests : IDisposable
         Assert.False(IsShown);
         Assert.Empty(requests);
         Click("Page");
-        Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
+        Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
         Assert.Empty(requests);
     }
 
@@ -255,7 +255,7 @@ public sealed class RemoteContentTests : IDisposable
     [Fact]
     public void Other_apps_require_the_age_gate_and_open_only_web_pages()
     {
-        Start(FrontEnd.Menu);
+        Start(FrontEnd.MenuScene);
         SavePicture("Menu");
         Click("More");
         var views = Scenes.FindAll<CrosspromoProductView>();
@@ -276,7 +276,7 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(["https://store.example/quillmark.woolfarm"], opened);
         play.PressKey(Key.Back).Wait(1);
         Assert.False(views[0].Object.IsActiveInHierarchy);
-        Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
+        Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
     }
 
     [Theory]
@@ -302,7 +302,7 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(isOnlyCampaignFaulty, IsShown);
         Assert.Equal(isOnlyCampaignFaulty, File.Exists(PathOf("AnnouncementsImagesCacheRoot/side")));
         Click("Page");
-        Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
+        Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
 
         faultInjection = null;
         Start();

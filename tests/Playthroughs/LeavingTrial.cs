@@ -96,7 +96,7 @@ static class LeavingTrial
         float reportedSeconds = Preferences.FloatNames
             .Where(static name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
             .Select(static name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
-        if (run.Navigator.IsReported && reportedSeconds < playedSeconds / 2)
+        if (run.Navigator.IsListedInReport && reportedSeconds < playedSeconds / 2)
         {
             throw run.Failure(
                 $"The scene was played for {playedSeconds:F0} seconds, but its reported play time is {reportedSeconds:F0} seconds.");

@@ -107,7 +107,7 @@ sealed class LingeringSoundDetector : IDisposable
 
     void CheckOrigin(PlayingSound sound)
     {
-        string scene = trialRun.Navigator.CurrentScene;
+        string scene = trialRun.Navigator.CurrentSceneName;
         string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
         if (EmitterOf(sound) is { } emitter && trialRun.Navigator.Owns(emitter)) throw trialRun.Failure(message);
         // Does not use TrialRun.Failure, which would save a screenshot although this may not be a fault.

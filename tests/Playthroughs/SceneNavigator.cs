@@ -18,13 +18,13 @@ public abstract class SceneNavigator(string sceneName)
     public abstract bool IsInScene { get; }
 
     /// <summary>Name of the scene that the player is in.</summary>
-    public abstract string CurrentScene { get; }
+    public abstract string CurrentSceneName { get; }
 
     /// <summary>Whether the activity has other scenes to which the player can go. False if the home button is the only exit.</summary>
     public virtual bool HasNeighbours => true;
 
     /// <summary>Whether the play time in the tested scene is reported to parents.</summary>
-    public virtual bool IsReported => !sceneName.StartsWith("Examples/", StringComparison.Ordinal);
+    public virtual bool IsListedInReport => !sceneName.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 

@@ -35,7 +35,7 @@ sealed class SceneSnapshot
         }
         foreach (var glow in Glow.All)
             Add(glow.Name, new([GetScreenPoint(glow.Transform.Position)], Colour: new(glow.HaloLight, glow.Radius)));
-        if (Camera.Main is { } camera && LightingZone.ZonesAround(camera).Here is { } zone)
+        if (Camera.Main is { } camera && LightingZone.FindZonesAround(camera).Here is { } zone)
             Add("Light", new([default, Vector2.One], Content: zone.Lighting));
     }
 

@@ -12,7 +12,7 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 
     public override bool IsInScene => IsAlone || Transitions.currentTransitionIndex == OwnIndex;
 
-    public override string CurrentScene => IsAlone ? SceneName : Transitions.sceneNames[Transitions.currentTransitionIndex];
+    public override string CurrentSceneName => IsAlone ? SceneName : Transitions.sceneNames[Transitions.currentTransitionIndex];
 
     public override bool HasNeighbours => !IsAlone && Transitions.SceneCount > 1;
 

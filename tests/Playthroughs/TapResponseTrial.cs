@@ -88,7 +88,7 @@ static class TapResponseTrial
             if (response.LooksLike(untouched)) return "has no visible response";
             var sounds = response.SoundsNotIn(untouched);
             if (sounds.Count == 0) return "has no audible response";
-            bool hasOwnSound = sounds.Exists(static sound => sound != TouchFeedback.Tap);
+            bool hasOwnSound = sounds.Exists(static sound => sound != TouchFeedback.TapSound);
             if (target.IsDisabled || hasOwnSound) return null;
 
             untouchedWithoutFeedback ??= Record(options, delay, TargetResponseTime, hasTouchFeedback: false);

@@ -125,7 +125,7 @@ static class Visibility
         foreach (var renderer in FrustumCulling.Renderers)
         {
             if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
-            bool canBeNearest = renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearestDistance;
+            bool canBeNearest = renderer.Bounds.GetRayEntryDistance(ray.Origin, ray.Direction) < nearestDistance;
             if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
             if (distance > Camera.Main.NearPlane && distance < nearestDistance)
             {

@@ -39,7 +39,7 @@ sealed class Screens(Action<string, bool> report)
 
     void VisitParents()
     {
-        play = PlaySession.Open(Game.FrontEnd.Parents).Wait(.5f);
+        play = PlaySession.Open(Game.FrontEnd.ParentsScene).Wait(.5f);
         ReportWholePage("Information");
         play.Tap("Overview").Wait(.4f);
         ReportWholePage("About this app");
@@ -137,7 +137,7 @@ sealed class Screens(Action<string, bool> report)
 
     void VisitMenu()
     {
-        play = PlaySession.Open(Game.FrontEnd.Menu).Wait(2);
+        play = PlaySession.Open(Game.FrontEnd.MenuScene).Wait(2);
         report("Menu", true);
         var plate = Scenes.FindFirst<Game.NamePlate>()!.Title!;
         foreach (var entry in Game.Catalogue.All)

@@ -156,7 +156,7 @@ sealed class FacesScene : SubScene
         var brick = part.Add<BodyPartBrick_FG>();
         brick.bodyPartType = type;
         brick.topPosition = part.AddChild("Top", new(0, topHeight, 0)).Transform;
-        AddTemplate(part);
+        MakeTemplate(part);
         return brick;
     }
 

@@ -95,7 +95,7 @@ static class SpaceSounds
     /// <param name="pitch">Frequency in hertz.</param>
     static Audio Hum(double pitch)
     {
-        var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds));
+        var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.RoundToWholeCycles(pitch, AmbienceSeconds));
         var volume = ((Curve).03).WithVibrato(2 / AmbienceSeconds, depth: .5);
         return tone * volume;
     }

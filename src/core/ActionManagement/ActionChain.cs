@@ -13,8 +13,8 @@ public abstract class ActionChain : ReportingAction
         this.actions = actions;
         foreach (var action in actions)
         {
-            action.Finished.AddListener(HandleFinished);
-            action.Failed.AddListener(HandleFailed);
+            action.Finished.AddListener(HandleActionFinished);
+            action.Failed.AddListener(HandleActionFailed);
             action.Cancelled.AddListener(Cancel);
         }
     }
@@ -41,12 +41,12 @@ public abstract class ActionChain : ReportingAction
         else Current.Update();
     }
 
-    protected abstract void HandleFinished();
+    protected abstract void HandleActionFinished();
 
-    protected abstract void HandleFailed();
+    protected abstract void HandleActionFailed();
 
     /// <summary>Makes the next child action of the chain the current one. Returns false if there is none.</summary>
-    protected bool Advance()
+    protected bool TryAdvance()
     {
         if (index == actions.Length - 1) return false;
         index++;

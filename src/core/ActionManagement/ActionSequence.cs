@@ -10,10 +10,10 @@ public class ActionSequence(bool canCancel, params IAction[] actions) : ActionCh
         Current.Start();
     }
 
-    protected override void HandleFinished()
+    protected override void HandleActionFinished()
     {
-        if (!Advance()) Succeed();
+        if (!TryAdvance()) Succeed();
     }
 
-    protected override void HandleFailed() => Fail();
+    protected override void HandleActionFailed() => Fail();
 }

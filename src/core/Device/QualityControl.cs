@@ -147,14 +147,15 @@ public sealed class QualityControl : Component
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
     /// <summary>Returns the initial graphics quality for a device.</summary>
-    /// <param name="system">Name of the operating system. On some tablets, it contains the platform's API level, as in "API-23".</param>
-    internal static QualityLevels GetInitialLevel(string model, string system)
+    /// <param name="operatingSystem">Name of the operating system. On some tablets, it contains the platform's API level, as in
+    /// "API-23".</param>
+    internal static QualityLevels GetInitialLevel(string model, string operatingSystem)
     {
         string lowerCaseModel = model.ToLowerInvariant();
         if (slowModelCodes.Any(lowerCaseModel.Contains)) return QualityLevels.Low;
         if (lowerCaseModel.Contains(FastModelCode)) return QualityLevels.High;
         if (model == SlowTabletModel) return QualityLevels.Low;
-        return ParseApiLevel(system) switch
+        return ParseApiLevel(operatingSystem) switch
         {
             null or >= MinApiLevelForHigh => QualityLevels.High,
             >= MinApiLevelForMedium => QualityLevels.Medium,

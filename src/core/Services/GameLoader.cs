@@ -14,7 +14,7 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
 
     static GameLoader() => World.Ended += static () => SceneInitialized = false;
 
-    /// <summary>Logs that engine analytics are disabled. The engine collects none.</summary>
+    /// <summary>Only logs a message, since this engine collects no analytics.</summary>
     public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
 
     /// <summary>Registers the app's services that do not need a network connection.</summary>

@@ -58,7 +58,7 @@ public sealed class FilmPlayer : Component
     public bool IsPaused => IsPrepared && !IsPlaying;
 
     /// <summary>Current playback time of the video, in seconds.</summary>
-    public float Time
+    public float Position
     {
         get => position;
         set
@@ -77,7 +77,7 @@ public sealed class FilmPlayer : Component
     {
         // The tolerance compensates for rounding errors of the position.
         get => (int)(position * Film.FramesPerSecond + .01f);
-        set => Time = (float)value / Film.FramesPerSecond;
+        set => Position = (float)value / Film.FramesPerSecond;
     }
 
     public int FrameCount => loadedFilm?.FrameCount ?? 0;
@@ -130,7 +130,7 @@ public sealed class FilmPlayer : Component
         if (IsPlaying) return;
         Prepare();
         if (!IsPrepared) return;
-        if (position >= Length) Time = 0;
+        if (position >= Length) Position = 0;
         IsPlaying = true;
         music?.Play();
     }

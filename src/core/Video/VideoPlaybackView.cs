@@ -84,7 +84,7 @@ public class VideoPlaybackView : Component
         }
     }
 
-    void Skip(float seconds) => videoPlayer.Time = Math.Clamp(videoPlayer.Time + seconds, 0, videoPlayer.Length);
+    void Skip(float seconds) => videoPlayer.Position = Math.Clamp(videoPlayer.Position + seconds, 0, videoPlayer.Length);
 
     void TogglePlayback()
     {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Plays one layer of an animator: selects the state, advances its time, and blends its pose into the pose of the model.</summary>
-sealed class AnimatorPlayer(CompiledController.Layer layer)
+sealed class AnimatorPlayer(CompiledController.CompiledLayer layer)
 {
     /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
     const float MinWalkSpeed = .1f;
@@ -28,7 +28,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public float Weight { get; set; } = layer.Source.Weight;
 
-    public CompiledController.Layer Layer => layer;
+    public CompiledController.CompiledLayer Layer => layer;
 
     public AnimatorState? State => currentState?.State;
 

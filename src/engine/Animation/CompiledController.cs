@@ -39,7 +39,7 @@ sealed class CompiledController : ISharedOnCopy
         public bool IsActive => TriggerIndex >= 0 || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
     }
 
-    internal sealed class Layer : ISharedOnCopy
+    internal sealed class CompiledLayer : ISharedOnCopy
     {
         public required AnimatorLayer Source;
         public required CompiledState[] CompiledStates;
@@ -77,7 +77,7 @@ sealed class CompiledController : ISharedOnCopy
 
     public AnimatorParameter[] Parameters { get; }
 
-    public Layer[] Layers { get; }
+    public CompiledLayer[] Layers { get; }
 
     public AnimatorStateInfo[] States { get; }
 
@@ -101,7 +101,7 @@ sealed class CompiledController : ISharedOnCopy
         else if (!isState) throw new ArgumentException($"{name} has nothing called {targetName} for {alias} to stand for.");
     }
 
-    Layer Compile(AnimatorLayer layer)
+    CompiledLayer Compile(AnimatorLayer layer)
     {
         CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer))];
         ulong joints = layer.Joints.Aggregate(0ul, (mask, joint) => mask | 1ul << (int)joint);
@@ -127,8 +127,8 @@ sealed class CompiledController : ISharedOnCopy
         ExitsAtEnd = ExitsAtEnd(layer, state),
     };
 
-    static bool ExitsAtEnd(AnimatorLayer layer, AnimatorState state) => layer.Transitions.Any(transition =>
-        transition.WaitsForClipEnd && (transition.From is null || transition.From == state.Name));
+    static bool ExitsAtEnd(AnimatorLayer layer, AnimatorState state) =>
+        layer.Transitions.Any(transition => transition.WaitsForClipEnd && (transition.From is null || transition.From == state.Name));
 
     CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()
     {

@@ -150,7 +150,7 @@ public sealed class Camera : Component
     /// </summary>
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
-    /// <summary>Whether the camera shows the world that an object belongs to, even if the object itself is out of view.</summary>
+    /// <summary>Whether the camera renders the world that contains an object. Does not test whether the object is in view.</summary>
     public bool SharesWorldWith(SceneObject sceneObject) =>
         Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 

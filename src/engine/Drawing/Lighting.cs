@@ -62,7 +62,7 @@ sealed class Lighting
     /// <summary>Updates the lighting for a camera at its current position.</summary>
     public void Update(Camera camera)
     {
-        var (zone, nextZone, zoneProgress) = LightingZone.ZonesAround(camera);
+        var (zone, nextZone, zoneProgress) = LightingZone.FindZonesAround(camera);
         ToyScale = zone?.Object.Scene.ToyScale ?? 1;
         FollowOffset = zone?.FollowOffset ?? default;
         var from = zone?.Lighting ?? LightingPresets.Day;
@@ -133,7 +133,7 @@ sealed class Lighting
         {
             var lamp = Glow.All[i].Lamp;
             bool isOn = lamp.Range > 0 && lamp.Light != Vector3.Zero;
-            if (isOn && ShadowBounds.Distance(lamp.Position) < lamp.Range && camera.SharesWorldWith(Glow.All[i].Object)) lamps.Add(lamp);
+            if (isOn && ShadowBounds.DistanceTo(lamp.Position) < lamp.Range && camera.SharesWorldWith(Glow.All[i].Object)) lamps.Add(lamp);
         }
     }
 
@@ -143,7 +143,7 @@ sealed class Lighting
         for (int i = Projector.All.Count - 1; i >= 0; i--)
         {
             var projector = Projector.All[i];
-            bool isInRange = ShadowBounds.Distance(projector.Transform.Position) < projector.Range;
+            bool isInRange = ShadowBounds.DistanceTo(projector.Transform.Position) < projector.Range;
             if (projector.Intensity > 0 && isInRange && camera.SharesWorldWith(projector.Object)) return projector;
         }
         return null;

@@ -89,7 +89,7 @@ public sealed class LightingZone : Component
     /// Returns the nearest zones to the left and right of a camera, and its progress between them, from 0 (left) to 1 (right). Beyond the
     /// outermost zone, only that zone is returned.
     /// </summary>
-    internal static (LightingZone? Here, LightingZone? Next, float Progress) ZonesAround(Camera camera)
+    internal static (LightingZone? Here, LightingZone? Next, float Progress) FindZonesAround(Camera camera)
     {
         if (camera.Object.Scene is PortraitScene portrait) return (portrait.Zone, null, 0);
         var position = camera.Transform.Position;

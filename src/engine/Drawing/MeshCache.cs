@@ -61,16 +61,16 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     }
 
     /// <summary>Draws all instances of a mesh with one draw call. Uploads the mesh if it is new or has changed.</summary>
-    public void Draw(DrawList.InstanceBatch entry, bool drawsDetails = true)
+    public void Draw(DrawList.InstanceBatch batch, bool drawsDetails = true)
     {
-        var cached = GetOrUpload(entry.Mesh);
-        bool hasMaterials = entry.Materials.Count > 0;
+        var cached = GetOrUpload(batch.Mesh);
+        bool hasMaterials = batch.Materials.Count > 0;
         if (hasMaterials && cached.MaterialVertexArray == 0) AddMaterialBuffer(cached);
         gl.BindVertexArray(hasMaterials ? cached.MaterialVertexArray : cached.VertexArray);
-        FillBuffer(cached.InstanceBuffer, CollectionsMarshal.AsSpan(entry.Instances));
-        if (hasMaterials) FillBuffer(cached.MaterialBuffer, CollectionsMarshal.AsSpan(entry.Materials));
-        uint indexCount = (uint)(drawsDetails ? entry.Mesh.Indices.Length : entry.Mesh.BodyIndexCount);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
+        FillBuffer(cached.InstanceBuffer, CollectionsMarshal.AsSpan(batch.Instances));
+        if (hasMaterials) FillBuffer(cached.MaterialBuffer, CollectionsMarshal.AsSpan(batch.Materials));
+        uint indexCount = (uint)(drawsDetails ? batch.Mesh.Indices.Length : batch.Mesh.BodyIndexCount);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedInt, null, (uint)batch.Instances.Count);
     }
 
     /// <summary>Uploads a mesh before it is drawn for the first time.</summary>

@@ -16,9 +16,9 @@ namespace Toybox;
 /// <param name="DecalCellWidth">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
 /// <param name="FlushInterval">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
 /// <param name="HasDepthOfField">Whether objects far behind the play area and right in front of the camera are blurred.</param>
-public sealed record Quality(string Name, int Rank, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
-    int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalCellWidth, int FlushInterval,
-    bool HasDepthOfField)
+public sealed record Quality(string Name, int Rank, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize,
+    int ShadowSamples, int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalCellWidth,
+    int FlushInterval, bool HasDepthOfField)
 {
     const int DefaultIndex = 2;
 

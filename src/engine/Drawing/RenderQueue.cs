@@ -371,7 +371,7 @@ sealed class RenderQueue
     ShaderVariant VariantFor(Bounds bounds)
     {
         for (int i = 0; i < lamps.Count; i++)
-            if (bounds.Distance(lamps[i].Position) < lamps[i].Range) return ShaderVariant.Lit;
+            if (bounds.DistanceTo(lamps[i].Position) < lamps[i].Range) return ShaderVariant.Lit;
         return bounds.Intersects(shadowBounds) ? ShaderVariant.Plain : ShaderVariant.Far;
     }
 }

@@ -87,7 +87,7 @@ public abstract class Renderer : Component
     /// <summary>
     /// Properties of this renderer only, or null if none has been set. Unlike <see cref="Properties"/>, does not create them.
     /// </summary>
-    internal MaterialProperties? OwnProperties => properties;
+    internal MaterialProperties? PropertiesOrNull => properties;
 
     /// <summary>Combined properties of the renderer and its material.</summary>
     internal ref readonly Surface Surface
@@ -109,7 +109,7 @@ public abstract class Renderer : Component
     internal void CacheBounds() => _ = Bounds;
 
     /// <summary>Returns the distance at which a ray hits the renderer, or null if it misses. By default, tests the bounding box.</summary>
-    internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
+    internal virtual float? Intersect(Ray ray) => Bounds.GetRayEntryDistance(ray.Origin, ray.Direction);
 
     /// <summary>
     /// Updates the visibility and raises the events. No event is raised while the scene slides across the screen, since the same objects

@@ -42,7 +42,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         {
             SetUniforms(ShaderMaterial.Global, 1);
             SetUniforms(material.Properties, 1);
-            if (call.Owner?.OwnProperties is { } ownProperties) SetUniforms(ownProperties, 1);
+            if (call.Owner?.PropertiesOrNull is { } ownProperties) SetUniforms(ownProperties, 1);
         }
         gl.BindVertexArray(vertexArray);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(end - call.First), DrawElementsType.UnsignedInt,

@@ -5,8 +5,7 @@ public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera) boundsKey =
-        (-1, null, default, default, false);
+    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera) boundsKey = (-1, null, default, default, false);
 
     public Texture? Texture { get; set; }
 

@@ -51,7 +51,7 @@ public sealed unsafe class Window : IDisposable
 
     public GL GL { get; }
 
-    /// <summary>Pixels per window unit, in which the system reports positions.</summary>
+    /// <summary>Physical pixels per window coordinate. Greater than 1 on high-DPI displays.</summary>
     internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
 
     /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>

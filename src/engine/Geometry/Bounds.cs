@@ -43,7 +43,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// Returns the distance along a ray to the box, in lengths of the direction vector. Returns 0 if the ray starts inside, or null if it
     /// misses.
     /// </summary>
-    internal float? Intersect(Vector3 from, Vector3 direction)
+    internal float? GetRayEntryDistance(Vector3 from, Vector3 direction)
     {
         Vector3 toMin = (Min - from) / direction;
         Vector3 toMax = (Max - from) / direction;
@@ -55,5 +55,5 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 
     /// <summary>Returns the distance from a point to the box, or 0 if the point is inside.</summary>
-    public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Min, Max));
+    public float DistanceTo(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Min, Max));
 }

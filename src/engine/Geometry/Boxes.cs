@@ -3,9 +3,7 @@ namespace Toybox;
 /// <summary>Extension methods that add boxes with rounded edges and corners to a mesh.</summary>
 public static class Boxes
 {
-    /// <summary>
-    /// Amount by which the normals of flat faces lean outwards, so that their shading changes gradually, as on a cushion.
-    /// </summary>
+    /// <summary>Amount by which the normals of flat faces are bent outwards, which gives the faces a soft, pillow-like shading.</summary>
     const float NormalTilt = .1f;
 
     /// <summary>

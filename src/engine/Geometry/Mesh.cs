@@ -67,12 +67,12 @@ public sealed class Mesh : ISharedOnCopy
         Vector3 from = Vector3.Transform(ray.Origin, inverse);
         // The local direction is not normalised, so that the distances are in world units.
         Vector3 direction = Vector3.TransformNormal(ray.Direction, inverse);
-        if (Bounds.Intersect(from, direction) is null) return null;
+        if (Bounds.GetRayEntryDistance(from, direction) is null) return null;
         chunkBounds ??= ComputeChunkBounds();
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < chunkBounds.Length; i++)
         {
-            if (!(chunkBounds[i].Intersect(from, direction) < nearest)) continue;
+            if (!(chunkBounds[i].GetRayEntryDistance(from, direction) < nearest)) continue;
             int start = i * ChunkLength;
             var chunk = Indices.AsSpan(start, Math.Min(ChunkLength, Indices.Length - start));
             IntersectTriangles(chunk, from, direction, ref nearest);

@@ -40,7 +40,7 @@ static class MeshSwapFile
     /// Moves the data of all meshes from memory to the file. Can be called on any thread. If the file cannot be written, the meshes stay in
     /// memory.
     /// </summary>
-    public static void SwapOut()
+    public static void SwapOutAll()
     {
         lock (swapOutLock)
         {

@@ -146,9 +146,10 @@ public static class Sdf
     public static Shape UnionWith(this Shape shape, float blendDistance, params Shape[] others) =>
         SmoothUnion(blendDistance, [shape, .. others]);
 
-    public static Shape Subtract(this Shape shape, float blendDistance, Shape other) => p => -SmoothMin(-shape(p), other(p), blendDistance);
+    public static Shape SubtractedBy(this Shape shape, float blendDistance, Shape other) =>
+        p => -SmoothMin(-shape(p), other(p), blendDistance);
 
-    public static Shape Intersect(this Shape shape, float blendDistance, Shape other) =>
+    public static Shape IntersectedWith(this Shape shape, float blendDistance, Shape other) =>
         p => -SmoothMin(-shape(p), -other(p), blendDistance);
 
     /// <summary>Returns the smaller of two values, with a smooth transition if they differ by less than the softness.</summary>

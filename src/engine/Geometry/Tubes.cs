@@ -4,16 +4,16 @@ namespace Toybox;
 public static class Tubes
 {
     /// <summary>Adds a tube with round ends along a smooth curve through the given points.</summary>
-    public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
-        mesh.AddTube(segments, _ => radius, line);
+    public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> controlPoints) =>
+        mesh.AddTube(segments, _ => radius, controlPoints);
 
     /// <summary>Adds a tube with round ends and a variable radius along a smooth curve through the given points.</summary>
     /// <param name="radius">Returns the radius at a position along the tube, from 0 (start) to 1 (end).</param>
-    public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
+    public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> controlPoints)
     {
         segments = mesh.GetStepCount(segments, min: 5);
-        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(GetStepsPerPart(line.Length), min: 2) : 1;
-        var path = Smooth(line, stepsPerPart);
+        int stepsPerPart = controlPoints.Length > 2 ? mesh.GetStepCount(GetStepsPerPart(controlPoints.Length), min: 2) : 1;
+        var path = Smooth(controlPoints, stepsPerPart);
         var rings = new RingBuilder(mesh, segments, side: FindPerpendicular(TangentAt(path, 0)));
 
         int capSteps = mesh.GetStepCount(3);

@@ -63,7 +63,7 @@ public static class GameRandom
     }
 
     /// <summary>Returns a random rotation, uniformly distributed.</summary>
-    public static Quaternion RandomRotation()
+    public static Quaternion Rotation()
     {
         // Uniformly distributed rotations are given by two random points on circles whose squared radii add up to 1.
         float squaredRadius = NextValue;

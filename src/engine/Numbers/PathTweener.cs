@@ -30,7 +30,7 @@ public sealed class PathTweener : Tweener
     /// <summary>Turns the object to face the direction in which it moves.</summary>
     /// <param name="ahead">Distance of the point on the path towards which the object turns, as a fraction of the path length.</param>
     /// <param name="forward">Front of the object in local space. Null means the z axis.</param>
-    public PathTweener LookAhead(float ahead = .01f, Vector3? forward = null)
+    public PathTweener FacePath(float ahead = .01f, Vector3? forward = null)
     {
         lookAheadFraction = ahead;
         forwardCorrection = Quaternion.Inverse(Angle.LookRotation(forward ?? Vector3.UnitZ));
@@ -38,7 +38,7 @@ public sealed class PathTweener : Tweener
     }
 
     /// <summary>Sets a callback that is called with the index of each point when it is reached. Index 0 is the start.</summary>
-    public PathTweener WhenReached(Action<int>? callback)
+    public PathTweener WhenPointReached(Action<int>? callback)
     {
         onReached = callback;
         return this;

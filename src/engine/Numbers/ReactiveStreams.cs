@@ -15,7 +15,7 @@ public static class ReactiveStreams
     /// <c>clicks.TakeUntil(this.DestroyToken())</c> to complete a stream, or <c>subscription.RegisterTo(this.DestroyToken())</c> to end a
     /// subscription.
     /// </summary>
-    public static CancellationToken DestroyToken(this IDestroyable owner)
+    public static CancellationToken GetDestroyToken(this IDestroyable owner)
     {
         if (!owner.IsAlive) return new(canceled: true);
         if (!destroyTokens.TryGetValue(owner, out var source))

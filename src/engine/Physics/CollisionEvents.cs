@@ -48,7 +48,7 @@ static class CollisionEvents
         // The contact is reported for both bodies, but only registered once.
         if (pairsByKey.ContainsKey(new(key.Key1, key.Key2, IsTrigger: false))) return;
         var pair = AddPair(FindShape(arbiter.Body1, key.Key1), FindShape(arbiter.Body2, key.Key2), isTrigger: false);
-        Simulation.ReadContact(arbiter, ref pair.Point, ref pair.Normal);
+        Simulation.UpdateContact(arbiter, ref pair.Point, ref pair.Normal);
         var relativeVelocity = VelocityAt(arbiter.Body1, pair.Point) - VelocityAt(arbiter.Body2, pair.Point);
         pair.Speed = MathF.Max(Vector3.Dot(relativeVelocity, pair.Normal), 0);
 
@@ -108,7 +108,7 @@ static class CollisionEvents
 
     static bool HaveSeparated(ContactPair pair)
     {
-        if (!pair.IsTrigger) return !Simulation.TryReadContact(pair.A, pair.B, ref pair.Point, ref pair.Normal);
+        if (!pair.IsTrigger) return !Simulation.TryUpdateContact(pair.A, pair.B, ref pair.Point, ref pair.Normal);
         bool hasMoved = pair.A.LastMovedStep == Physics.StepCount || pair.B.LastMovedStep == Physics.StepCount;
         return hasMoved && pair.LastSeenStep != Physics.StepCount;
     }

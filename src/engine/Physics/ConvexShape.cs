@@ -52,7 +52,7 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
     }
 
     /// <summary>Approximate moments of inertia about the three local axes, for a mass of 1.</summary>
-    public (float X, float Y, float Z) Inertia
+    public (float X, float Y, float Z) InertiaPerMass
     {
         get
         {

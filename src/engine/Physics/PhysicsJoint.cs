@@ -50,7 +50,7 @@ public abstract class PhysicsJoint : Component
         }
     }
 
-    /// <summary>Force at which the joint breaks. For comparison: by default, the weight of a body is 20 times its mass.</summary>
+    /// <summary>Force at which the joint breaks. Under default gravity, a hanging body pulls with 20 times its mass.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
     /// <summary>Torque at which the joint breaks. Only <see cref="FixedJoint"/> supports it.</summary>

@@ -61,7 +61,7 @@ public static class Polygon
         float minDistance = float.MaxValue;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            var candidate = NearestOnLine(outline[last], outline[i], point);
+            var candidate = NearestOnSegment(outline[last], outline[i], point);
             float distance = Vector2.DistanceSquared(candidate, point);
             if (distance < minDistance)
             {
@@ -73,7 +73,7 @@ public static class Polygon
     }
 
     /// <summary>Returns the point on a line segment that is nearest to a given point.</summary>
-    public static Vector2 NearestOnLine(Vector2 from, Vector2 to, Vector2 point)
+    public static Vector2 NearestOnSegment(Vector2 from, Vector2 to, Vector2 point)
     {
         var direction = to - from;
         float squaredLength = direction.LengthSquared();

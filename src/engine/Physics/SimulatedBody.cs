@@ -131,7 +131,7 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         bool wasDynamic = IsDynamic;
         IsDynamic = component.IsDynamic;
-        if (IsDynamic != wasDynamic) Simulation.ChangeDynamicCount(IsDynamic ? 1 : -1);
+        if (IsDynamic != wasDynamic) Simulation.ChangeDynamicBodyCount(IsDynamic ? 1 : -1);
         rigidBody.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
         ApplySettings();
         isPushing = false;
@@ -177,7 +177,7 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public void Remove()
     {
-        if (IsDynamic) Simulation.ChangeDynamicCount(-1);
+        if (IsDynamic) Simulation.ChangeDynamicBodyCount(-1);
         foreach (var shape in shapes) Simulation.QueueUpdate(shape);
         Simulation.Remove(this);
     }
@@ -352,7 +352,7 @@ sealed class SimulatedBody : ISharedOnCopy
         {
             float mass = shape.Geometry.Volume / totalVolume * component.Mass;
             var axes = Matrix4x4.CreateFromQuaternion(shape.LocalRotation);
-            var (x, y, z) = shape.Geometry.Inertia;
+            var (x, y, z) = shape.Geometry.InertiaPerMass;
             AddInertia(axes.X.AsVector3(), x * mass);
             AddInertia(axes.Y.AsVector3(), y * mass);
             AddInertia(axes.Z.AsVector3(), z * mass);

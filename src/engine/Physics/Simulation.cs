@@ -107,7 +107,7 @@ static class Simulation
         ActiveWorld.Remove(body.RigidBody);
     }
 
-    public static void ChangeDynamicCount(int change) => dynamicBodyCount += change;
+    public static void ChangeDynamicBodyCount(int change) => dynamicBodyCount += change;
 
     /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
     public static void QueueUpdate(ColliderShape shape)
@@ -204,10 +204,10 @@ static class Simulation
     }
 
     /// <summary>Updates the contact point and normal of two colliders. Returns false if they no longer touch.</summary>
-    public static bool TryReadContact(ColliderShape shape, ColliderShape other, ref Vector3 point, ref Vector3 normal)
+    public static bool TryUpdateContact(ColliderShape shape, ColliderShape other, ref Vector3 point, ref Vector3 normal)
     {
         if (world is null || !world.GetArbiter(shape.ShapeId, other.ShapeId, out var arbiter)) return false;
-        ReadContact(arbiter, ref point, ref normal);
+        UpdateContact(arbiter, ref point, ref normal);
         return true;
     }
 
@@ -215,7 +215,7 @@ static class Simulation
     /// Updates a contact point of two colliders, and the normal from the first collider to the second. Both remain unchanged if there is
     /// currently no contact point.
     /// </summary>
-    public static void ReadContact(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
+    public static void UpdateContact(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
     {
         ref var data = ref arbiter.Handle.Data;
         bool hasContact = (data.UsageMask & ContactData.MaskContactAll) != 0;

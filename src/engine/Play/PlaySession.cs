@@ -186,15 +186,15 @@ public sealed class PlaySession
         var first = Find(name);
         foreach (var sceneObject in FindAll(name))
         {
-            if (sceneObject.IsActiveInHierarchy && TouchTargets.TouchPointOf(sceneObject) is { } position) return position;
+            if (sceneObject.IsActiveInHierarchy && TouchTargets.FindTouchPoint(sceneObject) is { } position) return position;
         }
-        var point = TouchTargets.ScreenPositionOf(first) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+        var point = TouchTargets.FindScreenPosition(first) ?? throw new PlayException($"\"{name}\" is not in the picture.");
         string covering = HitTest.FindTopmost(point)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 
     Vector2 ScreenPositionOf(string name) =>
-        TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+        TouchTargets.FindScreenPosition(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Active objects on the screen come first, because the templates of copied objects have the same name.
     static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)

@@ -274,11 +274,11 @@ public sealed class TouchFuzzer : IInputSimulator
             && HappensOnceIn(ReleasedToyOdds))
         {
             lastReleased = null;
-            return TouchTargets.TouchPointOf(released);
+            return TouchTargets.FindTouchPoint(released);
         }
         if (movingToys.Count == 0 || !HappensOnceIn(MovingToyOdds)) return null;
         var moving = movingToys[random.Next(movingToys.Count)].Object;
-        return moving.IsAlive ? TouchTargets.TouchPointOf(moving) : null;
+        return moving.IsAlive ? TouchTargets.FindTouchPoint(moving) : null;
     }
 
     // Returns the position of a random touchable object or, one time in six, any position on the screen.

@@ -12,7 +12,7 @@ static class TouchTargets
     /// Returns a screen position at which a touch reaches the object or its pointer listener. Null if the object is hidden, covered or off
     /// the screen.
     /// </summary>
-    public static Vector2? TouchPointOf(SceneObject sceneObject)
+    public static Vector2? FindTouchPoint(SceneObject sceneObject)
     {
         colliders.Clear();
         sceneObject.GetAllInChildren(colliders);
@@ -24,7 +24,7 @@ static class TouchTargets
     }
 
     /// <summary>Returns the screen position of an object, even if it cannot be touched. Null if the object is off the screen.</summary>
-    public static Vector2? ScreenPositionOf(SceneObject sceneObject)
+    public static Vector2? FindScreenPosition(SceneObject sceneObject)
     {
         if (HasBody(sceneObject)) return ToScreen(CentreOf(sceneObject)) ?? FindTouchPointInGrid(sceneObject);
         return FindTouchPointInGrid(sceneObject) ?? ToScreen(sceneObject.Transform.Position);

@@ -98,11 +98,11 @@ static class Gesture
     // Determines which objects receive the events of a press. Returns the receiver of the pointer down event, or null.
     static SceneObject? AssignListeners(PointerEvent pointer)
     {
-        var pressListener = Pointers.FindListener<IPointerDown>(pointer.Target);
-        var clickListener = Pointers.FindListener<IPointerClick>(pointer.Target);
-        pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.Target);
+        var pressListener = Pointers.FindListener<IPointerDown>(pointer.ObjectUnderPointer);
+        var clickListener = Pointers.FindListener<IPointerClick>(pointer.ObjectUnderPointer);
+        pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.ObjectUnderPointer);
         pointer.FirstPress = (pointer.Pressed, clickListener);
-        pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.Target);
+        pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.ObjectUnderPointer);
         return pressListener;
     }
 
@@ -142,7 +142,7 @@ static class Gesture
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
         // A moving object is clicked even if it has moved away from under a stationary pointer.
         bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
-        if (!hasStayed && clickable != Pointers.FindListener<IPointerClick>(pointer.Target)) return;
+        if (!hasStayed && clickable != Pointers.FindListener<IPointerClick>(pointer.ObjectUnderPointer)) return;
         pointer.ClickCount = ClickCounter.CountClick(clickable);
         Pointers.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
@@ -201,9 +201,9 @@ static class Gesture
     static PointerHit? UpdateTarget(PointerEvent pointer)
     {
         var top = HitTest.FindTopmost(pointer.Position);
-        pointer.Target = top?.Object;
+        pointer.ObjectUnderPointer = top?.Object;
         if (top is { } hit) pointer.WorldPosition = hit.Point;
-        Hover(pointer, pointer.Target);
+        Hover(pointer, pointer.ObjectUnderPointer);
         return top;
     }
 

@@ -59,7 +59,7 @@ public sealed class PointerEvent
     public bool IsDragging { get; set; }
 
     /// <summary>The topmost object under the pointer, or null.</summary>
-    public SceneObject? Target { get; set; }
+    public SceneObject? ObjectUnderPointer { get; set; }
 
     /// <summary>World position at which the pointer last hit an object.</summary>
     public Vector3 WorldPosition { get; set; }
@@ -96,12 +96,12 @@ public sealed class PointerEvent
     internal Vector2 NextPosition { get; set; }
 
     /// <summary>Offset added to input positions after the press has been snapped to a nearby object, in pixels.</summary>
-    internal Vector2 Offset { get; private set; }
+    internal Vector2 SnapOffset { get; private set; }
 
     /// <summary>Moves the press to another screen position, and offsets all later input by the same distance.</summary>
     internal void SnapTo(Vector2 point)
     {
-        Offset += point - PressPosition;
+        SnapOffset += point - PressPosition;
         Position = point;
         PressPosition = point;
         NextPosition = point;

@@ -230,7 +230,7 @@ public static class Pointers
     {
         var pointer = Find(input.Id);
         if (pointer is not null && input.Position is { } position && input.Type != PointerInput.Kind.Press)
-            pointer.NextPosition = position + pointer.Offset;
+            pointer.NextPosition = position + pointer.SnapOffset;
         switch (input.Type)
         {
             case PointerInput.Kind.Press:

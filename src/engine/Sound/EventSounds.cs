@@ -12,7 +12,7 @@ public class EventSounds : Component, ISoundEventListener
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether sounds can currently be played. Checked at every event.</summary>
+    /// <summary>Whether this component may currently play sounds. Evaluated whenever an animation event triggers a sound.</summary>
     protected virtual bool CanPlay => true;
 
     /// <summary>Sets the sounds that are played for an event. Returns this component, so that calls can be chained.</summary>

@@ -82,7 +82,7 @@ public sealed class PlayingSound : ISharedOnCopy
     public float Pitch { get; set; } = 1;
 
     /// <summary>Whether the sound is playing or about to start. False as soon as it has been stopped.</summary>
-    public bool IsPlaying => !isStopping && State != Stage.Ended;
+    public bool IsPlaying => !isStopping && CurrentStage != Stage.Ended;
 
     /// <summary>
     /// Whether the sound is close enough to the listener to be heard. Also false if it was suppressed and the player has touched the screen
@@ -104,7 +104,7 @@ public sealed class PlayingSound : ISharedOnCopy
         set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
     }
 
-    internal Stage State { get => (Stage)stage; private set => stage = (int)value; }
+    internal Stage CurrentStage { get => (Stage)stage; private set => stage = (int)value; }
 
     /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     internal double EndTime
@@ -146,7 +146,7 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal Fade Fade { get; } = new();
 
-    /// <summary>Whether the sound is silenced in favour of other sounds. A short sound remains silent until it ends.</summary>
+    /// <summary>Whether sounds of higher priority currently mute this one. A one-shot sound stays muted until it ends.</summary>
     internal bool IsSilencedByOthers { get; set; }
 
     /// <summary>Multiplier for the volume from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
@@ -210,8 +210,8 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
     internal void Skip(long currentFrame, int frames, bool canBlock)
     {
-        if (isStopping) State = Stage.Ended;
-        if (State == Stage.Ended || start >= currentFrame + frames) return;
+        if (isStopping) CurrentStage = Stage.Ended;
+        if (CurrentStage == Stage.Ended || start >= currentFrame + frames) return;
         int delay = (int)Math.Max(0, start - currentFrame);
         BeginOrJump(currentFrame + delay);
         if (!isPaused) Advance(currentFrame + delay, frames - delay);
@@ -220,7 +220,7 @@ public sealed class PlayingSound : ISharedOnCopy
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
         if (!isLengthKnown && !canBlock && !clip.Preload().IsCompleted) return;
         float length = clip.ExpectedSeconds * Audio.SampleRate ?? clip.SampleCount;
-        if (position >= length) State = Stage.Ended;
+        if (position >= length) CurrentStage = Stage.Ended;
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
@@ -228,8 +228,8 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     internal void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
     {
-        if (isStopping && State == Stage.Waiting) State = Stage.Ended;
-        if (State == Stage.Ended || start >= currentFrame + output.Length / ChannelCount || !TryPrepare(canBlock)) return;
+        if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
+        if (CurrentStage == Stage.Ended || start >= currentFrame + output.Length / ChannelCount || !TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, start - currentFrame);
         output = output[(ChannelCount * delay)..];
         currentFrame += delay;
@@ -237,7 +237,7 @@ public sealed class PlayingSound : ISharedOnCopy
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
         MixWithFade(output, scratch, canBlock);
-        if (isStopping) State = Stage.Ended;
+        if (isStopping) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
             Advance(currentFrame, output.Length / ChannelCount);
@@ -285,7 +285,7 @@ public sealed class PlayingSound : ISharedOnCopy
         if (position < length) return;
         if (!Loops)
         {
-            State = Stage.Ended;
+            CurrentStage = Stage.Ended;
             return;
         }
         position %= length;
@@ -306,14 +306,14 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
     bool BeginOrJump(long currentFrame)
     {
-        bool isNew = State == Stage.Waiting;
+        bool isNew = CurrentStage == Stage.Waiting;
         if (isNew)
         {
             // The other sound may already have been mixed for this chunk, or may have just stopped.
             if (newestInGroup.Value is { } other)
                 position = Math.Max(0, other.position + (currentFrame - other.lastMixedFrame) * other.rate);
             newestInGroup.Value = this;
-            State = Stage.Sounding;
+            CurrentStage = Stage.Sounding;
         }
         int requested = Interlocked.Exchange(ref requestedPosition, -1);
         if (requested < 0) return isNew;

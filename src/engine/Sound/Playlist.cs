@@ -26,7 +26,7 @@ public sealed class Playlist
     public IReadOnlyList<string> Tunes => tunes;
 
     /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
-    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[tuneIndex] : null);
+    public string? CurrentName => interlude ?? (tunes.Count > 0 ? tunes[tuneIndex] : null);
 
     public bool IsPlaying => currentSound is { IsEnding: false };
 
@@ -45,7 +45,7 @@ public sealed class Playlist
     /// </summary>
     public Playlist SetTunes(params ReadOnlySpan<string> names)
     {
-        string? current = Current;
+        string? current = CurrentName;
         resumePosition = 0;
         tunes.Clear();
         tunes.AddRange(names);
@@ -94,7 +94,7 @@ public sealed class Playlist
     // Starts the next tune with a delay, shortly before the current one ends.
     void PreloadNext(string name)
     {
-        if (currentEndTime == 0 && currentSound!.State == PlayingSound.Stage.Sounding) currentEndTime = currentSound.EndTime;
+        if (currentEndTime == 0 && currentSound!.CurrentStage == PlayingSound.Stage.Sounding) currentEndTime = currentSound.EndTime;
         bool isDue = currentEndTime > 0 && Sound.Now >= currentEndTime - PreloadSeconds;
         if (isDue) nextSound = Start(name, Math.Max(0, currentEndTime - Sound.Now));
     }
@@ -110,7 +110,7 @@ public sealed class Playlist
 
     void Begin()
     {
-        if (Current is not { } name || IsPlaying && currentSound!.Name == name) return;
+        if (CurrentName is not { } name || IsPlaying && currentSound!.Name == name) return;
         bool wasPlaying = IsPlaying;
         Stop(FadeSeconds);
         currentSound = Start(name, delay: 0);

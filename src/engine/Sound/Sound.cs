@@ -102,7 +102,7 @@ public static class Sound
         {
             bool counts = sound is
             {
-                IsSilencedByOthers: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false },
+                IsSilencedByOthers: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsQuietRepeatable: false },
             };
             if (counts && sound.Start >= sinceFrame && BelongsTo(target, sound)) return true;
         }
@@ -551,7 +551,7 @@ public static class Sound
         {
             var sound = playing[i];
             ReportStart(sound);
-            if (sound.State != PlayingSound.Stage.Ended) continue;
+            if (sound.CurrentStage != PlayingSound.Stage.Ended) continue;
             playing.RemoveAt(i);
             i--;
             mixer.Remove(sound);
@@ -561,7 +561,7 @@ public static class Sound
 
     static void ReportStart(PlayingSound sound)
     {
-        if (sound.HasReportedStart || sound.State == PlayingSound.Stage.Waiting) return;
+        if (sound.HasReportedStart || sound.CurrentStage == PlayingSound.Stage.Waiting) return;
         sound.HasReportedStart = true;
         if (sound.Group is { } group) SendEvent(group.StartedEventName, sound.FollowTarget.AliveOrNull());
     }

@@ -48,7 +48,7 @@ public sealed class SoundClip : ISharedOnCopy
     internal string BaseName { get; }
 
     /// <summary>Whether the clip is a footstep. Footsteps are always played, but quietly.</summary>
-    internal bool IsFootstep => BackgroundVolume < 1 && Cooldown == 0;
+    internal bool IsQuietRepeatable => BackgroundVolume < 1 && Cooldown == 0;
 
     public SoundKind Kind { get; }
 

@@ -47,7 +47,9 @@ sealed class VoiceLimiter
     // Time and volume of the last start of each sound since the last touch, by name.
     readonly Dictionary<string, (double Time, float Level)> lastStarts = [];
 
-    /// <summary>Time at which each voice was last heard at full volume, by name. Touches do not reset it.</summary>
+    /// <summary>
+    /// Time at which each spoken remark last played at full volume, by sound name. A remark that is repeated soon plays more quietly.
+    /// </summary>
     readonly Dictionary<string, double> lastRemarks = [];
 
     readonly TokenBucket idleVoices = new(IdleVoiceInterval);
@@ -86,7 +88,7 @@ sealed class VoiceLimiter
     public float TakeGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
+        if (clip.IsQuietRepeatable) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
         return isPlayerActive ? StartWhileActive(sound, now) : StartWhileIdle(clip, now);
     }

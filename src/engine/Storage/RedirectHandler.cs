@@ -3,7 +3,7 @@ using System.Net;
 namespace Toybox;
 
 /// <summary>
-/// Follows HTTP redirects only to the same server, unless <see cref="FollowsAnyRedirect"/> is set, and never from HTTPS to HTTP. Any other
+/// Follows HTTP redirects only to the same server, unless <see cref="AllowsOtherServers"/> is set, and never from HTTPS to HTTP. Any other
 /// redirect is returned as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)
@@ -11,7 +11,7 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
     const int MaxRedirects = 5;
 
     /// <summary>Request option that allows redirects to any server. Used for URLs that come from outside the app.</summary>
-    public static readonly HttpRequestOptionsKey<bool> FollowsAnyRedirect = new(nameof(FollowsAnyRedirect));
+    public static readonly HttpRequestOptionsKey<bool> AllowsOtherServers = new(nameof(AllowsOtherServers));
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
     {
@@ -41,7 +41,7 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         Uri to = new(from, location);
         bool isAllowedScheme = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
         bool isSameServer = to.Host == from.Host && (to.Port == from.Port || to.IsDefaultPort && from.IsDefaultPort);
-        bool allowsOtherServers = request.Options.TryGetValue(FollowsAnyRedirect, out bool isSet) && isSet;
+        bool allowsOtherServers = request.Options.TryGetValue(AllowsOtherServers, out bool isSet) && isSet;
         return isAllowedScheme && (isSameServer || allowsOtherServers) ? to : null;
     }
 }

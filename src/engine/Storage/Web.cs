@@ -45,7 +45,7 @@ public static class Web
     {
         if (ParseWebAddress(url) is not { } uri) return WebRequest.CreateFailed($"\"{url}\" is not a web address.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
-        request.Options.Set(RedirectHandler.FollowsAnyRedirect, followsAnyRedirect);
+        request.Options.Set(RedirectHandler.AllowsOtherServers, followsAnyRedirect);
         foreach (var (name, value) in headers ?? [])
             if (!request.Headers.TryAddWithoutValidation(name, value)) body?.Headers.TryAddWithoutValidation(name, value);
         return new(request, timeoutSeconds, maxBytes);

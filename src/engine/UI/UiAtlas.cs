@@ -86,13 +86,13 @@ sealed unsafe class UiAtlas : IDisposable
         source.RenderTexture is null ? UploadStandalone(source) : GetTexture(source, default);
 
     /// <summary>Returns the atlas region of an image, which is scaled down to about its size on the screen.</summary>
-    /// <param name="pixels">Size on the screen in pixels.</param>
-    public Region GetTexture(Texture source, Vector2 pixels)
+    /// <param name="displayedSize">Size on the screen in pixels.</param>
+    public Region GetTexture(Texture source, Vector2 displayedSize)
     {
         // Render textures are stored upside down.
         if (source.RenderTexture is { } target)
             return new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
-        var (width, height) = ReduceSize(source, pixels);
+        var (width, height) = ReduceSize(source, displayedSize);
         if (width > MaxRegionWidth || height > MaxRegionWidth) return UploadStandalone(source);
         var key = new ImageKey(source, source.Version, width, height);
         if (images.TryGetValue(key, out var entry)) return entry;
@@ -118,7 +118,7 @@ sealed unsafe class UiAtlas : IDisposable
     }
 
     /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>
-    public void RemoveUnused()
+    public void EndFrame()
     {
         frame++;
         if (frame % MeshCache.MaxUnusedFrames == 0) DeleteStandaloneTextures(usedBefore: frame - MeshCache.MaxUnusedFrames);

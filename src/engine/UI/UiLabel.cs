@@ -84,14 +84,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     }
 
     /// <summary>Whether formatting tags are interpreted. If false, they are displayed as text.</summary>
-    public bool HasTags
+    public bool ParsesTags
     {
         get => hasTags;
         set => Set(ref hasTags, value, reshape: true);
     }
 
     /// <summary>Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</summary>
-    public bool? RightToLeft
+    public bool? IsRightToLeft
     {
         get => rightToLeft;
         set => Set(ref rightToLeft, value, reshape: true);

@@ -172,7 +172,7 @@ public sealed class UiRect : Component
         });
     }
 
-    /// <summary>Stretches the rectangle over its parent, with an optional border.</summary>
+    /// <summary>Stretches the rectangle to fill its parent, with optional margins.</summary>
     public UiRect FillParent(UiInsets border = default)
     {
         anchorMin = Vector2.Zero;

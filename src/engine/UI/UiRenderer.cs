@@ -84,8 +84,8 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
     }
 
-    /// <inheritdoc cref="UiAtlas.RemoveUnused"/>
-    public void RemoveUnused() => batch.Atlas.RemoveUnused();
+    /// <inheritdoc cref="UiAtlas.EndFrame"/>
+    public void RemoveUnused() => batch.Atlas.EndFrame();
 
     /// <inheritdoc cref="UiAtlas.ReleaseAll"/>
     public void Clear() => batch.Atlas.ReleaseAll();

@@ -146,7 +146,7 @@ public sealed class UiTextField : UiControl, IPointerClick
     {
         if (Label.IsAlive())
         {
-            Label.HasTags = false;
+            Label.ParsesTags = false;
             Label.Text = text;
             Label.Field = this;
         }

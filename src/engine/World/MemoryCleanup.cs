@@ -26,7 +26,7 @@ public static class MemoryCleanup
         Collect();
         CompletionTask = Task.Run(static () =>
         {
-            MeshSwapFile.SwapOut();
+            MeshSwapFile.SwapOutAll();
             // The pixels of pictures are freed in finalisers.
             GC.WaitForPendingFinalizers();
             NativeHeap.Trim();

@@ -31,7 +31,7 @@ sealed class BalloonYard : SubScene
             var stump = Add(Toy.Stump(), new(4 * i - 6, 0, 2));
             var supply = stump.Add<BalloonSupply>();
             supply.balloon = balloon;
-            supply.place = AddSeat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
+            supply.place = AddSeat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, triggersSit: false, parent: stump.Transform);
             supply.hands = hands;
         }
     }
@@ -39,7 +39,7 @@ sealed class BalloonYard : SubScene
     /// <summary>Adds the inactive prefab of the balloons.</summary>
     BaseProp AddBalloon()
     {
-        var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
+        var toy = MakeTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
         var balloon = toy.AddProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
         balloon.draggingPlane = new(0, 0, FrontZ);
         balloon.returnToOrigin = false;

@@ -35,9 +35,9 @@ static class Sandboxes
     }
 
     /// <summary>Adds waypoints at the corners of a rectangle, as a path for steering agents.</summary>
-    public static List<Transform> AddPath(this Scene scene, float width, float front, float back)
+    public static List<Transform> AddPath(this Scene scene, float halfWidth, float frontZ, float backZ)
     {
-        Vector3[] corners = [new(-width, 0, front), new(-width, 0, back), new(width, 0, back), new(width, 0, front)];
+        Vector3[] corners = [new(-halfWidth, 0, frontZ), new(-halfWidth, 0, backZ), new(halfWidth, 0, backZ), new(halfWidth, 0, frontZ)];
         return [.. corners.Select(position => scene.Add("Corner", position).Transform)];
     }
 }

@@ -129,7 +129,7 @@ sealed class MazeBoard : SubScene
     /// <param name="colliderWidth">Width of the piece's collider, in canvas units. 0 for no collider.</param>
     T AddPiece<T>(string name, Texture texture, float colliderWidth = 0) where T : MobbiMazePiece, new()
     {
-        var sceneObject = AddTemplate(name);
+        var sceneObject = MakeTemplate(name);
         var rect = sceneObject.Add<UiRect>();
         rect.Pivot = default;
         rect.AnchorMax = default;

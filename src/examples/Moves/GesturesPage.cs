@@ -12,7 +12,7 @@ sealed class GesturesPage : MovesPage
             Model.Create(mesh => mesh.AddBrick(width: 1, depth: 1, height: .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);
-        foreach (var clip in (Clip[])[HandClips.AwaitingCatch, PlaygroundClips.JumpingToSit, PlaygroundClips.Plumping,
+        foreach (var clip in (Clip[])[HandClips.AwaitingCatch, PlaygroundClips.JumpingToSit, PlaygroundClips.PloppingDown,
             PlaygroundClips.Sliding])
             Show(mei, clip, yaw: 140, size: .85f);
         foreach (var clip in (Clip[])[PlaygroundClips.Twisting, PlaygroundClips.Pointing, PlaygroundClips.Flapping])

@@ -12,12 +12,12 @@ public sealed class Thrower : Component
 
     Animator animator = null!;
 
-    public void Throw(Vector3 position)
+    public void Throw(Vector3 target)
     {
         HoldBall(false);
         animator.SetTrigger("Wave");
         ball.IsDynamic = true;
-        ball.Velocity = (position - ball.Transform.Position) / FlightTime - Physics.Gravity * (FlightTime / 2);
+        ball.Velocity = (target - ball.Transform.Position) / FlightTime - Physics.Gravity * (FlightTime / 2);
         ball.AngularVelocity = new(0, 0, -300);
     }
 

@@ -31,7 +31,7 @@ sealed class PondScene : SubScene
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
         bubbles.bubbleSpawn = Sound.GetClip("water_bubbles");
         bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
-        bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").AddPoppableBubble<BathTimePoppableBubble>(width: 2).Object;
+        bubbles.bubbleEmmiter.particlePrefab = MakeTemplate("Bubble").AddPoppableBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
     // Adds the shimmering light on the water. It is rendered to a texture by a separate camera, far below the ground.
@@ -59,7 +59,7 @@ sealed class PondScene : SubScene
 
     SceneObject AddBlobTemplate(Camera shimmerCamera)
     {
-        var blob = AddTemplate("Blob");
+        var blob = MakeTemplate("Blob");
         blob.Transform.SetParent(shimmerCamera.Transform, keepWorld: false);
         var ring = blob.Add<SpriteRenderer>();
         ring.Texture = ParticleArt.Ring;

@@ -186,7 +186,7 @@ public static class FreeSpaceSearch
         {
             Physics.FindOverlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
             return overlappedColliders.Exists(collider =>
-                collider.Bounds.Distance(ignoredPoint) > 0 && collider.GetInParents<IRepositionable>() is null);
+                collider.Bounds.DistanceTo(ignoredPoint) > 0 && collider.GetInParents<IRepositionable>() is null);
         }
     }
 
@@ -333,6 +333,6 @@ public static class FreeSpaceSearch
         }
 
         static bool IsInWater(Vector3 position, ModelRenderer water) =>
-            water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0;
+            water.Bounds.DistanceTo(position with { Y = water.Bounds.Min.Y }) == 0;
     }
 }

@@ -44,7 +44,7 @@ sealed class ScreenOcclusion
         {
             if (!collider.IsActiveAndEnabled) continue;
             var bounds = collider.Bounds;
-            bool isFarFromBody = total?.Distance(bounds.Centre) > MaxHeldDistance;
+            bool isFarFromBody = total?.DistanceTo(bounds.Centre) > MaxHeldDistance;
             if (isFarFromBody) continue;
             if (FindHeldItem(collider, figure) is { } item)
             {

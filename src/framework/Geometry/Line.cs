@@ -38,9 +38,9 @@ public class Line
     /// <summary>
     /// Replaces the positions of the polyline's points, starting with the first one. The number of points cannot be increased.
     /// </summary>
-    public void SetPositions(IReadOnlyList<Vector3> points)
+    public void SetPositions(IReadOnlyList<Vector3> newPositions)
     {
-        for (int i = 0; i < points.Count; i++) positions[i] = points[i];
+        for (int i = 0; i < newPositions.Count; i++) positions[i] = newPositions[i];
         Length = 0;
         for (int i = 1; i < positions.Length; i++)
         {

@@ -58,7 +58,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     protected readonly PropHolderFactory propHolderFactory = new();
 
-    /// <summary>Prop holders for the props that the figure currently holds.</summary>
+    /// <summary>Holders, such as hands, that currently contain a prop of this figure.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];

@@ -19,12 +19,12 @@ public class SkittishTottle : MobbiTottle
     /// Frightens the figure: it waves its arms, jumps to a safe attach point, and looks at the cause of its fright. If the point is
     /// occupied, it gets down to the floor.
     /// </summary>
-    /// <param name="watch">Cause of the fright.</param>
-    public virtual void Alarm(AttachPoint jumpTo, Transform watch)
+    /// <param name="threat">Cause of the fright.</param>
+    public virtual void Alarm(AttachPoint jumpTo, Transform threat)
     {
         ClearExpressions();
         Freak();
-        Do(task => Flee(task, jumpTo, watch));
+        Do(task => Flee(task, jumpTo, threat));
     }
 
     /// <summary>Makes the figure leave its attach point and get down to the floor.</summary>

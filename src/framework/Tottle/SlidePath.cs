@@ -12,8 +12,10 @@ public class SlidePath : Component
 {
     public WayPath path = null!;
 
-    /// <summary>Makes a figure slide down. Has no effect if the figure cannot enter the state.</summary>
-    /// <inheritdoc cref="SlideAlongPathState"/>
+    /// <summary>
+    /// Makes a figure slide along this path. Has no effect if the figure cannot start to slide now. <inheritdoc
+    /// cref="SlideAlongPathState"/>
+    /// </summary>
     public void SlideAlongPath(MobbiTottle tottle, float duration, Action? doOnComplete = null, Action? doAlways = null) =>
         tottle.TrySetState(new SlideAlongPathState(path, duration, doOnComplete, doAlways));
 }

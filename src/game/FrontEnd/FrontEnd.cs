@@ -7,9 +7,9 @@ namespace Toybox.Game;
 /// <summary>Registers the screens outside of the activities: title page, main menu and parents' area.</summary>
 static class FrontEnd
 {
-    public const string Menu = MainMenu.SceneName;
-    public const string Parents = ParentCenter.SceneName;
-    public const string Content = "ContentController";
+    public const string MenuScene = MainMenu.SceneName;
+    public const string ParentsScene = ParentCenter.SceneName;
+    public const string ContentAsset = "ContentController";
 
     /// <summary>Colour of the fades between two screens of the front end.</summary>
     public static readonly RgbaColour CoverColour = new Colour(0xBFE6F4);
@@ -17,10 +17,10 @@ static class FrontEnd
     public static void Register()
     {
         Scenes.Register(LandingPage.SceneName, static () => new LandingScene());
-        Scenes.Register(Menu, static () => new MainMenuScene());
-        Scenes.Register(Parents, static () => new ParentCenterScene());
+        Scenes.Register(MenuScene, static () => new MainMenuScene());
+        Scenes.Register(ParentsScene, static () => new ParentCenterScene());
         GoalPrefabs.Register();
-        Assets.Register(Content, static () => new ContentController
+        Assets.Register(ContentAsset, static () => new ContentController
         {
             sidePanelShowSound = Sound.GetClip("panel_swish"),
             sidePanelClickedSound = Sound.GetClip("panel_tap"),
@@ -31,12 +31,12 @@ static class FrontEnd
     public static void OpenWithMenuBehind(string scene)
     {
         Scenes.Load(scene);
-        if (scene == PreloadScreen.SceneName || scene == Menu) return;
+        if (scene == PreloadScreen.SceneName || scene == MenuScene) return;
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(GoToMenu));
     }
 
     static void GoToMenu() => ServiceContainer.GetService<ISceneLoadingService>()
-        ?.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
+        ?.LoadScene(MenuScene, showLoadingAnimation: false, isRemoteContent: false, product: null);
 
     /// <summary>Adds an image that covers the whole screen, for fades.</summary>
     public static UiImage AddCover(this Scene scene)

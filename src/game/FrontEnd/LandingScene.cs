@@ -45,12 +45,12 @@ sealed class LandingScene : Scene
         landing.startButton = startButton.Transform;
         landing.fullScreenButton = fullScreenButton;
         landing.coverImage = this.AddCover();
-        landing.nextSceneName = FrontEnd.Menu;
+        landing.nextSceneName = FrontEnd.MenuScene;
         landing.navigation = navigation;
         landing.landingCanvas = news;
         AddSounds(landing);
         fullScreenButton.Clicked += landing.LoadNextScene;
-        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
+        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
     }
 
     void AddSounds(LandingPage landing)

@@ -41,7 +41,7 @@ sealed class MainMenuScene : Scene
         AddNamePlate(safeArea, activityRow);
         AddButtons(safeArea);
         safeArea.AddMenuSidebar(menu, cover);
-        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
+        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
     }
 
     MainMenuAudio AddSounds()
@@ -76,7 +76,7 @@ sealed class MainMenuScene : Scene
         FlipSign(menu.backButton);
         var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
         var parentCenterButton = parents.Add<CarouselParentCenterButton>();
-        parentCenterButton.mainMenuSceneName = FrontEnd.Menu;
+        parentCenterButton.mainMenuSceneName = FrontEnd.MenuScene;
         parentCenterButton.mainMenuAudio = sounds;
         parentCenterButton.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
         parents.Clicked += parentCenterButton.ShowParentCenter;

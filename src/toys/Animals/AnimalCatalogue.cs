@@ -61,12 +61,12 @@ public static class AnimalCatalogue
     /// Returns the model of an animal by its name. The model is built on first use and shared by all animals of the species.
     /// </summary>
     public static RiggedModel GetModel(string name) =>
-        models.GetOrAdd((FindName(name), IsSad: false), static key => new(() => GetBodyPlan(key.Name).Build())).Value;
+        models.GetOrAdd((ResolveName(name), IsSad: false), static key => new(() => GetBodyPlan(key.Name).Build())).Value;
 
     /// <summary>
     /// Returns the name in the catalogue for any accepted name of an animal. For an unknown name, returns "teddy" and logs a warning.
     /// </summary>
-    public static string FindName(string name)
+    public static string ResolveName(string name)
     {
         string[] words = SplitWords(name);
         if ((nameByKey.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words)) is { } known) return known;
@@ -93,20 +93,20 @@ public static class AnimalCatalogue
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     internal static void AddHead(RiggedModel model, string name, Vector3 centre)
     {
-        var plan = GetBodyPlan(FindName(name));
+        var plan = GetBodyPlan(ResolveName(name));
         var head = plan.Head with { Size = .92f };
         head.AddTo(model, plan.BodyColour, BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X }, centre);
         foreach (var extra in plan.Extras.Where(extra => extra.IsOnHead)) extra.AddTo(model, plan.BodyColour, head.Size, centre);
     }
 
     /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
-    public static RiggedModel GetSadModel(string name) => models.GetOrAdd((FindName(name), IsSad: true), static key => new(() =>
+    public static RiggedModel GetSadModel(string name) => models.GetOrAdd((ResolveName(name), IsSad: true), static key => new(() =>
     {
         var plan = GetBodyPlan(key.Name);
         return (plan with { Head = plan.Head with { IsSad = true } }).Build();
     })).Value;
 
-    internal static Colour GetFurColour(string name) => GetBodyPlan(FindName(name)).BodyColour;
+    internal static Colour GetFurColour(string name) => GetBodyPlan(ResolveName(name)).BodyColour;
 
     static BodyPlan GetBodyPlan(string name)
     {

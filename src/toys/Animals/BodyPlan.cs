@@ -82,8 +82,8 @@ public abstract record BodyPlan
 
     static bool HasDefaultGloss(Paint paint) => paint.Gloss == 255;
 
-    /// <summary>Scales an animal's paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
-    /// <param name="unit">Length of the unit in which the regions are given.</param>
+    /// <summary>Scales an animal's paint regions. Paint without a gloss of its own gets the gloss of the skin.</summary>
+    /// <param name="unit">Scale factor from the space of the regions to the space of the model.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
             HasDefaultGloss(mark.Paint) ? mark.Paint.WithGloss(gloss) : mark.Paint))];
@@ -93,5 +93,5 @@ public abstract record BodyPlan
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>
-    protected static Shape CutAtGround(Shape leg, float hip) => leg.Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
+    protected static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

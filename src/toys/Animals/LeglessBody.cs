@@ -53,13 +53,13 @@ public sealed record LeglessBody : BodyPlan
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.1f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
+        return Sdf.SmoothUnion(.1f, bottom, top).IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
     }
 
     Shape CreateWavySheet()
     {
         var sheet = Sdf.Capsule(new(0, .1f, 0), new(0, Height, 0), BottomRadius, TopRadius);
-        return sheet.Intersect(.08f, p =>
+        return sheet.IntersectedWith(.08f, p =>
         {
             float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
             return (.12f + wave - p.Y) * .7f;

@@ -16,7 +16,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     public static readonly TailShape Cotton = Stub with { Tip = Everywhere };
 
-    public static readonly TailShape Wag = new(
+    public static readonly TailShape RoundTipped = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
             .UnionWith(.06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
         HalfSpaceAbove(.5f));
@@ -60,7 +60,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
     public static readonly TailShape Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .1f };
 
     // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
-    public static readonly TailShape Heavy = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
+    public static readonly TailShape Tapered = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
         new(0, .1f, .2f), new(0, .0f, -.28f), new(0, -.16f, -.7f), new(0, -.2f, -1.05f), new(0, -.06f, -1.42f)));
 
     public static readonly TailShape Paddle = new(

@@ -52,32 +52,32 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
     /// <param name="slots">Maximum number of visible bricks.</param>
-    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
+    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * BorderWidth;
+        float width = MathF.Min(slots, items.Count) * SlotSize + 2 * BorderWidth;
         Vector2 panelSize = new(width, StripHeight + HiddenMargin);
         var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(0, HiddenMargin), anchor: new(.5f, 1)).Rect;
         Vector2 windowSize = new(width - 2 * BorderWidth, SlotSize);
         var window = AddViewport(shelf, windowSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
-        var content = window.AddChild("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
+        var content = window.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
         var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Down);
         scrollRect.Content = content;
-        AddButtons<TButton>(content, offers, static i => new Vector2(i + .5f, -.5f) * SlotSize);
+        AddButtons<TButton>(content, items, static i => new Vector2(i + .5f, -.5f) * SlotSize);
         return shelf;
     }
 
     /// <summary>
     /// Adds a brick menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
     /// </summary>
-    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
+    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         Vector2 panelSize = new(ShelfWidth + HiddenMargin, ShelfHeight);
         var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(HiddenMargin, 0), anchor: new(1, .5f)).Rect;
         Vector2 windowSize = new(Columns * SlotSize, ViewportLength);
         var window = AddViewport(shelf, windowSize, position: new(BorderWidth, 0), anchor: new(0, .5f));
-        float length = (offers.Count + Columns - 1) / Columns * SlotSize;
+        float length = (items.Count + Columns - 1) / Columns * SlotSize;
         var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
         arrows.menuOptionsRect = content;
@@ -87,7 +87,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
         var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Left);
         scrollRect.Content = content;
-        AddButtons<TButton>(content, offers, static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
+        AddButtons<TButton>(content, items, static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
         return shelf;
     }
 

@@ -24,7 +24,7 @@ public class PicturePanel : Component
 
     public UiImage referenceImage = null!;
 
-    /// <summary>Transparent image across the screen that receives touches while the panel is enlarged.</summary>
+    /// <summary>Invisible full-screen image that receives taps while the panel is enlarged. A tap minimises the panel.</summary>
     public UiImage tapAnywhereMinimize = null!;
 
     /// <summary>Texture of the panel while it is small, or null to keep the current texture.</summary>

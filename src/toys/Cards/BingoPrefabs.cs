@@ -29,21 +29,21 @@ public static class BingoPrefabs
 
     /// <summary>Adds a bingo card to a canvas.</summary>
     /// <param name="pictures">Square pictures of the characters to find, with a transparent background.</param>
-    /// <param name="squares">Number of squares on the card.</param>
-    /// <param name="size">Size of a square, in canvas units.</param>
-    public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
-        Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
+    /// <param name="squareCount">Number of squares on the card.</param>
+    /// <param name="squareSize">Size of a square, in canvas units.</param>
+    public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squareCount, Colour colour,
+        float squareSize = 190, Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var boardSize = new Vector2(squares * (size + SquareGap) - SquareGap + 2 * RimWidth, size + 2 * RimWidth + 10);
+        var boardSize = new Vector2(squareCount * (squareSize + SquareGap) - SquareGap + 2 * RimWidth, squareSize + 2 * RimWidth + 10);
         var board = parent.AddPanel("Bingo card", colour, boardSize, position, anchor);
         // Disable hit testing for the card, so that objects behind it can be touched.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {
-            for (int i = 0; i < squares; i++)
+            for (int i = 0; i < squareCount; i++)
             {
-                float x = (i - (squares - 1) / 2f) * (size + SquareGap);
-                card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, x));
+                float x = (i - (squareCount - 1) / 2f) * (squareSize + SquareGap);
+                card.bingoSquares.Add(AddSquare(board.Rect, pictures, squareSize, x));
             }
         });
     }

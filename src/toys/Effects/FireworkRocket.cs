@@ -17,7 +17,7 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>Duration of the rocket's flight, in seconds.</summary>
     public FloatRange shootingDuration = (1, 2.5f);
 
-    /// <summary>Range of the rocket's width, in units in which the screen is <see cref="CelebrationEffect.Height"/> high.</summary>
+    /// <summary>Minimum and maximum width of the rocket. The screen is <see cref="CelebrationEffect.Height"/> units high.</summary>
     public FloatRange size = (.5f, 1);
 
     /// <summary>Initial speed of the rocket, by which <see cref="direction"/> is multiplied.</summary>

@@ -10,7 +10,8 @@ public static class Hoses
     /// <example section="Washing and doctor" seen="Cars/Wash">
     /// `end.AddHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").AddWaterJet()` for the water
     /// </example>
-    public static T AddHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
+    public static T AddHose<T>(this SceneObject end, Transform anchor, Colour colour,
+        Action<T>? configure = null) where T : BezierHose, new()
     {
         end.Add<LineRenderer>(line =>
         {
@@ -20,13 +21,13 @@ public static class Hoses
         return end.Add<T>(hose =>
         {
             hose.hoseAnchor = anchor;
-            set?.Invoke(hose);
+            configure?.Invoke(hose);
         });
     }
 
     /// <summary>Turns an object into a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
     /// <param name="width">Width of the jet at the nozzle. At its end, the jet is almost twice as wide.</param>
-    public static WaterStream AddWaterJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
+    public static WaterStream AddWaterJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? configure = null)
     {
         sceneObject.Add<LineRenderer>(line =>
         {
@@ -43,7 +44,7 @@ public static class Hoses
         {
             stream.hitParticleSystems = [drops];
             stream.splashParticleEmission = 110;
-            set?.Invoke(stream);
+            configure?.Invoke(stream);
         });
     }
 }

@@ -102,7 +102,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (IsReady && pointer.Target == launchButton.Object)
+        if (IsReady && pointer.ObjectUnderPointer == launchButton.Object)
         {
             buttonFlashing?.Stop();
             launchButton.Texture = PanelPictures.ButtonPressed;
@@ -114,7 +114,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     // A finger that leaves the launch button before it is lifted does not press the button.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (isLaunchButtonPressed && IsReady && pointer.Target != launchButton.Object) Restart(ref buttonFlashing, Flash());
+        if (isLaunchButtonPressed && IsReady && pointer.ObjectUnderPointer != launchButton.Object) Restart(ref buttonFlashing, Flash());
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -128,15 +128,16 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         After(LeaveDelay, () => Slide(hiddenY, Ease.InBack));
     }
 
-    bool IsOnButtonOrScreen(PointerEvent pointer) => pointer.Target == launchButton.Object || pointer.Target == launchScreen.Object;
+    bool IsOnButtonOrScreen(PointerEvent pointer) =>
+        pointer.ObjectUnderPointer == launchButton.Object || pointer.ObjectUnderPointer == launchScreen.Object;
 
     protected override void OnCreated() => SetupPanel();
 
     /// <summary>Called when the countdown of the launch panel starts.</summary>
-    protected virtual void HandleCountdown() { }
+    protected virtual void HandleCountdownStarted() { }
 
     /// <summary>Called when each number of the countdown appears. Speak the number here.</summary>
-    protected abstract void HandleNumber(int number);
+    protected abstract void HandleCountdownNumber(int number);
 
     /// <summary>Called each time the launch button lights up.</summary>
     protected virtual void HandleFlash() { }
@@ -153,12 +154,12 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         Slide(shownY, Ease.OutBack);
         yield return Wait.Seconds(WarmUpTime);
-        HandleCountdown();
+        HandleCountdownStarted();
         launchScreen.Object.IsActive = true;
         for (int number = countdownStart; number > 0; number--)
         {
             launchScreen.Texture = PanelPictures.Countdown[^number];
-            HandleNumber(number);
+            HandleCountdownNumber(number);
             yield return Wait.Seconds(CountdownStepSeconds);
         }
         IsReady = true;

@@ -86,9 +86,9 @@ static class Breads
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
-            .Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, height: 0))
-            .Subtract(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
-            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
+            .IntersectedWith(.2f, Sdf.HalfSpace(-Vector3.UnitY, height: 0))
+            .SubtractedBy(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
+            .SubtractedBy(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, Golden.WithGloss(.35f), Crumb.WithGloss(.1f));
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
@@ -115,7 +115,7 @@ static class Breads
         Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0),
             new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f), new(1.12f, .66f, .02f),
             new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
-        mesh.AddTube(segments: 12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.GetStepCount(4)));
+        mesh.AddTube(segments: 12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CreateCatmullRomCurve(ring, mesh.GetStepCount(4)));
         if (mesh.Level != DetailLevel.Far) DrawSalt(mesh, ring);
     }
 

@@ -102,7 +102,7 @@ static class Cakes
         FoodPart spongeLayer = new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f));
         FoodPart fillingLayer = new(CreateWedge(radius: 2.23f, bottom: .5f, top: .74f), filling.WithGloss(.4f));
         FoodPart topIcing = new(CreateWedge(radius: 2.28f, bottom: 1.2f, top: 1.48f), icing);
-        FoodPart backIcing = new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).Subtract(.05f, cakeInsideIcing), icing);
+        FoodPart backIcing = new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).SubtractedBy(.05f, cakeInsideIcing), icing);
         var eaten = CreateRowBites(bites, Vector3.UnitZ, start: -1.2f, biteLength: .4f, halfWidth: .8f);
         return BuildFood(eaten, DrawCreamAndCherry, spongeLayer, fillingLayer, topIcing, backIcing);
 
@@ -167,7 +167,7 @@ static class Cakes
     {
         Paint inside = Sponge.WithGloss(.15f);
         var ring = Sdf.Torus(radius: .66f, tubeRadius: .4f).At(0, .4f, 0);
-        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f).Intersect(.06f, GetDistanceBelowGlaze).At(0, .4f, 0);
+        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f).IntersectedWith(.06f, GetDistanceBelowGlaze).At(0, .4f, 0);
         return BuildFood(CreateRimBites(bites, radius: 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
             new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
 
@@ -289,7 +289,7 @@ static class Cakes
 
     public static Model CreateMuffin(Colour berries, int bites)
     {
-        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));
+        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));
         var dough = new FoodPart(top, Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f));
         return BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), DrawPaperAndBerries, dough);
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of drinks in their final size.</summary>
+/// <summary>Creates models of drinks. They have their size in the game, and need no further scaling.</summary>
 static class Drinks
 {
     // Position of the picture on the front of a carton.
@@ -19,7 +19,7 @@ static class Drinks
     /// <summary>
     /// Draws the contents of a glass: the drink, a straw and a slice of fruit. The glass itself is a separate, transparent model.
     /// </summary>
-    public static void DrawFilling(MeshBuilder mesh, Colour drink, Colour slice)
+    public static void DrawDrink(MeshBuilder mesh, Colour drink, Colour slice)
     {
         mesh.SetPaint(drink.WithGloss(.9f))
             .AddRevolved(segments: 22, edgeRadius: .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));

@@ -35,7 +35,8 @@ static class FoodBuilder
     static Model BuildBitten(FoodPart part, Shape bites)
     {
         PaintRegion inside = new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin);
-        return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside], part.CellSize ?? .06f);
+        return ShapeMesher.Build(part.Shape.SubtractedBy(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside],
+            part.CellSize ?? .06f);
     }
 
     /// <summary>Creates the shape to subtract from a round piece of food for the bites taken out of it, or null for no bites.</summary>
@@ -109,7 +110,7 @@ static class FoodBuilder
     public static Shape CutWedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(halfAngle));
-        return cake.Intersect(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))
-            .Intersect(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
+        return cake.IntersectedWith(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))
+            .IntersectedWith(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
     }
 }

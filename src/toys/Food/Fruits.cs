@@ -21,8 +21,8 @@ static class Fruits
     public static Model CreateApple(Colour skin, int bites)
     {
         var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0)
-            .Subtract(.3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
-            .Subtract(.2f, Sdf.Sphere(.2f).At(0, -.12f, 0));
+            .SubtractedBy(.3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
+            .SubtractedBy(.2f, Sdf.Sphere(.2f).At(0, -.12f, 0));
         return BuildFood(CreateBites(bites, new(0, .9f, 0), new(1, .9f, 1)), mesh => DrawAppleDetails(mesh, bites),
             new FoodPart(shape, skin, Flesh.WithGloss(.4f)));
     }
@@ -48,7 +48,7 @@ static class Fruits
         var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
         var rightStalk = Sdf.Capsule(rightEnd, rightEnd + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f);
         Shape ring = GetRingDistance;
-        var shape = ring.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f)).UnionWith(.2f, leftStalk, rightStalk);
+        var shape = ring.IntersectedWith(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f)).UnionWith(.2f, leftStalk, rightStalk);
         PaintRegion[] stalkTips =
         [
             new(Sdf.Sphere(.2f).At(leftEnd + new Vector3(-.24f, .42f, 0)), Stalk),
@@ -204,7 +204,7 @@ static class Fruits
     {
         const float Radius = 1.5f;
         var slice = Sdf.Cylinder(Radius, halfHeight: .32f, cornerRadius: .07f).Rotated(x: 90)
-            .Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0)).At(0, Radius, 0);
+            .IntersectedWith(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0)).At(0, Radius, 0);
         Shape flesh = Sdf.Cylinder(Radius * .82f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
         Shape rind = Sdf.Cylinder(Radius * .9f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
         return BuildFood(bites == 0 ? null : CreateBites(bites), DrawSeeds,
@@ -314,8 +314,8 @@ static class Fruits
     public static Model CreatePeach(Colour skin, int bites)
     {
         var groove = Sdf.Torus(radius: 1.03f, tubeRadius: .09f).Rotated(z: 90).At(0, .95f, 0)
-            .Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, height: 0));
-        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f, groove);
+            .IntersectedWith(0, Sdf.HalfSpace(Vector3.UnitZ, height: 0));
+        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).SubtractedBy(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).SubtractedBy(.14f, groove);
         var flesh = new FoodPart(shape, skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f));
         return BuildFood(CreateBites(bites, new(0, .95f, 0), new(1, .95f, 1)), DrawStemAndStone, flesh);
 

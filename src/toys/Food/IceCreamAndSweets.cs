@@ -57,8 +57,8 @@ static class IceCreamAndSweets
         var block = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f);
         var roundedEnd = Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f);
         var ice = block.UnionWith(.1f, roundedEnd).At(0, 1.9f, 0)
-            .Subtract(.1f, CreateGroove(x: -.26f))
-            .Subtract(.1f, CreateGroove(x: .26f));
+            .SubtractedBy(.1f, CreateGroove(x: -.26f))
+            .SubtractedBy(.1f, CreateGroove(x: .26f));
         var eaten = CreateRowBites(bites, direction: -Vector3.UnitY, start: -3.2f, biteLength: .5f, halfWidth: .9f);
         return BuildFood(eaten,
             mesh => mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f),
@@ -85,9 +85,8 @@ static class IceCreamAndSweets
     }
 
     static void DrawSundaeGlass(MeshBuilder mesh) => mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f))
-        .AddRevolved(segments: 30, edgeRadius: .05f,
-            new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f),
-            new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        .AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
 
     static void DrawSauce(MeshBuilder mesh)
     {

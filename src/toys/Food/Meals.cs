@@ -77,11 +77,11 @@ static class Meals
     {
         Shape[] holeShapes = [.. cheeseHoles.Select(static hole => Sdf.Sphere(hole.Radius).At(hole.X, hole.Y, hole.Z))];
         var wedge = Sdf.Box(1.35f, .52f, .9f, cornerRadius: .1f).At(0, .52f, 0)
-            .Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
+            .IntersectedWith(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
         var inflatedHoles = Sdf.SmoothUnion(0, [.. holeShapes.Select(hole => hole.Inflated(.02f))]);
         PaintRegion holeWalls = new(inflatedHoles, cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f));
         return BuildFood(bites: null, trim: null,
-            new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holeShapes)), cheese.WithGloss(.5f), PaintRegions: [holeWalls],
+            new FoodPart(wedge.SubtractedBy(.05f, Sdf.SmoothUnion(0, holeShapes)), cheese.WithGloss(.5f), PaintRegions: [holeWalls],
                 CellSize: .085f));
     }
 
@@ -180,7 +180,7 @@ static class Meals
     }
 
     /// <summary>Draws the carrots, peas and herbs that float in a soup.</summary>
-    public static void DrawSoupGarden(MeshBuilder mesh)
+    public static void DrawSoupVegetables(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
         {
@@ -301,7 +301,7 @@ static class Meals
             float halfHeight = (top - bottom) / 2;
             var slab = Sdf.Box(1.05f + growth, halfHeight, 1.05f + growth, MathF.Min(.09f, halfHeight)).Rotated(y: 45)
                 .At(0, (bottom + top) / 2, Front)
-                .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, growth - Front));
+                .IntersectedWith(.04f, Sdf.HalfSpace(-Vector3.UnitZ, growth - Front));
             return waveHeight == 0 ? slab : p => slab(p with { Y = p.Y + waveHeight * MathF.Sin(p.X * 7) }) * WaveDistanceFactor;
         }
 
@@ -324,7 +324,7 @@ static class Meals
             float height = .46f + .07f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 9);
             return disc(point - new Vector3(0, height, 0)) * FrillDistanceFactor;
         };
-        var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.04f));
+        var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.04f));
 
         FoodPart lowerBun = new(Sdf.Cylinder(radius: .98f, halfHeight: .2f, cornerRadius: .16f).At(0, .2f, 0), bun, crumb);
         FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);

@@ -23,7 +23,7 @@ static class Picnics
                 new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip"),
             ],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: -76 * open);
                 pose.Rotate(Joint.ArmRight, z: 76 * open);
@@ -88,7 +88,7 @@ static class Picnics
         {
             Name = "Lunch box", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),

@@ -12,9 +12,9 @@ static class Bathrooms
 
     static readonly Model tub = ShapeMesher.Build(
         Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
-            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, height: 1.35f))
+            .IntersectedWith(.15f, Sdf.HalfSpace(Vector3.UnitY, height: 1.35f))
             .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, 1.35f, 0))
-            .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
+            .SubtractedBy(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
         Paint.Tinted, paintRegions: null, cellSize: .15f);
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
@@ -32,7 +32,7 @@ static class Bathrooms
         return new()
         {
             Name = "Bath", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
             Pieces = full ? [new(CreateWaterSurface(halfWidth: 1.9f, .88f), new(0, 1.12f, 0))] : [],
             Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
         };
@@ -110,7 +110,7 @@ static class Bathrooms
                 CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f)),
             ],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.RotatePair(RightTapJoint, z: 90 * open);
                 pose.ScaleHiddenPart(WaterJoint, open, open);
@@ -187,7 +187,7 @@ static class Bathrooms
         return new()
         {
             Name = "Wash basin", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
@@ -209,7 +209,8 @@ static class Bathrooms
         return new()
         {
             Name = "Toilet", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
             Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }
@@ -340,7 +341,7 @@ static class Bathrooms
         {
             Name = "Bathroom cabinet", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),

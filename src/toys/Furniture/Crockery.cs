@@ -40,8 +40,7 @@ static class Crockery
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
     {
         Vector2[] saucer = [new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f)];
-        Vector2[] cup =
-            [new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f)];
+        Vector2[] cup = [new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f)];
         Vector3[] handle = [new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0)];
         mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(segments: 28, edgeRadius: .03f, saucer);
         using var _ = mesh.PushTransform(0, .06f, 0);
@@ -222,11 +221,8 @@ static class Crockery
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
-            var boardWithGrip = mesh.RoundedOutline(.2f,
-                new(-.95f, -.6f), new(.85f, -.6f),
-                new(.85f, -.2f), new(1.25f, -.16f),
-                new(1.25f, .16f), new(.85f, .2f),
-                new(.85f, .6f), new(-.95f, .6f));
+            var boardWithGrip = mesh.RoundedOutline(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
+                new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f), new(-.95f, .6f));
             mesh.SetPaint(WoodColour.WithGloss(.35f)).AddExtruded(boardWithGrip, thickness: .14f, edgeRadius: .05f,
                 Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6)));
         }

@@ -72,7 +72,8 @@ static class Kitchens
         return new()
         {
             Name = "Cooker", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
@@ -138,7 +139,7 @@ static class Kitchens
         return new()
         {
             Name = "Fridge", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(FridgeDoor, y: -108 * open);
                 pose.Rotate(FreezerDoor, y: -70 * open);
@@ -163,15 +164,13 @@ static class Kitchens
 
         void DrawDoor(MeshBuilder mesh, float height)
         {
-            mesh.SetPaint(colour.Mix(Palette.Milk, .1f))
-                .AddStandingBox(new(FridgeWidth - .04f, height, .36f), edgeRadius: .16f, steps: 4);
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, height, .36f), edgeRadius: .16f, steps: 4);
             DrawHandle(mesh, x: -FridgeWidth / 2 + .32f, height);
         }
 
         static void DrawHandle(MeshBuilder mesh, float x, float doorHeight) =>
-            mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8,
-                new(x, doorHeight * .3f, -.14f), new(x, doorHeight * .34f, -.32f), new(x, doorHeight * .66f, -.32f),
-                new(x, doorHeight * .7f, -.14f));
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8, new(x, doorHeight * .3f, -.14f),
+                new(x, doorHeight * .34f, -.32f), new(x, doorHeight * .66f, -.32f), new(x, doorHeight * .7f, -.14f));
 
         static void DrawHeart(MeshBuilder mesh)
         {
@@ -233,7 +232,7 @@ static class Kitchens
         AddTap(model, new(0, Height, .68f), height: .95f, .62f);
         return new()
         {
-            Name = "Sink", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, PoseTap),
+            Name = "Sink", RiggedModel = model, Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, PoseTap),
             Sockets = [new(SocketKind.Hold, new(0, Height - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
         };
     }
@@ -351,7 +350,7 @@ static class Kitchens
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
@@ -519,7 +518,7 @@ static class Kitchens
     /// <param name="poseOpening">Poses the appliance. The argument is its opening, from 0 for closed to 1 for open.</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
-        var openingController = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, poseOpening);
+        var openingController = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, poseOpening);
         var openingStates = openingController.Layers[0].States.ToDictionary(state => state.Name);
         var layer = controller.Layers[0];
         return controller with { Layers = [layer with { States = [.. layer.States.Select(ReplaceClip)] }] };

@@ -72,7 +72,7 @@ static class Storage
         {
             Name = "Wardrobe",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .8f,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
@@ -152,7 +152,7 @@ static class Storage
             Name = "Toy chest",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 

@@ -22,5 +22,5 @@ public class DiscoBall : MirrorBall, IPointerClick
         settling = CallAfter(SettleSeconds, () => hasSettled = true);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTap?.Invoke(IsActive && hasSettled);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTap?.Invoke(IsRevealed && hasSettled);
 }

@@ -28,20 +28,20 @@ public class MirrorBall : HangingObject
     public event Action? OnColorChange;
 
     /// <summary>Whether the disco ball is lowered or on its way down.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsRevealed { get; private set; }
 
     protected override SceneObject Group => ballGroup;
 
     public virtual void Reveal()
     {
-        IsActive = true;
+        IsRevealed = true;
         spinning?.Stop();
         Lower(() => spinning = RunCoroutine(LightUpSpin()));
     }
 
     public virtual void Hide()
     {
-        IsActive = false;
+        IsRevealed = false;
         spinning?.Stop();
         Raise();
     }

@@ -39,11 +39,9 @@ public static class RockingClips
         WhenTriggered("RockingHorseForward", Forward, name: "Rocking-Horse-Forward"),
         WhenTriggered("RockingHorseBackwards", Back, name: "Rocking-Horse-Back"));
 
-    static readonly Clip quadrupedForward =
-        Clip.Once("Rocking-Forward", SwingSeconds, (pose, t) => LeanQuadruped(pose, GetSwing(t)));
+    static readonly Clip quadrupedForward = Clip.Once("Rocking-Forward", SwingSeconds, (pose, t) => LeanQuadruped(pose, GetSwing(t)));
 
-    static readonly Clip quadrupedBack =
-        Clip.Once("Rocking-Back", SwingSeconds, (pose, t) => LeanQuadruped(pose, -GetSwing(t)));
+    static readonly Clip quadrupedBack = Clip.Once("Rocking-Back", SwingSeconds, (pose, t) => LeanQuadruped(pose, -GetSwing(t)));
 
     /// <summary>
     /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see

@@ -81,8 +81,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds the ground behind the maze. The ground is an upright panel, with a pattern that makes it look as if seen from above. Touches in
-    /// the lower half of the screen stir up particles.
+    /// Adds the backdrop of the maze: an upright panel whose pattern looks like ground seen from above. Touches in its lower half emit dust
+    /// particles.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {

@@ -87,7 +87,8 @@ public static class AnimalControllers
 
     static readonly AnimatorState[] jumpStates =
     [
-        CreateNamedState("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = DraggedCondition + " | isSitting" },
+        CreateNamedState("Land", PlaygroundClips.PloppingDown) with { BlendSeconds = .05f,
+            ExitCondition = DraggedCondition + " | isSitting" },
         WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
         CreateNamedState("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
         CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },

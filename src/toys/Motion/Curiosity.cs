@@ -28,18 +28,18 @@ sealed class Curiosity
     Vector3 direction;
 
     /// <summary>Returns the next number from 0 to 1 in the toy's own random sequence. Uses a linear congruential generator.</summary>
-    public float NextValue()
+    public float NextRandom()
     {
         randomState = randomState * RandomMultiplier + RandomIncrement;
         return (randomState >> 8) / (float)0x1000000;
     }
 
     /// <summary>Seeds the random sequence by the toy's position, so that toys behave differently, but the same in each run.</summary>
-    /// <param name="number">Number that distinguishes toys at the same position.</param>
-    public void Initialise(Vector3 position, int number)
+    /// <param name="characterIndex">Number that distinguishes toys at the same position.</param>
+    public void Initialise(Vector3 position, int characterIndex)
     {
-        randomState = (uint)ToHash(position.X) * 31 + (uint)ToHash(position.Z) * 17 + (uint)number * 7919;
-        secondsLeft = 1 + 4 * NextValue();
+        randomState = (uint)ToHash(position.X) * 31 + (uint)ToHash(position.Z) * 17 + (uint)characterIndex * 7919;
+        secondsLeft = 1 + 4 * NextRandom();
     }
 
     /// <summary>Returns the world position at which the toy should look, or null to look straight ahead.</summary>
@@ -57,11 +57,11 @@ sealed class Curiosity
     {
         isLooking = !isLooking;
         var (minSeconds, extraSeconds) = isLooking ? (MinLookSeconds, ExtraLookSeconds) : (MinPauseSeconds, ExtraPauseSeconds);
-        secondsLeft = minSeconds + extraSeconds * NextValue();
-        looksAtCamera = NextValue() < LookAtCameraChance;
-        float side = NextValue() < .5f ? -1 : 1;
-        var sideways = Angle.Direction(90 + side * (MinSideAngle + ExtraSideAngle * NextValue()));
-        direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);
+        secondsLeft = minSeconds + extraSeconds * NextRandom();
+        looksAtCamera = NextRandom() < LookAtCameraChance;
+        float side = NextRandom() < .5f ? -1 : 1;
+        var sideways = Angle.Direction(90 + side * (MinSideAngle + ExtraSideAngle * NextRandom()));
+        direction = new(sideways.X, .35f * NextRandom() - .12f, sideways.Y);
     }
 
     static int ToHash(float value) => (int)(value * 1000);

@@ -269,9 +269,9 @@ public static class FeelingClips
     /// Returns the deflection of a body part after an impact, such as a landing. The deflection rises to 1 within three frames, then
     /// oscillates and dies away.
     /// </summary>
-    /// <param name="since">Time since the impact, in seconds.</param>
-    public static float ImpactPulse(float since) =>
-        Rise(since, 0, .05f) * DampedOscillation(MathF.Max(since - .05f, 0), frequency: 3, damping: 9);
+    /// <param name="secondsSinceImpact">Time since the impact, in seconds.</param>
+    public static float ImpactPulse(float secondsSinceImpact) =>
+        Rise(secondsSinceImpact, 0, .05f) * DampedOscillation(MathF.Max(secondsSinceImpact - .05f, 0), frequency: 3, damping: 9);
 
     /// <summary>Enlarges a person's arm during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void ReachOut(Pose pose, Joint arm, float amount) =>

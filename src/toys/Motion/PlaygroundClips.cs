@@ -31,7 +31,7 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
-    public static readonly Clip Plumping = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
+    public static readonly Clip PloppingDown = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
     {
         const float LandingSeconds = .65f;
         if (t < LandingSeconds) FigureClips.Landing.Evaluate(pose, t);

@@ -51,8 +51,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
     public Voice? Voice { get; set; }
 
     /// <inheritdoc cref="Voice.GetSoundName"/>
-    public string GetSoundName(string what) =>
-        Voice?.GetSoundName(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
+    public string GetSoundName(string utterance) =>
+        Voice?.GetSoundName(utterance) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{utterance}\".");
 
     // The names of all sleeping states contain "Sleep" or "Asleep".
     bool IsAsleep => animator?.CurrentState()?.Name.Contains("sleep", StringComparison.OrdinalIgnoreCase) == true;
@@ -86,7 +86,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
         // The seed makes toys blink at different times, but at the same times in each run.
         curiosity.Initialise(Transform.Position, Transform.SiblingIndex);
-        secondsToBlink = 4 * curiosity.NextValue();
+        secondsToBlink = 4 * curiosity.NextRandom();
     }
 
     protected override void OnStarted()
@@ -117,7 +117,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         secondsToBlink -= Time.Delta;
         if (secondsToBlink < 0)
         {
-            secondsToBlink = 2 + 2.4f * curiosity.NextValue();
+            secondsToBlink = 2 + 2.4f * curiosity.NextRandom();
             if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
         }
     }

@@ -80,14 +80,15 @@ public static class Drawing
     }
 
     /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
-    public static Outline RoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
+    public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
     /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
         Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
-        var curve = CatmullRom(corners, mesh.GetStepCount(4, min: 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
+        var curve = CreateCatmullRomCurve(corners, mesh.GetStepCount(4, min: 1))
+            .Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
         return Outline.SmoothOpen([.. curve]);
     }
 
@@ -95,7 +96,7 @@ public static class Drawing
     /// Returns points on a Catmull-Rom spline through the given points. If the last point equals the first, the curve is closed smoothly.
     /// </summary>
     /// <param name="parts">Number of segments between two given points.</param>
-    public static Vector3[] CatmullRom(Vector3[] points, int parts)
+    public static Vector3[] CreateCatmullRomCurve(Vector3[] points, int parts)
     {
         int last = points.Length - 1;
         bool isClosed = last > 2 && points[0] == points[last];

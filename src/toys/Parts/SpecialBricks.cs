@@ -104,15 +104,16 @@ static class SpecialBricks
             mesh.AddBox(new(2 * halfWidth - 2 * BarInset, .13f, .16f), edgeRadius: .05f);
         }
 
-        Outline CreateRectangle(float inset) => mesh.RoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
+        Outline CreateRectangle(float inset) =>
+            mesh.CreateRoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
     }
 
     public static void DrawDoorFrame(MeshBuilder mesh)
     {
         float halfWidth = GetLength(3) / 2;
         float top = DoorHeight - Grid.Gap;
-        mesh.AddExtruded(mesh.RoundedRectangle(radius: .1f, -halfWidth, 0, halfWidth, top), SinglePegWidth, Grid.EdgeRadius,
-            mesh.RoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
+        mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .1f, -halfWidth, 0, halfWidth, top), SinglePegWidth, Grid.EdgeRadius,
+            mesh.CreateRoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
         mesh.AddPegs(width: 3, depth: 1, DoorHeight);
     }
 
@@ -121,7 +122,7 @@ static class SpecialBricks
         float width = 2 * DoorHingeDistance - .04f;
         float height = DoorHeight - .5f;
         using var hinge = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddExtruded(mesh.RoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
+        mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
             edgeRadius: .08f, Outline.Circle(new(0, height * .7f), radius: .42f, mesh.GetStepCount(20, min: 10)));
         mesh.SetPaint(WindowsAndDoors.PanePaint);
         mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);

@@ -9,15 +9,16 @@ public static class WindowsAndDoors
     const float FrameThickness = .5f;
     const float CornerRadius = .12f;
 
-    public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool hasBars = true, bool hasGlass = true)
+    public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frameColour, bool hasBars = true,
+        bool hasGlass = true)
     {
         float halfWidth = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.RoundedRectangle(CornerRadius, -halfWidth, 0, halfWidth, top);
+        var outside = mesh.CreateRoundedRectangle(CornerRadius, -halfWidth, 0, halfWidth, top);
         int columns = hasBars && width > 1 ? 2 : 1;
         int rows = hasBars && height > 1 ? 2 : 1;
         Outline[] panes = [.. CreatePaneOutlines(mesh, halfWidth, top, columns, rows)];
-        mesh.Paint = frame;
+        mesh.Paint = frameColour;
         using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: FrameThickness, edgeRadius: .07f, panes);
         AddSill(mesh, 2 * halfWidth);
         if (hasGlass) AddGlass(mesh, 2 * halfWidth, top);
@@ -42,20 +43,20 @@ public static class WindowsAndDoors
             {
                 float left = -halfWidth + BarWidth + column * (paneWidth + BarWidth);
                 float bottom = BarWidth + row * (paneHeight + BarWidth);
-                yield return mesh.RoundedRectangle(CornerRadius, left, bottom, left + paneWidth, bottom + paneHeight);
+                yield return mesh.CreateRoundedRectangle(CornerRadius, left, bottom, left + paneWidth, bottom + paneHeight);
             }
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
-    public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
+    public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leafColour, Colour frameColour)
     {
         float halfWidth = width * Grid.PegSpacing / 2;
         float radius = halfWidth - .12f;
         float archStart = height * Grid.BrickHeight - halfWidth - .1f;
-        mesh.Paint = frame;
+        mesh.Paint = frameColour;
         using (mesh.PushTransform(0, 0, -.3f))
             mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(.2f)), thickness: .45f, edgeRadius: .08f);
-        mesh.Paint = leaf;
+        mesh.Paint = leafColour;
         using (mesh.PushTransform(0, .05f, -.44f))
             mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(-.02f)), thickness: .36f, edgeRadius: .08f);
         mesh.Paint = Palette.Honey;

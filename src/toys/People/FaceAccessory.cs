@@ -89,8 +89,8 @@ public sealed record FaceAccessory(Model Model)
     /// <param name="blendDistance">Roundness of the beard's upper edge.</param>
     /// <param name="top">Height of the beard's upper edge.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
-        .Intersect(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
-        .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
+        .IntersectedWith(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
+        .IntersectedWith(.10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
         new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));

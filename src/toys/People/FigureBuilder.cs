@@ -28,7 +28,7 @@ public static class FigureBuilder
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, cornerRadius: .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, cornerRadius: .19f).At(0, .02f, .12f)
-        .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .17f)), Paint.Tinted);
+        .IntersectedWith(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .17f)), Paint.Tinted);
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 
@@ -43,7 +43,7 @@ public static class FigureBuilder
         var (legScale, bodyScale, armScale, headScale) = appearance.Age;
         float width = MathF.Sqrt(bodyScale);
         float girth = width * appearance.Girth;
-        var model = new RiggedModel { SeatHeight = .28f * bodyScale + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
+        var model = new RiggedModel { SeatHeight = .28f * bodyScale + (appearance.WheelchairColour is null ? 0 : Wheelchairs.SeatHeight) };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legScale, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, bodyScale, girth));
         appearance.Garment.AddTo(model, appearance, isRound: false);

@@ -20,8 +20,8 @@ static class Games
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
                 mesh.SetPaint(colour).AddExtruded(new(0, 0, -Size / 2 - .01f),
-                    mesh.RoundedRectangle(.1f, -.36f, -.36f, .36f, .36f), thickness: .04f, edgeRadius: .015f,
-                    mesh.RoundedRectangle(.08f, -.3f, -.3f, .3f, .3f));
+                    mesh.CreateRoundedRectangle(.1f, -.36f, -.36f, .36f, .36f), thickness: .04f, edgeRadius: .015f,
+                    mesh.CreateRoundedRectangle(.08f, -.3f, -.3f, .3f, .3f));
                 using (mesh.PushTransform(0, 0, -Size / 2 - .01f)) sign(mesh.SetPaint(colour));
             }
         using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90))
@@ -63,11 +63,11 @@ static class Games
         _ => [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
     };
 
-    public static void DrawDomino(MeshBuilder mesh, int left, int right, Colour colour)
+    public static void DrawDomino(MeshBuilder mesh, int leftDots, int rightDots, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), edgeRadius: .08f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), edgeRadius: .01f, steps: 1);
-        foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
+        foreach (var (x, count) in new[] { (-.33f, leftDots), (.33f, rightDots) })
             for (int i = 0; i < count; i++)
             {
                 var position = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
@@ -78,7 +78,7 @@ static class Games
     /// <summary>
     /// Draws a piece of a jigsaw puzzle. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a straight edge.
     /// </summary>
-    public static void DrawJigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
+    public static void DrawJigsawPiece(MeshBuilder mesh, int leftKnob, int rightKnob, int bottomKnob, int topKnob)
     {
         const float HalfWidth = .5f;
         const float HalfNeckWidth = .1f;
@@ -86,10 +86,10 @@ static class Games
         const float KnobStartAngle = 215;
         const float KnobArc = 250;
         var corners = new List<Vector2>();
-        AddSide(0, bottom);
-        AddSide(90, right);
-        AddSide(180, top);
-        AddSide(270, left);
+        AddSide(0, bottomKnob);
+        AddSide(90, rightKnob);
+        AddSide(180, topKnob);
+        AddSide(270, leftKnob);
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
 

@@ -63,7 +63,7 @@ public static class Glyphs
                 return new Vector3((coordinates[0] - 5) * scale, coordinates[1] * scale + thickness * height, 0);
             })];
             mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6,
-                line.Length > 2 ? Drawing.CatmullRom(line, mesh.GetStepCount(3)) : line);
+                line.Length > 2 ? Drawing.CreateCatmullRomCurve(line, mesh.GetStepCount(3)) : line);
         }
     }
 }

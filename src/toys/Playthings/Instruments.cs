@@ -21,7 +21,7 @@ static class Instruments
     /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    /// <summary>Joints that move the white keys of a piano. Each joint moves every fourth white key.</summary>
+    /// <summary>Joints of the rig that animate the white keys of a piano: key <c>i</c> follows joint <c>i % 4</c>.</summary>
     static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
 
@@ -72,6 +72,10 @@ static class Instruments
         });
     }
 
+    /// <summary>
+    /// Creates a toy that can be switched on. The animator trigger "Work" plays its animation once. While the parameter "IsWorking" is set,
+    /// the animation loops.
+    /// </summary>
     static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
         Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop(name, seconds, work)),
@@ -499,7 +503,7 @@ static class Instruments
         return new()
         {
             Name = "Music box", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(Clip.Loop("Music box", seconds: 4, PosePlaying), seconds: .8f, PoseOpening),
+            Controller = WorkControllers.CreateOpenable(Clip.Loop("Music box", seconds: 4, PosePlaying), seconds: .8f, PoseOpening),
         };
 
         // Poses a music box that plays. While the lid is closed, the dancer is scaled down to fit below it.

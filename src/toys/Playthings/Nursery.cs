@@ -92,8 +92,7 @@ static class Nursery
 
     static void DrawRabbitLimbs(MeshBuilder mesh)
     {
-        mesh.ForBothSides(.36f,
-            armX => mesh.AddTube(radius: .1f, segments: 8, new(armX * .8f, .82f, -.05f), new(armX * 1.35f, .5f, -.2f)));
+        mesh.ForBothSides(.36f, armX => mesh.AddTube(radius: .1f, segments: 8, new(armX * .8f, .82f, -.05f), new(armX * 1.35f, .5f, -.2f)));
         mesh.ForBothSides(.22f, legX => mesh.AddSphere(new(legX, .16f, -.34f), new Vector3(.16f, .16f, .26f), detail: 5));
     }
 
@@ -237,7 +236,7 @@ static class Nursery
         return new()
         {
             Name = "Jack-in-the-box", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .9f, (pose, open) =>
             {
                 pose.Rotate(Joint.Lid, x: 118 * MathF.Min(open * 2, 1.04f));
                 float up = MathF.Max(open, 0);
@@ -411,7 +410,8 @@ static class Nursery
         {
             Name = "Doll's pram", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 80 * open)),
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 80 * open)),
         };
     }
 

@@ -126,7 +126,7 @@ static class Parties
         {
             Name = "Present", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, OpenLid),
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, OpenLid),
         };
 
         void OpenLid(Pose pose, float open)
@@ -634,8 +634,8 @@ static class Parties
             var upperLip = Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0);
             var upperTooth = Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0);
             var lowerTooth = Sdf.Box(.06f, .07f, 4, cornerRadius: .01f);
-            return mouth.Subtract(0, upperLip).Subtract(0, upperTooth)
-                .Subtract(0, lowerTooth.At(.2f, -.36f, 0)).Subtract(0, lowerTooth.At(-.2f, -.36f, 0));
+            return mouth.SubtractedBy(0, upperLip).SubtractedBy(0, upperTooth)
+                .SubtractedBy(0, lowerTooth.At(.2f, -.36f, 0)).SubtractedBy(0, lowerTooth.At(-.2f, -.36f, 0));
         }
 
         static Shape CreateSkin()
@@ -649,7 +649,7 @@ static class Parties
         static Shape CreatePrism(params ReadOnlySpan<Vector3> sides)
         {
             Shape prism = Sdf.HalfSpace(Vector3.UnitZ, height: 0);
-            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
+            foreach (var side in sides) prism = prism.IntersectedWith(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
             return prism;
         }
     }

@@ -21,7 +21,8 @@ static class Treasures
         return new()
         {
             Name = "Treasure chest", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -172,7 +173,7 @@ static class Treasures
         return new()
         {
             Name = "Padlock", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.Move(Joint.Lid, y: .24f * open);
                 pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0));
@@ -296,8 +297,8 @@ static class Treasures
                 new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
 
-        void DrawEyepiece() => mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f,
-            new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
+        void DrawEyepiece() =>
+            mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
 
         void DrawFrontLens() => mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
             .AddRevolved(new(0, 1.7f, 0), segments: 20, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));

@@ -11,7 +11,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>Pointer of the finger that drags the prop, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    public bool IsDragged => touchEventData is not null;
+    public bool IsHeld => touchEventData is not null;
 
     /// <summary>Initial position of the prop, to which <see cref="SnapBack"/> returns it.</summary>
     public Vector3 InitPosition { get; private set; }

@@ -33,7 +33,7 @@ public static class Grounds
             new(X: -.9f, Z: -1, Radius: .8f, Height: .85f, Rotation: 50),
         ];
         Shape ground = Sdf.HalfSpace(-Vector3.UnitY, height: .15f);
-        Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(CreatePeak)]).Intersect(.05f, ground);
+        Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(CreatePeak)]).IntersectedWith(.05f, ground);
         Shape snow = Sdf.SmoothUnion(0, [.. peaks.Select(CreateSnowCap)]);
         Paint icePaint = Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1);
         return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
@@ -43,13 +43,13 @@ public static class Grounds
             var slant = Angle.Direction(peak.Rotation * 3);
             var shape = Sdf.HalfSpace(new(slant.X * .45f, 1, slant.Y * .45f), peak.Height * .9f);
             foreach (var direction in Angle.Directions(5, peak.Rotation))
-                shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Radius));
+                shape = shape.IntersectedWith(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Radius));
             return shape.At(new(peak.X, 0, peak.Z));
         }
 
         // Creates the upper third of a peak, slightly enlarged.
         static Shape CreateSnowCap(IcePeak peak) =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, CreatePeak(peak).Inflated(.04f));
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).IntersectedWith(0, CreatePeak(peak).Inflated(.04f));
     }
 
     // Peak of an iceberg. Its rotation is in degrees.
@@ -127,17 +127,16 @@ public static class Grounds
         Outline CreateRim(float relativeSize)
         {
             Vector2 oval = new(1, .72f);
-            var corners = Angle.Directions(11)
-                .Select((direction, i) => direction * width / 2 * relativeSize * GetUnevenness(i) * oval);
+            var corners = Angle.Directions(11).Select((direction, i) => direction * width / 2 * relativeSize * GetUnevenness(i) * oval);
             return mesh.RoundedOutline(.3f, [.. corners]);
 
             static float GetUnevenness(int i) => 1 + .09f * MathF.Sin(i * 2.3f);
         }
     }
 
-    public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
+    public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int variant = 0)
     {
-        float middleX = seed % 2 * .3f - .15f;
+        float middleX = variant % 2 * .3f - .15f;
         Vector4 middle = new(middleX, 0, 0, width * .3f);
         Vector4 left = new(-width * .28f, -.1f, 0, width * .24f);
         Vector4 right = new(width * .3f, -.12f, .1f, width * .22f);

@@ -47,7 +47,7 @@ public abstract class GrowingFire : AbstractTappable
     public bool IsPotAttached { get; set; }
 
     /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
-    protected bool RegularSmoke { get; set; } = true;
+    protected bool HasRegularSmoke { get; set; } = true;
 
     /// <summary>
     /// Smoke emission rate to which the fire settles after it has blazed, in particles per second. Taps increase the rate for a moment.
@@ -133,7 +133,7 @@ public abstract class GrowingFire : AbstractTappable
     {
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         flame.speed = Smooth.Damp(flame.speed, 1, ref flameSpeedVelocity, fireSettleSmoothTime);
-        if (RegularSmoke)
+        if (HasRegularSmoke)
         {
             smokeParticleSystem.Rate = 1;
             return;
@@ -156,7 +156,7 @@ public abstract class GrowingFire : AbstractTappable
         else if (height <= maximumFireSize)
         {
             ChangeFlame(1);
-            RegularSmoke = false;
+            HasRegularSmoke = false;
         }
         if (CurrentFireLevel > KindlingLevel) PlayFireSound(Sounds.Blaze);
         flame.Transform.LocalScale *= TapGrowth;

@@ -156,7 +156,7 @@ static class Houses
             Name = name,
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [
@@ -416,7 +416,7 @@ static class Houses
             mesh.AddTube(radius: .1f, segments: 8, default, new(0, .7f, 0));
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
-                mesh.AddExtruded(mesh.RoundedRectangle(radius: .12f, -1.1f, -.35f, 1.1f, .35f), thickness: .2f, edgeRadius: .09f);
+                mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .12f, -1.1f, -.35f, 1.1f, .35f), thickness: .2f, edgeRadius: .09f);
         }
     }
 

@@ -71,8 +71,7 @@ static class Interiors
             Name = "Door",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            CollisionShapes =
-                [CollisionShape.Box(new(2 * DoorModel.HalfWidth, DoorModel.Top, .6f), new(0, DoorModel.Top / 2, 0))],
+            CollisionShapes = [CollisionShape.Box(new(2 * DoorModel.HalfWidth, DoorModel.Top, .6f), new(0, DoorModel.Top / 2, 0))],
         };
     }
 

@@ -314,7 +314,7 @@ static class Shelters
             Name = "Castle",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets =
             [
                 new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),

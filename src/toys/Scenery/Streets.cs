@@ -236,7 +236,7 @@ public static class Streets
             Name = "Barrier",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
     }
 

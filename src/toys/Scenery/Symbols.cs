@@ -33,7 +33,7 @@ public static class Symbols
     }
 
     public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>
-        mesh.RoundedRectangle(cornerRadius, -width / 2, bottom, width / 2, bottom + height);
+        mesh.CreateRoundedRectangle(cornerRadius, -width / 2, bottom, width / 2, bottom + height);
 
     /// <summary>Adds a smile to the mesh. It faces the camera.</summary>
     /// <param name="halfWidth">Half the width of the smile.</param>
@@ -42,15 +42,15 @@ public static class Symbols
             .Select(direction => centre + new Vector3(direction.X * halfWidth * 1.1f, (direction.Y + .45f) * halfWidth * 1.1f, 0))]);
 
     /// <summary>Adds a round plate with a symbol on it to the mesh. It faces the camera.</summary>
-    /// <param name="shape">Returns the outline of the symbol. The second argument is its radius.</param>
-    public static void AddSymbolPlate(this MeshBuilder mesh, float radius, Colour colour, Colour sign,
-        Func<MeshBuilder, float, Outline> shape)
+    /// <param name="createSymbol">Returns the outline of the symbol. The second argument is its radius.</param>
+    public static void AddSymbolPlate(this MeshBuilder mesh, float radius, Colour plateColour, Colour symbolColour,
+        Func<MeshBuilder, float, Outline> createSymbol)
     {
-        mesh.Paint = colour;
+        mesh.Paint = plateColour;
         mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, min: 12)), thickness: .1f, edgeRadius: .04f);
-        mesh.Paint = sign;
+        mesh.Paint = symbolColour;
         if (mesh.Level == DetailLevel.Far) return;
         using var _ = mesh.PushTransform(0, 0, -.06f);
-        mesh.AddExtruded(shape(mesh, radius * .62f), thickness: .08f, edgeRadius: .03f);
+        mesh.AddExtruded(createSymbol(mesh, radius * .62f), thickness: .08f, edgeRadius: .03f);
     }
 }

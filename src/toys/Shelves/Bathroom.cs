@@ -17,9 +17,8 @@ public partial class Toy
         GetOrBuild((seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
-                .WithSockets(CreateSeatSocket(0, height: .68f)));
+        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+            .WithSockets(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -73,9 +72,8 @@ public partial class Toy
         GetOrBuildStatic(colour, "Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey));
 
     public static Toy Hairdryer(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
-                .WithSockets(CreateGripSocket(.08f, height: .4f)));
+        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime));
@@ -90,7 +88,6 @@ public partial class Toy
         GetOrBuildStatic(colour, "Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey));
 
     public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

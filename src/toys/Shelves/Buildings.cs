@@ -138,19 +138,17 @@ public partial class Toy
         });
 
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
-        GetOrBuild((wood, stripe), () =>
-            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
+        () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuildStatic((stripe, roof, door), "Beach hut",
             mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey));
 
     /// <summary>Returns a lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) =>
-        GetOrBuild(stripe, () =>
-            CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
+    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
+        () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -158,9 +156,8 @@ public partial class Toy
             Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
     /// <summary>Returns a castle with a drawbridge that opens.</summary>
-    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
-        GetOrBuild((stone, roof, flag), () =>
-            Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+    public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) => GetOrBuild((stone, roof, flag),
+        () => Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
         GetOrBuild((cloth, trim), () =>

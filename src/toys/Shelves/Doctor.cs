@@ -29,10 +29,8 @@ public partial class Toy
     public static Toy KneeHammer(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot));
 
-    public static Toy HeightMeasure() =>
-        GetOrBuild(() =>
-            CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+    public static Toy HeightMeasure() => GetOrBuild(() => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Returns an eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() =>
@@ -40,9 +38,8 @@ public partial class Toy
 
     /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild(frame, () =>
-            CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>

@@ -195,7 +195,7 @@ public partial class Toy
         GetOrBuild((soup, bowl), () =>
             FromModel(
                 "Soup",
-                Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.DrawSoupGarden)),
+                Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.DrawSoupVegetables)),
                 size: .52f));
 
     public static Toy Noodles(Colour? bowl = null) =>
@@ -227,13 +227,11 @@ public partial class Toy
 
     /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
-        GetOrBuild((sauce, cheese), () =>
-            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-                .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
+        GetOrBuild((sauce, cheese), () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
+            .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) =>
-        GetOrBuild((salami, bites), () =>
-            FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
+        () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
     /// <summary>Returns a single piece of a pizza topping.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) =>
@@ -248,27 +246,22 @@ public partial class Toy
 
     /// <summary>Returns a single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
-        GetOrBuild((sponge, radius), () =>
-            CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
-                .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
+        GetOrBuild((sponge, radius), () => CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
+            .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
     /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
-        GetOrBuild((colour, radius), () =>
-            CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
-                .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
+        GetOrBuild((colour, radius), () => CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
+    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
-        GetOrBuild((icing, bites), () =>
-            FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
+        () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
-    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
-        GetOrBuild((icing, paper, bites), () =>
-            FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
+    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) => GetOrBuild((icing, paper, bites),
+        () => FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
     public static Toy Muffin(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
@@ -300,19 +293,15 @@ public partial class Toy
             mesh => IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk]));
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() =>
-        GetOrBuild(() =>
-            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
-                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
     public static Toy Scoop(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+        GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
-    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
-        GetOrBuild((top, bottom, bites), () =>
-            FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
+    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) => GetOrBuild((top, bottom, bites),
+        () => FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
@@ -322,21 +311,18 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) =>
-        GetOrBuild(paper, () =>
-            FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
+        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
-        GetOrBuild((paper, bites), () =>
-            FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
+        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) =>
-        GetOrBuild(stripes, () =>
-            FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
+    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
+        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
@@ -345,7 +331,7 @@ public partial class Toy
         GetOrBuild((drink, slice), () =>
             CreateStaticToy(
                 "Juice",
-                mesh => Drinks.DrawFilling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
+                mesh => Drinks.DrawDrink(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
                 CollisionShape.Capsule(radius: .3f, height: .8f, new(0, .4f, 0)))
                 .WithPieces([new(Glass(), default)]));
 

@@ -23,9 +23,8 @@ public partial class Toy
 
     /// <summary>Returns a small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
-        GetOrBuild((quilt, frame), () =>
-            CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
-                .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
+        GetOrBuild((quilt, frame), () => CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
+            .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
         GetOrBuild((lower, upper, frame), () =>
@@ -53,24 +52,20 @@ public partial class Toy
     // Seats
 
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
-        GetOrBuild((frame, cushion), () =>
-            CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
-                .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
+        GetOrBuild((frame, cushion), () => CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
+            .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) =>
-        GetOrBuild((seat, frame), () =>
-            CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-                .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
+        GetOrBuild((seat, frame), () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
+            .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
-        GetOrBuild((seat, legs), () =>
-            CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
-                .WithSockets(CreateSeatSocket(0, Seats.Height)));
+        GetOrBuild((seat, legs), () => CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
+            .WithSockets(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
-        GetOrBuild((cloth, cushion), () =>
-            CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-                .WithSockets(CreateSeatSocket(x: 0, height: .86f, z: -.15f)));
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((cloth, cushion),
+        () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
+        .WithSockets(CreateSeatSocket(x: 0, height: .86f, z: -.15f)));
 
     /// <summary>Returns a sofa with the given number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
@@ -95,9 +90,8 @@ public partial class Toy
                 CreateSeatSocket(x: 0, height: 1, z: -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        GetOrBuild(cloth, () =>
-            CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
-                .WithSockets(CreateSeatSocket(x: 0, height: .95f, z: -.35f)));
+        GetOrBuild(cloth, () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+            .WithSockets(CreateSeatSocket(x: 0, height: .95f, z: -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild(cloth, () => CreateStaticToy("Cushion", mesh =>
         {
@@ -113,15 +107,13 @@ public partial class Toy
             CreateStaticToy("Table", mesh => Tables.DrawTable(mesh, width, depth, top ?? wood, legs ?? Palette.Milk))
                 .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
-        GetOrBuild((top, foot, radius), () =>
-            CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
-                .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
+    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) => GetOrBuild((top, foot, radius),
+        () => CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
+        .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
-        GetOrBuild((frame, drawers), () =>
-            CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-                .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+        GetOrBuild((frame, drawers), () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+            .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
@@ -161,9 +153,8 @@ public partial class Toy
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) =>
-        GetOrBuild(foot, () =>
-            CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+    public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
+        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
         GetOrBuild((foot, shade), () =>
@@ -172,9 +163,8 @@ public partial class Toy
 
     /// <summary>Returns a lamp that hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
-        GetOrBuild(shade, () =>
-            CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
-                .WithLamps((new(0, -1.9f, -1), 2.8f)));
+        GetOrBuild(shade, () => CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
+            .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Returns a fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>

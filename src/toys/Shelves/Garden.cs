@@ -29,10 +29,9 @@ public partial class Toy
     public static Toy Hammock(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
 
-    public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
-                .WithSockets(CreateSeatSocket(x: 0, height: .8f, z: .1f)));
+    public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
+        .WithSockets(CreateSeatSocket(x: 0, height: .8f, z: .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>
         GetOrBuild(colour, () =>
@@ -43,10 +42,8 @@ public partial class Toy
                     CreateSeatSocket(x: .85f, height: .86f, z: 1.5f, name: "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Top", 0, height: 1.48f))
-                .WithLamps((new(0, 1.4f, -.9f), .9f)));
+        GetOrBuild(colour, () => CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
 
     // Flowers and pots. Nature.cs has more plants.
 
@@ -74,21 +71,18 @@ public partial class Toy
         GetOrBuildStatic(flower, "Seed packet", mesh => Outdoors.DrawSeedPacket(mesh, flower ?? Palette.Poppy));
 
     public static Toy FlowerPot(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Flower pot", mesh => Outdoors.DrawFlowerPot(mesh, colour ?? Palette.Carrot))
-                .WithSockets(CreateHoldSocket("Soil", 0, height: .75f)));
+        GetOrBuild(colour, () => CreateStaticToy("Flower pot", mesh => Outdoors.DrawFlowerPot(mesh, colour ?? Palette.Carrot))
+            .WithSockets(CreateHoldSocket("Soil", 0, height: .75f)));
 
     // Birds and decoration
 
-    public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) =>
-        GetOrBuild((walls, roof), () =>
-            CreateStaticToy("Bird house", mesh => Outdoors.DrawBirdHouse(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
+    public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
+        () => CreateStaticToy("Bird house", mesh => Outdoors.DrawBirdHouse(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
+        .WithSockets(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
 
     public static Toy BirdTable(Colour? roof = null) =>
-        GetOrBuild(roof, () =>
-            CreateStaticToy("Bird table", mesh => Outdoors.DrawBirdTable(mesh, roof ?? Palette.Leaf))
-                .WithSockets(CreateHoldSocket("Top", 0, height: 1.7f)));
+        GetOrBuild(roof, () => CreateStaticToy("Bird table", mesh => Outdoors.DrawBirdTable(mesh, roof ?? Palette.Leaf))
+            .WithSockets(CreateHoldSocket("Top", 0, height: 1.7f)));
 
     public static Toy Nest(Colour? eggs = null) =>
         GetOrBuildStatic(eggs, "Nest", mesh => Outdoors.DrawNest(mesh, eggs ?? Palette.Sky));
@@ -107,10 +101,9 @@ public partial class Toy
             CreateStaticToy("Rubber ring", mesh => Outdoors.DrawRubberRing(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
                 .WithSockets(CreateSeatSocket(0, height: .3f)));
 
-    public static Toy AirBed(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Air bed", mesh => Outdoors.DrawAirBed(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Honey))
-                .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
+    public static Toy AirBed(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Air bed", mesh => Outdoors.DrawAirBed(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Honey))
+        .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
 
     public static Toy Surfboard(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Surfboard",
@@ -131,9 +124,8 @@ public partial class Toy
             mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind));
 
     public static Toy FishingRod(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Fishing rod", mesh => Outdoors.DrawFishingRod(mesh, colour ?? Palette.Carrot))
-                .WithSockets(CreateGripSocket(.55f, height: .3f)));
+        GetOrBuild(colour, () => CreateStaticToy("Fishing rod", mesh => Outdoors.DrawFishingRod(mesh, colour ?? Palette.Carrot))
+            .WithSockets(CreateGripSocket(.55f, height: .3f)));
 
     // Camping
 
@@ -142,18 +134,15 @@ public partial class Toy
         GetOrBuild(() => Outdoors.CreateCampfire());
 
     public static Toy Lantern(Colour? metal = null) =>
-        GetOrBuild(metal, () =>
-            CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
-                .WithSockets(CreateGripSocket(0, height: 1.18f))
-                .WithLamps((new(0, .35f, -.4f), .9f)));
+        GetOrBuild(metal, () => CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(0, height: 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
 
     public static Toy Rucksack(Colour? colour = null, Colour? trim = null) =>
         GetOrBuildStatic((colour, trim), "Rucksack", mesh => Outdoors.DrawRucksack(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot));
 
-    public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) =>
-        GetOrBuild((colour, lining), () =>
-            CreateStaticToy("Sleeping bag", mesh => Outdoors.DrawSleepingBag(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
-                .WithSockets(CreateSleepingSocket(.45f, .5f, 0)));
+    public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) => GetOrBuild((colour, lining),
+        () => CreateStaticToy("Sleeping bag", mesh => Outdoors.DrawSleepingBag(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
+        .WithSockets(CreateSleepingSocket(.45f, .5f, 0)));
 
     public static Toy Binoculars(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Binoculars", mesh => Outdoors.DrawBinoculars(mesh, colour ?? Palette.Leaf));

@@ -62,10 +62,9 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
-        GetOrBuild((colour, handle), () =>
-            CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
+        () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+        .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
 
     public static Toy WoodenSpoon() =>
         GetOrBuild(() => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
@@ -98,15 +97,13 @@ public partial class Toy
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
-        GetOrBuild((colour, rim), () =>
-            CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
-                .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),
+        () => CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+        .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
-        GetOrBuild((colour, inside), () =>
-            CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
-                .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((colour, inside),
+        () => CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+        .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh =>
@@ -137,9 +134,8 @@ public partial class Toy
             size: .65f).WithSockets(CreateGripSocket(.64f, height: .39f)));
 
     public static Toy Jug(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
-                .WithSockets(CreateGripSocket(.51f, height: .49f)));
+        GetOrBuild(colour, () => FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
+            .WithSockets(CreateGripSocket(.51f, height: .49f)));
 
     public static Toy Spoon(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy));
@@ -151,12 +147,10 @@ public partial class Toy
         GetOrBuildStatic(colour, "Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy));
 
     public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
-                .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
+        GetOrBuild(colour, () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
+            .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
-                .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
+        GetOrBuild(colour, () => CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
 }

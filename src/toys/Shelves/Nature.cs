@@ -34,9 +34,8 @@ public partial class Toy
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) =>
-        GetOrBuild(leaves, () =>
-            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
+        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
     public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
@@ -181,10 +180,8 @@ public partial class Toy
 
     public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
-    public static Toy IceFloe(float width = 4) =>
-        GetOrBuild(width, () =>
-            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+    public static Toy IceFloe(float width = 4) => GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
@@ -248,9 +245,8 @@ public partial class Toy
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) =>
-        GetOrBuild((colour, face), () =>
-            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
+        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>

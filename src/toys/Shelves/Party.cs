@@ -66,9 +66,8 @@ public partial class Toy
 
     /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
-                .WithLamps((new(0, -.95f, -.7f), 1.3f)));
+        GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
+            .WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // Party hats, blowers and kites
 

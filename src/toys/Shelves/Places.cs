@@ -78,9 +78,8 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
-        GetOrBuild((shape, water), () =>
-            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
+        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
         GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
@@ -130,16 +129,14 @@ public partial class Toy
             mesh => Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) =>
-        GetOrBuild((stone, length), () =>
-            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
+        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () =>
-            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -200,14 +197,12 @@ public partial class Toy
     /// Returns a playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the
     /// positions of figures on it.
     /// </summary>
-    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
-        GetOrBuild((frame, slide, roof), () =>
-            CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
-                .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
+    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
+        () => CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
+        .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
-    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
-        GetOrBuild((frame, bar, seats), () =>
-            Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
+    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
+        () => Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
@@ -244,9 +239,8 @@ public partial class Toy
     public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) =>
-        GetOrBuild(saucer, () =>
-            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
+        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 

@@ -11,13 +11,11 @@ public partial class Toy
     public static Toy Basketball(Colour? skin = null) =>
         GetOrBuild(skin, () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        GetOrBuild((skin, seam), () =>
-            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
+        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
         GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
@@ -46,10 +44,9 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuildStatic(frame, "Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
-        GetOrBuild((post, board), () =>
-            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
+        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
@@ -173,10 +170,9 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
-                .WithSockets(CreateGripSocket(0, height: .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+        .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 

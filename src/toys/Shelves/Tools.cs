@@ -13,9 +13,8 @@ public partial class Toy
         GetOrBuildStatic(handle, "Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot));
 
     public static Toy Saw(Colour? handle = null) =>
-        GetOrBuild(handle, () =>
-            CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
-                .WithSockets(CreateGripSocket(-.76f, height: .38f)));
+        GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
+            .WithSockets(CreateGripSocket(-.76f, height: .38f)));
 
     /// <summary>Returns a drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
@@ -33,9 +32,8 @@ public partial class Toy
             mesh => HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy));
 
     public static Toy PaintPot(Colour? paint = null) =>
-        GetOrBuild(paint, () =>
-            CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-                .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
+        GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
+            .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -43,15 +41,12 @@ public partial class Toy
         GetOrBuildStatic((colour, rungs), "Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey));
 
     public static Toy StepLadder(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+        GetOrBuild(colour, () => CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
-                .WithSockets(CreateGripSocket(.1f, height: .24f))
-                .WithLamps((new(-.6f, .24f, 0), .7f)));
+        GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw));
@@ -60,10 +55,9 @@ public partial class Toy
     public static Toy ToolBox(Colour? colour = null) =>
         GetOrBuild(colour, () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) =>
-        GetOrBuild((top, board), () =>
-            CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
-                .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
+    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
+        () => CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
+        .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy));
@@ -127,19 +121,16 @@ public partial class Toy
     // Cleaning
 
     public static Toy Broom(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
-                .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
-                .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
-                .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
+        GetOrBuild(colour, () => CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
+            .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime));
@@ -171,19 +162,16 @@ public partial class Toy
                 .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
 
     public static Toy Rake(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
-                .WithSockets(CreateGripSocket(0, height: 1.5f)));
+        GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey))
-                .WithSockets(CreateGripSocket(0, height: 1.6f)));
+        GetOrBuild(colour, () => CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey))
+            .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-                .WithSockets(CreateGripSocket(0, height: 1.6f)));
+        GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+            .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy));
@@ -205,9 +193,8 @@ public partial class Toy
         GetOrBuildStatic(colour, "Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot));
 
     public static Toy RoadBarrier(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
-                .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
+        GetOrBuild(colour, () => CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
+            .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
 
     public static Toy FireExtinguisher(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy));

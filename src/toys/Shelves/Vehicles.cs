@@ -136,9 +136,8 @@ public partial class Toy
     public static Toy Airliner(Colour? stripe = null, Colour? tail = null) =>
         GetOrBuild((stripe, tail), () => Aircraft.CreateAirliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot));
 
-    public static Toy HotAirBalloon(params Colour[] colours) =>
-        GetOrBuild(string.Join(' ', colours), () =>
-            Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
+    public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
+        () => Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
 
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => Spacecraft.CreateRocket(body ?? Palette.Milk, trim ?? Palette.Poppy));

@@ -17,7 +17,7 @@ public sealed class SoundBank
     Type? ids;
 
     /// <summary>Creates the sound bank of a scene.</summary>
-    /// <param name="book">Sound book of the activity, or null for shared sounds only.</param>
+    /// <param name="book">Sounds of the activity, or null to use only sounds that all activities share.</param>
     public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
     {
         this.book = book?.Install();

@@ -158,7 +158,7 @@ static class SoundEvents
     static void Stop(string name, string group)
     {
         var playlist = Sound.GetPlaylist();
-        if (playlist.Current != name) Sound.Stop(group);
+        if (playlist.CurrentName != name) Sound.Stop(group);
         else if (playlist.Tunes.Count == 0 || playlist.Tunes[0] == name) playlist.Stop(FadeSeconds);
         else playlist.Play();
     }

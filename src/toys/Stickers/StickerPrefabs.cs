@@ -102,11 +102,11 @@ public static class StickerPrefabs
 
     /// <summary>Adds an image on top of a sticker and on top of its button, such as a photo in a frame.</summary>
     /// <param name="scale">Size of the image, relative to the sticker.</param>
-    /// <param name="lift">Distance of the image above the centre of the sticker, relative to the sticker's height.</param>
-    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float scale, float lift = 0)
+    /// <param name="relativeHeight">Distance of the image above the centre of the sticker, relative to the sticker's height.</param>
+    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float scale, float relativeHeight = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
-            rect.AddImage("Photo", texture, rect.Size * scale, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+            rect.AddImage("Photo", texture, rect.Size * scale, rect.Size * new Vector2(0, relativeHeight)).ReceivesTouches = false;
         return element;
     }
 

@@ -195,7 +195,7 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    float GetFitScale(Texture texture) => width * BubbleTextures.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
+    float GetFitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
 
     void FaceCamera()
     {

@@ -15,14 +15,14 @@ public static class ThoughtBubblePrefabs
     /// </example>
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? cloudOffset = null, int puffCount = 2)
         where T : PictureBubble, new() =>
-            Build<T>(sceneObject, BubbleTextures.Cloud, width, cloudOffset ?? new Vector2(.5f, .72f) * width, puffCount);
+            Build<T>(sceneObject, BubbleArt.Cloud, width, cloudOffset ?? new Vector2(.5f, .72f) * width, puffCount);
 
     /// <summary>Adds a speech bubble whose tail points at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
         var cloudOffset = new Vector2(toTheLeft ? -.31f : .31f, .42f) * width;
-        var bubble = Build<T>(sceneObject, BubbleTextures.Speech, width, cloudOffset, puffCount: 0);
+        var bubble = Build<T>(sceneObject, BubbleArt.Speech, width, cloudOffset, puffCount: 0);
         bubble.cloud.Object.Require<SpriteRenderer>().FlipX = toTheLeft;
         bubble.Content.LocalPosition = new(0, .055f * width, 0);
         return bubble;
@@ -37,11 +37,11 @@ public static class ThoughtBubblePrefabs
         // Draw the copy below the navigation buttons.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.AddChild("Veil").FillParent().Object.Add<UiImage>(image => image.Colour = Palette.Night);
-        var size = new Vector2(1, BubbleTextures.AspectRatio) * 1180;
-        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleTextures.Cloud, size).Rect;
-        var picture = AddImage(cloud, "Large picture", texture: null, new Vector2(1, .93f) * size.X * BubbleTextures.PictureFraction);
+        var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
+        var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
+        var picture = AddImage(cloud, "Large picture", texture: null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
         var puffs = new UiRect[9];
-        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleTextures.Puff, new(220 + 20 * i)).Rect;
+        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect;
         foreach (var puff in puffs) puff.Object.IsActive = false;
         cloud.Object.IsActive = false;
         veil.Object.IsActive = false;
@@ -62,11 +62,11 @@ public static class ThoughtBubblePrefabs
         where T : PictureBubble, new()
     {
         var face = sceneObject.AddChild("Face");
-        var size = new Vector2(1, BubbleTextures.AspectRatio) * width;
+        var size = new Vector2(1, BubbleArt.AspectRatio) * width;
         var cloud = AddSprite(face, "Cloud", cloudTexture, size, order: 1).Object;
         var content = cloud.AddChild("Content");
         var burst = sceneObject.AddChild("Burst", scale: width / 3);
-        BubbleTextures.Burst.Build(burst);
+        BubbleArt.Burst.Build(burst);
         return sceneObject.Add<T>(bubble =>
         {
             bubble.width = width;
@@ -90,7 +90,7 @@ public static class ThoughtBubblePrefabs
         Transform AddPuff(int number)
         {
             float diameter = width * (.05f + .13f * number / puffCount);
-            return AddSprite(face, "Puff", BubbleTextures.Puff, new(diameter), order: 0).Transform;
+            return AddSprite(face, "Puff", BubbleArt.Puff, new(diameter), order: 0).Transform;
         }
     }
 

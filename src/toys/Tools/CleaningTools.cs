@@ -213,7 +213,8 @@ public static class CleaningTools
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 

@@ -52,7 +52,7 @@ static class Controls
             Name = "Lever",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, pulled) => pose.Rotate(Joint.Stick, z: -64 * pulled)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, pulled) => pose.Rotate(Joint.Stick, z: -64 * pulled)),
         };
 
         static void DrawHousing(MeshBuilder mesh)
@@ -148,7 +148,7 @@ static class Controls
             Name = "Parcel",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);
                 pose.Rotate(Joint.ArmRight, z: -128 * open);

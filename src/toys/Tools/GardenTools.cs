@@ -164,7 +164,7 @@ static class GardenTools
             Name = "Garden hose",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Nozzle, CustomName: "Grip")],
-            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, static (pose, open) =>
             {
                 pose.ScaleHiddenPart(WaterJet, open, open);
                 pose.Rotate(Nozzle, z: -8 * open);

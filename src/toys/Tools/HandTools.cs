@@ -44,7 +44,7 @@ static class HandTools
         using var _ = mesh.PushTransform(0, .02f, 0);
         mesh.Paint = colour;
         DrawRingEnd();
-        var shaft = mesh.RoundedRectangle(radius: .05f, left: -.11f, bottom: .35f, right: .11f, top: .9f);
+        var shaft = mesh.CreateRoundedRectangle(radius: .05f, left: -.11f, bottom: .35f, right: .11f, top: .9f);
         mesh.AddExtruded(shaft, thickness: .13f, edgeRadius: .05f);
         DrawJaws();
 
@@ -321,7 +321,7 @@ static class HandTools
             Name = "Tool box",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),

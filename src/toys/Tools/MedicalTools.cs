@@ -43,7 +43,7 @@ static class MedicalTools
     public static void DrawThermometer(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.RoundedRectangle(.13f, -.14f, .28f, .14f, 1.5f), thickness: .13f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.CreateRoundedRectangle(.13f, -.14f, .28f, .14f, 1.5f), thickness: .13f, edgeRadius: .05f);
         mesh.Paint = Palette.Poppy;
         mesh.AddSphere(new(0, .19f, 0), radius: .19f, detail: 6);
         mesh.AddTube(radius: .045f, segments: 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
@@ -66,7 +66,7 @@ static class MedicalTools
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90);
         mesh.Paint = colour.WithGloss(.2f);
-        mesh.AddExtruded(mesh.RoundedRectangle(.28f, -.75f, -.28f, .75f, .28f), thickness: .1f, edgeRadius: .045f);
+        mesh.AddExtruded(mesh.CreateRoundedRectangle(.28f, -.75f, -.28f, .75f, .28f), thickness: .1f, edgeRadius: .045f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         mesh.AddBox(0, 0, -.05f, new(.46f, .44f, .08f), edgeRadius: .03f);
         mesh.Paint = Palette.Poppy;
@@ -224,7 +224,7 @@ static class MedicalTools
         void DrawBoard()
         {
             mesh.Paint = mint;
-            mesh.AddExtruded(mesh.RoundedRectangle(.14f, -.85f, 0, .85f, 2.3f), thickness: .14f, edgeRadius: .05f);
+            mesh.AddExtruded(mesh.CreateRoundedRectangle(.14f, -.85f, 0, .85f, 2.3f), thickness: .14f, edgeRadius: .05f);
             mesh.Paint = Palette.Milk.WithGloss(.2f);
             mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), edgeRadius: .04f);
         }
@@ -261,7 +261,7 @@ static class MedicalTools
                 mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), edgeRadius: .1f);
                 mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), edgeRadius: .07f);
             });
-            mesh.AddExtruded(mesh.RoundedRectangle(.2f, -1.2f, .9f, 1.2f, 3.4f), thickness: .3f, edgeRadius: .1f);
+            mesh.AddExtruded(mesh.CreateRoundedRectangle(.2f, -1.2f, .9f, 1.2f, 3.4f), thickness: .3f, edgeRadius: .1f);
         }
     }
 
@@ -326,7 +326,7 @@ static class MedicalTools
             Name = name,
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -367,7 +367,7 @@ static class MedicalTools
     public static void DrawClipboard(MeshBuilder mesh, Colour board)
     {
         mesh.Paint = board.WithGloss(.4f);
-        mesh.AddExtruded(mesh.RoundedRectangle(.1f, -.5f, 0, .5f, 1.4f), thickness: .1f, edgeRadius: .04f);
+        mesh.AddExtruded(mesh.CreateRoundedRectangle(.1f, -.5f, 0, .5f, 1.4f), thickness: .1f, edgeRadius: .04f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         mesh.AddBox(0, .64f, -.045f, new(.84f, 1.14f, .05f), edgeRadius: .015f, steps: 1);
         mesh.Paint = HandTools.Steel;
@@ -502,7 +502,7 @@ static class MedicalTools
             Name = "Pet carrier",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),
@@ -526,17 +526,17 @@ static class MedicalTools
 
         static void DrawFront(MeshBuilder mesh)
         {
-            var outline = mesh.RoundedRectangle(.24f, -.85f, 0, .85f, 1.3f);
-            var doorway = mesh.RoundedRectangle(.18f, -.6f, .18f, .6f, 1.12f);
+            var outline = mesh.CreateRoundedRectangle(.24f, -.85f, 0, .85f, 1.3f);
+            var doorway = mesh.CreateRoundedRectangle(.18f, -.6f, .18f, .6f, 1.12f);
             using (mesh.PushTransform(0, 0, -.72f)) mesh.AddExtruded(outline, thickness: .16f, edgeRadius: .06f, doorway);
         }
 
         static void DrawSide(MeshBuilder mesh, float x)
         {
-            var outline = mesh.RoundedRectangle(.2f, -.85f, 0, .85f, 1.3f);
+            var outline = mesh.CreateRoundedRectangle(.2f, -.85f, 0, .85f, 1.3f);
             int airHoleCount = mesh.Level == DetailLevel.Far ? 0 : 3;
             var airHoles = Enumerable.Range(0, airHoleCount)
-                .Select(i => mesh.RoundedRectangle(.05f, -.5f + i * .38f, .62f, -.26f + i * .38f, 1.04f));
+                .Select(i => mesh.CreateRoundedRectangle(.05f, -.5f + i * .38f, .62f, -.26f + i * .38f, 1.04f));
             using (mesh.PushTransform(new Vector3(x, 0, .1f), yaw: 90))
                 mesh.AddExtruded(outline, thickness: .14f, edgeRadius: .05f, [.. airHoles]);
         }

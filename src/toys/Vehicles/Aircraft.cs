@@ -70,7 +70,7 @@ static class Aircraft
     {
         var solidFuselage = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
             .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
-        Shape fuselage = solidFuselage.Subtract(.12f, CreateCockpit(z: .95f)).Subtract(.12f, CreateCockpit(z: -.75f));
+        Shape fuselage = solidFuselage.SubtractedBy(.12f, CreateCockpit(z: .95f)).SubtractedBy(.12f, CreateCockpit(z: -.75f));
         PaintRegion[] trimRegions =
         [
             new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), trim.WithGloss(1)),

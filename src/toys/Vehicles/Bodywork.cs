@@ -239,8 +239,8 @@ public static class Bodywork
         {
             mesh.Paint = body;
             float half = width / 2 - .1f;
-            var wall = mesh.RoundedRectangle(.1f, -half, UndersideHeight, half, height);
-            var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, windowTop);
+            var wall = mesh.CreateRoundedRectangle(.1f, -half, UndersideHeight, half, height);
+            var window = mesh.CreateRoundedRectangle(.2f, -half + .35f, sill, half - .35f, windowTop);
             using (mesh.PushTransform(new Vector3(backX + .1f, 0, 0), yaw: 90))
                 mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
         }

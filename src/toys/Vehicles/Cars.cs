@@ -29,7 +29,8 @@ static class Cars
     public static Toy CreatePoliceCar() => CreateCar("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f, mesh.RoundedRectangle(radius: .1f, -1.05f, 1.02f, 1.05f, 1.72f));
+        mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
+            mesh.CreateRoundedRectangle(radius: .1f, -1.05f, 1.02f, 1.05f, 1.72f));
         mesh.DrawOnBothSides(0, 1.37f, Width + .1f, mesh =>
         {
             mesh.Paint = Palette.Honey;

@@ -40,7 +40,7 @@ static class Lorries
         });
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
-            WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Ladder));
+            WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.RaisingLadder));
 
         void DrawBody(MeshBuilder mesh)
         {
@@ -116,7 +116,7 @@ static class Lorries
             mesh.AddTailLamps(-1.1f, -2.2f, sideOffset: 1);
         }));
         return CreateToy("Rubbish lorry", model, [new(SocketKind.Hold, new(0, 1.3f, LoadBack - .6f), CustomName: "Bin")],
-            WorkControllers.CreateOpening(RideClips.Chugging, seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
+            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
     }
 
     public static Toy CreateDumper(Colour colour, Colour bed)
@@ -125,7 +125,7 @@ static class Lorries
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, LoadBack + .7f));
         model.AddPart(Joint.Lid, CreateSideViewModel(DrawBed));
         return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
-            WorkControllers.CreateOpening(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
 
         void DrawBed(MeshBuilder mesh)
         {
@@ -191,7 +191,7 @@ static class Lorries
     }
 
     static Outline CreateRectangle(MeshBuilder mesh, float from, float to, float bottom, float top) =>
-        mesh.RoundedRectangle(.08f, from, bottom, to, top);
+        mesh.CreateRoundedRectangle(.08f, from, bottom, to, top);
 
     static void AddLadder(RiggedModel model, Vector3 foot, Colour railColour, Colour trimColour)
     {

@@ -32,18 +32,19 @@ static class Spacecraft
         // Creates the hollow hull, with an opening for the window.
         Model CreateHull()
         {
-            Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
+            Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0)
+                .IntersectedWith(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
             Shape window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, WindowHeight, WindowZ);
             Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f);
             Shape ceiling = Sdf.HalfSpace(Vector3.UnitY, height: 5.5f);
-            Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, floor).Intersect(.1f, ceiling);
+            Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).IntersectedWith(.1f, floor).IntersectedWith(.1f, ceiling);
             PaintRegion[] regions =
             [
                 new(Sdf.HalfSpace(-Vector3.UnitY, height: -5.9f), trim.WithGloss(1)),
                 new(Sdf.HalfSpace(Vector3.UnitY, height: 1.9f), trim.WithGloss(1)),
                 CreateWindowFrame(window, width: .26f, Palette.Honey),
             ];
-            return ShapeMesher.Build(skin.Subtract(.05f, cabin).Subtract(.16f, window), body.WithGloss(1), regions, cellSize: .13f);
+            return ShapeMesher.Build(skin.SubtractedBy(.05f, cabin).SubtractedBy(.16f, window), body.WithGloss(1), regions, cellSize: .13f);
         }
 
         static void DrawNozzle(MeshBuilder mesh)
@@ -193,7 +194,7 @@ static class Spacecraft
                 new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
             mesh.AddSidePanels(width: 2.3f, thickness: .14f, edgeRadius: .06f,
-                mesh.RoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
+                mesh.CreateRoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
         }
 
         void DrawFrame(MeshBuilder mesh)

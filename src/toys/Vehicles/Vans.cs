@@ -115,7 +115,7 @@ static class Vans
         Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, name: "Back seat");
         Socket bed = new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed");
         var controller =
-            WorkControllers.CreateOpening(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
+            WorkControllers.CreateOpenable(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
         return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
 
         static void DrawFlower(MeshBuilder mesh)
@@ -170,8 +170,7 @@ static class Vans
         const float FrontAxle = HalfLength - 1.25f;
         const float RearAxle = -3.1f;
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
-        (float From, float To)[] windows =
-            [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
+        (float From, float To)[] windows = [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
         var model = CreateVehicleRig(mesh =>
         {
             mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows, Width);
@@ -308,5 +307,5 @@ static class Vans
     }
 
     static Outline CreateBand(MeshBuilder mesh, float from, float to, float bottom, float top) =>
-        mesh.RoundedRectangle(.05f, from, bottom, to, top);
+        mesh.CreateRoundedRectangle(.05f, from, bottom, to, top);
 }

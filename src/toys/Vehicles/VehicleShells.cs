@@ -11,8 +11,8 @@ static class VehicleShells
     /// <summary>Returns the hull of a vehicle, which is hollow above its floor and has openings for windows.</summary>
     public static Shape HollowOut(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
-        var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
-        return skin.Subtract(.05f, room).Subtract(.16f, Sdf.SmoothUnion(0, windows));
+        var room = skin.Inflated(-thickness).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
+        return skin.SubtractedBy(.05f, room).SubtractedBy(.16f, Sdf.SmoothUnion(0, windows));
     }
 
     /// <summary>Creates a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
@@ -173,7 +173,7 @@ static class VehicleShells
         {
             Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -.75f);
             Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
-            Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, floor).UnionWith(.5f, tailBoom);
+            Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(.25f, floor).UnionWith(.5f, tailBoom);
             Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
             Shape windscreen = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
             PaintRegion[] regions =

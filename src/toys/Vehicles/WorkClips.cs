@@ -6,7 +6,7 @@ namespace Toybox.Toys.Vehicles;
 public static class WorkClips
 {
     /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
-    public static readonly Clip Ladder = Clip.Loop("Ladder", seconds: 12, (pose, t) =>
+    public static readonly Clip RaisingLadder = Clip.Loop("Ladder", seconds: 12, (pose, t) =>
     {
         float lift = InterpolateKeys(t, (1, 0), (3, 38), (9, 38), (11, 0));
         pose.Rotate(Joint.Boom, x: -lift);

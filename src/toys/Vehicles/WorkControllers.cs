@@ -39,7 +39,7 @@ static class WorkControllers
     /// <param name="idle">Animation of the closed machine.</param>
     /// <param name="poseOpening">Poses the machine. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
     /// beyond 0 and 1 at the end of a movement.</param>
-    public static AnimatorController CreateOpening(Clip idle, float seconds, Action<Pose, float> poseOpening)
+    public static AnimatorController CreateOpenable(Clip idle, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds,
             (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1))));

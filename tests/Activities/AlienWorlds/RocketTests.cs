@@ -22,12 +22,12 @@ public sealed class RocketTests
     public void The_vacuum_resets_all_bricks_and_keeps_the_seated_astronaut()
     {
         SeatAstronaut();
-        play.WaitUntil(static () => Game.panel.IsOpen);
+        play.WaitUntil(static () => Game.rocketPanel.IsOpen);
 
         Rocket.building.Reset();
         play.Wait(.5f);
         Assert.False(Rocket.astronautFigMale.IsAttached);
-        Assert.False(Game.panel.IsOpen);
+        Assert.False(Game.rocketPanel.IsOpen);
 
         play.Wait(6);
         Assert.All(Rocket.rktBricks,
@@ -39,7 +39,7 @@ public sealed class RocketTests
     public void Leaving_during_a_flight_finishes_it_and_the_rocket_lands_on_the_next_planet()
     {
         SeatAstronaut();
-        play.WaitUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.rocketPanel.IsReady);
         var planetTransition = Rocket.planetTransitionController;
         var planets = planetTransition.planets;
         var nextPlanetLighting = planets.lightingPresets[1];
@@ -77,7 +77,7 @@ public sealed class RocketTests
     {
         int pointerId = play.Press("Ball");
         SeatAstronaut();
-        play.WaitUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.rocketPanel.IsReady);
         Rocket.LaunchRocket();
         play.Move(pointerId, Screen.Size * new Vector2(.9f, height), seconds: .12f).Release(pointerId)
             .WaitUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
@@ -98,7 +98,7 @@ public sealed class RocketTests
     {
         play.Wait(12);
         SeatAstronaut(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
-        play.WaitUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.rocketPanel.IsReady);
         Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
             Pointers.FindHits(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
     }

@@ -4,7 +4,7 @@ using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of the components for building scenes: camera, stars and sounds.</summary>
+/// <summary>Tests for the components of building scenes: camera, stars and sounds.</summary>
 public sealed class BuildingComponentTests
 {
     sealed class TestScene : Scene

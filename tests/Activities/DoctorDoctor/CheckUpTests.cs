@@ -11,7 +11,7 @@ public sealed class CheckUpTests
         var room = CheckupSceneController.Room;
         var patient = room.ActiveCheckupTottle;
         var completedChecks = room.options.FindAll(option => option.IsClipboardActive);
-        completedChecks.ForEach(option => option.Complete(seconds: 1.2f));
+        completedChecks.ForEach(option => option.Complete(delay: 1.2f));
 
         play.Tap("Right arrow").Wait(3).Tap("Left arrow")
             .WaitUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
@@ -31,7 +31,7 @@ public sealed class CheckUpTests
         {
             play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), timeout: 40);
             patients.Add(room.ActiveCheckupTottle!.CharacterID);
-            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Complete(seconds: .1f));
+            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Complete(delay: .1f));
         }
         Assert.Equal(5, patients.Count);
     }

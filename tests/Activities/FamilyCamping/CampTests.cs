@@ -130,17 +130,17 @@ public sealed class CampTests
     public void Dragging_the_guitar_to_a_figure_during_a_scene_transition_starts_no_song()
     {
         Unpack();
-        string? tune = Sound.GetPlaylist().Current;
+        string? tune = Sound.GetPlaylist().CurrentName;
         string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name;
         string mom = Controller.parents[0].Name;
 
         play.Tap("Right arrow");
         int pointerId = play.Press(guitar);
         play.Move(pointerId, mom, seconds: .05f).Release(pointerId).Wait(1);
-        Assert.Equal(tune, Sound.GetPlaylist().Current);
+        Assert.Equal(tune, Sound.GetPlaylist().CurrentName);
 
         play.Wait(2).Tap("Left arrow").Wait(3).Drag(guitar, onto: mom).Wait(1);
-        Assert.NotEqual(tune, Sound.GetPlaylist().Current);
+        Assert.NotEqual(tune, Sound.GetPlaylist().CurrentName);
     }
 
     void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);

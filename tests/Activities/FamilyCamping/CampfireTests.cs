@@ -48,11 +48,11 @@ public sealed class CampfireTests
     [Fact]
     public void Releasing_the_guitar_during_a_scene_transition_starts_no_song()
     {
-        string? tune = Sound.GetPlaylist().Current;
+        string? tune = Sound.GetPlaylist().CurrentName;
         int pointerId = play.Press(Controller.guitar.Name);
 
         play.Tap("Left arrow").Release(pointerId).Wait(8);
-        Assert.Equal(tune, Sound.GetPlaylist().Current);
+        Assert.Equal(tune, Sound.GetPlaylist().CurrentName);
 
         play.Tap("Right arrow").Wait(3).Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, timeout: 10);
     }

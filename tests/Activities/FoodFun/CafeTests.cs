@@ -21,7 +21,7 @@ public sealed class CafeTests
         play.WaitUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Wait(1);
         var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
         play.Tap(food, above: .5f);
-        Assert.Same(food, customer.Held<FoodItem>());
+        Assert.Same(food, customer.FindHeldItem<FoodItem>());
         return customer;
     }
 
@@ -87,8 +87,8 @@ public sealed class CafeTests
     [Fact]
     public void A_pot_snatched_from_the_bakers_hands_leaves_her_free_for_the_next_one()
     {
-        play.Wait(2).Tap("Baker").WaitUntil(() => Cafe.Grandma.Held<Pot>() is not null).Wait(.3f);
-        var pot = Cafe.Grandma.Held<Pot>()!;
+        play.Wait(2).Tap("Baker").WaitUntil(() => Cafe.Grandma.FindHeldItem<Pot>() is not null).Wait(.3f);
+        var pot = Cafe.Grandma.FindHeldItem<Pot>()!;
         pot.Transform.Parent = null;
         pot.FlickAway(new(8, 8, 0));
         play.Wait(4);
@@ -106,7 +106,7 @@ public sealed class CafeTests
         play.Tap("Oven door").Wait(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
 
-        play.Carry(food, customer.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.Servings == 1);
+        play.Carry(food, customer.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
 
         // The number of bites is the same if the player taps quickly.
@@ -180,6 +180,6 @@ public sealed class CafeTests
     {
         var seated = Scenes.FindAll<CafeCustomer>().FindAll(customer => customer.ReadyToEat);
         Assert.All(seated, customer => Assert.Same(customer, customer.Seat!.AttachedItem));
-        Assert.All(Cafe.SittingCustomers, customer => Assert.True(customer.IsSeated));
+        Assert.All(Cafe.SittingCustomers, customer => Assert.True(customer.IsSeatedOrHopping));
     }
 }

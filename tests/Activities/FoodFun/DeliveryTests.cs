@@ -121,7 +121,7 @@ public sealed class DeliveryTests
         if (leaves) play.Wait(2).LeaveAndReturn();
         else play.Tap("Order sheet");
 
-        play.WaitUntil(() => Game is { RoundCount: 1, HasMoreCustomers: true }, timeout: 15);
+        play.WaitUntil(() => Game is { RoundIndex: 1, HasMoreCustomers: true }, timeout: 15);
         Assert.False(OrderSheet.starCollectableBlocker.IsActive);
     }
 

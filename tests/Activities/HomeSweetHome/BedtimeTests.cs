@@ -25,7 +25,7 @@ public sealed class BedtimeTests
 
         play.Drag("Teddy bear", to: kid.HeadTransform.Position).Wait(.5f);
 
-        Assert.Equal(Home.bear, kid.HeldToy);
+        Assert.Equal(Home.bear, kid.HeldBall);
     }
 
     [Fact]

@@ -223,9 +223,7 @@ public sealed class BedroomTests
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > MinDistance);
     }
 
-    /// <summary>
-    /// Leaves the bedroom until it is unloaded, which happens two rooms away, and returns to it. It is then day in the bedroom.
-    /// </summary>
+    /// <summary>Moves two rooms away, so that the bedroom is unloaded, and back. The bedroom is then loaded in its daytime state.</summary>
     void ReturnByDay() => play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
 
     void TapUntilWalking(Animal pug)

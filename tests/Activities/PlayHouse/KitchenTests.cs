@@ -155,11 +155,11 @@ public sealed class KitchenTests
         room.dinnerTableActivity.OnTap();
         play.Wait(.2f);
 
-        int pointerId = play.Press(TestHouse.PixelOf(food.draggingRef!.Position));
+        int pointerId = play.Press(TestHouse.PixelOf(food.dragGrip!.Position));
         play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Wait(4);
 
         Assert.True(food.IsDragged);
-        Assert.Equal(3, food.Servings);
+        Assert.Equal(3, food.servings);
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public sealed class KitchenTests
         play.Wait(.1f).Lift(dog);
 
         Assert.False(dog.IsEating);
-        Assert.True(food.Interactable);
+        Assert.True(food.IsInteractable);
     }
 
     [Fact]
@@ -184,13 +184,13 @@ public sealed class KitchenTests
         const int MaxTaps = 8;
         var food = ServeFoodAtTable();
 
-        for (int tap = 0; tap < MaxTaps && food.Servings == 3; tap++)
+        for (int tap = 0; tap < MaxTaps && food.servings == 3; tap++)
         {
             room.KitchenCharacters[0].OnTap(new());
             play.Wait(.5f);
         }
 
-        Assert.Equal(2, food.Servings);
+        Assert.Equal(2, food.servings);
     }
 
     KitchenCharacter FindStandingCook() => room.KitchenCharacters.Last(static character => character.Seat is null);

@@ -46,7 +46,7 @@ public sealed class PodiumTests
         foreach (string objectName in new[] { "Car 1", "Photo camera" })
         {
             play.Move(pointerId, objectName).Wait(.5f);
-            Assert.Equal("Trophy", Pointers.Fingers[0].Target?.Name);
+            Assert.Equal("Trophy", Pointers.Fingers[0].ObjectUnderPointer?.Name);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class PodiumTests
 
         play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
 
-        Assert.Equal(head.Name, Pointers.Fingers[0].Target?.Name);
+        Assert.Equal(head.Name, Pointers.Fingers[0].ObjectUnderPointer?.Name);
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class PodiumTests
             play.Wait(Interval);
             Assert.All(party.brickHeads, head =>
             {
-                Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
+                Assert.True(podium.DistanceTo(head.Transform.Position with { Y = .1f }) > .3f);
                 Assert.True(Camera.Main!.IsInView(head.Transform.Position, margin: .3f));
             });
         }

@@ -21,7 +21,7 @@ public sealed class RoundTripTests
     public void A_train_that_has_passed_all_stations_comes_home_with_its_bricks_and_conductor()
     {
         var bricks = BuiltBricks;
-        var conductor = play.Conductor();
+        var conductor = play.GetConductor();
         Assert.Equal(3, bricks.Count);
 
         StopBetweenStations();
@@ -100,7 +100,7 @@ public sealed class RoundTripTests
         Assert.Equal(visited[..StationCount], visited[StationCount..]);
         Assert.Equal(bricks, BuiltBricks);
         Assert.True(TotalMud >= 1.5f);
-        Assert.True(play.Conductor().IsAttachedToTrain);
+        Assert.True(play.GetConductor().IsAttachedToTrain);
         // Waits for each figure, because a figure on the toilet cannot be touched for a while.
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, timeout: 15));
     }

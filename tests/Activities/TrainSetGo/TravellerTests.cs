@@ -96,12 +96,12 @@ public sealed class TravellerTests
             float top = Train.GetAllInChildren<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
             play.Drag("Numbers", GetPointOnCart(0, 1.2f) with { Y = top }, holdSeconds: .3f).Wait(.5f);
         }
-        var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
+        var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.GetConductor()));
         Assert.True(seats.MaxBy(static seat => seat.Transform.Position.X)!.Transform.Position.Y > 7);
 
-        var harlo = play.Station().trainStopTottles.Find(static tottle => tottle.Name == "Harlo")!;
+        var harlo = play.GetStation().trainStopTottles.Find(static tottle => tottle.Name == "Harlo")!;
         play.Tap("Harlo").WaitUntil(() => harlo is { IsAttachedToTrain: true, IsIdle: true, IsTouchable: true });
-        DragTo(play, harlo, play.Station().Transform.Position + new Vector3(-4, 0, 2));
+        DragTo(play, harlo, play.GetStation().Transform.Position + new Vector3(-4, 0, 2));
         Assert.False(harlo.IsAttached);
     }
 

@@ -138,7 +138,7 @@ public sealed class EatTests
     [Fact]
     public void A_figure_that_is_dropped_on_the_slide_slides_down()
     {
-        play.Drag(Kid.Name, camp.chuteAttachPoint.Transform.Position);
+        play.Drag(Kid.Name, camp.slideTopPoint.Transform.Position);
 
         play.WaitUntil(() => Vector3.Distance(Kid.Transform.Position, Kid.slideReachPoint!.Position) < .1f, timeout: 10);
     }

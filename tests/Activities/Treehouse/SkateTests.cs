@@ -57,11 +57,11 @@ public sealed class SkateTests
         bool belongsLeft = skater.KidSortingColor == park.leftSortingRegion.Color;
         var ownDeck = belongsLeft ? park.leftSortingRegion : park.rightSortingRegion;
         var wrongDeck = belongsLeft ? park.rightSortingRegion : park.leftSortingRegion;
-        Assert.True(wrongDeck.HasWrong(skater));
+        Assert.True(wrongDeck.IsMisplaced(skater));
 
         ownDeck.AddKidToRegion(skater);
 
-        Assert.False(wrongDeck.HasWrong(skater));
+        Assert.False(wrongDeck.IsMisplaced(skater));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class SkateTests
         Assert.True(MathF.Abs(park.skaters[0].Transform.Position.X - park.skaters[1].Transform.Position.X) > 1);
     }
 
-    static bool IsOnWrongDeck(Tottle_TRSK skater) => skater.CurrentSortingRegion?.HasWrong(skater) == true;
+    static bool IsOnWrongDeck(Tottle_TRSK skater) => skater.CurrentSortingRegion?.IsMisplaced(skater) == true;
 
     /// <summary>Sorts all skaters of the first round, and waits for the first skater of the second round.</summary>
     void FinishFirstRound()

@@ -26,8 +26,7 @@ public sealed class HotelTests
         play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
         Assert.True(box.IsAvailable);
         Controller.petHotel.GetDoor(Controller.WishedPet!.animalType)!.Open();
-        play.Wait(.6f).Tap(GetTouchPoint(Controller.WishedPet))
-            .WaitUntil(() => Controller.WishedPet.IsSwinging, timeout: 20);
+        play.Wait(.6f).Tap(GetTouchPoint(Controller.WishedPet)).WaitUntil(() => Controller.WishedPet.IsSwinging, timeout: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]

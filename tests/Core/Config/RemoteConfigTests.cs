@@ -243,7 +243,7 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Editor_reloads_the_file_after_every_change()
     {
-        File.WriteAllText(CopyPath, S3RemoteConfigEditor.Sample);
+        File.WriteAllText(CopyPath, S3RemoteConfigEditor.SampleXml);
         File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));
 
         World.Start();

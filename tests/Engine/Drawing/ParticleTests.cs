@@ -205,6 +205,6 @@ public sealed class ParticleTests
 
         Assert.Equal(2, system.Count);
         Assert.Equal(position, system.Particles[0].Position);
-        Assert.Equal(0, system.Bounds.Distance(position));
+        Assert.Equal(0, system.Bounds.DistanceTo(position));
     }
 }

@@ -47,13 +47,13 @@ public sealed class ObservableTests
     {
         int frames = 0;
         var owner = new SceneObject();
-        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
+        Observable.EveryUpdate().TakeUntil(owner.GetDestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
         World.Simulate(.5f);
 
         owner.Destroy();
         World.Step();
         Assert.Equal("end", Assert.Single(events));
-        Assert.True(owner.DestroyToken().IsCancellationRequested);
+        Assert.True(owner.GetDestroyToken().IsCancellationRequested);
 
         World.Simulate(.5f);
         Assert.Equal(31, frames);

@@ -304,8 +304,8 @@ public sealed class TweenerTests
     {
         var reachedPoints = new List<int>();
         target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], seconds: 1, isStraight: true)
-            .LookAhead(forward: -Vector3.UnitX)
-            .WhenReached(reachedPoints.Add)
+            .FacePath(forward: -Vector3.UnitX)
+            .WhenPointReached(reachedPoints.Add)
             .WithEase(Ease.Linear);
 
         World.Simulate(.25f);
@@ -324,7 +324,7 @@ public sealed class TweenerTests
     public void Path_in_a_repeated_sequence_reports_each_point_once_per_run()
     {
         var reachedPoints = new List<int>();
-        var path = target.MoveAlong([new(1, 0, 0)], seconds: 1, isStraight: true).WhenReached(reachedPoints.Add);
+        var path = target.MoveAlong([new(1, 0, 0)], seconds: 1, isStraight: true).WhenPointReached(reachedPoints.Add);
         Tweening.Sequence(target).Append(path.Repeat(2, LoopMode.PingPong)).Repeat(2);
 
         World.Simulate(5);

@@ -373,8 +373,7 @@ public sealed class PointerTests
 
         Touch(0, .5f);
 
-        string[] expected =
-            ["dispenser down", "item down", "item begin (drag)", "item drag (drag)", "item up (drag)", "item end (drag)"];
+        string[] expected = ["dispenser down", "item down", "item begin (drag)", "item drag (drag)", "item up (drag)", "item end (drag)"];
         Assert.Equal(expected, TakeEvents());
     }
 

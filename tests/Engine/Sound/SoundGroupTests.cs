@@ -262,12 +262,12 @@ public sealed class SoundGroupTests
         playlist.Play();
         World.Simulate(.9f);
         Assert.True(playlist.IsPlaying);
-        Assert.Equal("mus_a_1", playlist.Current);
+        Assert.Equal("mus_a_1", playlist.CurrentName);
         Assert.True(Sound.IsPlaying("mus_a_1"));
 
         playlist.IsMuted = true;
         World.Simulate(.2f);
-        Assert.Equal("mus_b_2", playlist.Current);
+        Assert.Equal("mus_b_2", playlist.CurrentName);
         Assert.True(Sound.IsPlaying("mus_b_2"));
         Assert.False(Sound.IsPlaying("mus_a_1"));
 

@@ -55,7 +55,7 @@ public sealed class BundleTests : IDisposable
         var download = Bundles.Download("Farm");
         Assert.Same(download, Bundles.Download("Farm"));
 
-        LocalServer.Await(download);
+        LocalServer.WaitUntilDone(download);
         Assert.Null(download.Error);
         Assert.Equal(1, download.Progress);
         Assert.Equal(0, Bundles.GetDownloadSize("Farm"));
@@ -169,7 +169,7 @@ public sealed class BundleTests : IDisposable
     {
         AddFarm(url);
         var download = Bundles.Download("Farm");
-        LocalServer.Await(download);
+        LocalServer.WaitUntilDone(download);
         return download;
     }
 

@@ -147,7 +147,7 @@ public sealed class WebRequestTests
 
     static WebRequest WaitFor(WebRequest request)
     {
-        LocalServer.Await(request);
+        LocalServer.WaitUntilDone(request);
         return request;
     }
 }

@@ -49,9 +49,9 @@ public sealed class RigCoordinatesTests
     public void Sub_scenes_that_are_not_loaded_are_skipped()
     {
         RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
-        Assert.Equal(1, RigCoordinates.GetTransitionValue(middleLoaded, x: -5, RingGap));
-        Assert.Equal(1.5f, RigCoordinates.GetTransitionValue(middleLoaded, x: 40, RingGap));
-        Assert.Equal(2, RigCoordinates.GetTransitionValue(middleLoaded, x: 95, RingGap));
+        Assert.Equal(1, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: -5, RingGap));
+        Assert.Equal(1.5f, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 40, RingGap));
+        Assert.Equal(2, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 95, RingGap));
         Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, RingGap));

@@ -237,7 +237,7 @@ public sealed class SceneLoadingTests : IDisposable
 
         canRespond.SetResult();
         // Waits for the end of the download, which would otherwise continue in the next test.
-        LocalServer.Await(Bundles.Download("farm"));
+        LocalServer.WaitUntilDone(Bundles.Download("farm"));
     }
 
     [Theory]

@@ -139,7 +139,7 @@ public sealed class SubSceneSessionTests
     void LeaveDuringCameraMovement()
     {
         var camera = CurrentSession.Camera;
-        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, dip: 1.4f);
+        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, pullBackDistance: 1.4f);
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), duration: 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Wait(.5f).Tap("Right arrow").Wait(4);

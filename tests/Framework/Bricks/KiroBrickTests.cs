@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class KiroBrickTests
 {
-    /// <summary>Height of a brick that lies on the floor, in units. The collider is slightly smaller than the brick.</summary>
+    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
     readonly BrickTestScene yard = new();

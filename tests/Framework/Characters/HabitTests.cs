@@ -22,7 +22,7 @@ public sealed class HabitTests
         var task = figure.Do(task => TakeSeat(task, chair));
 
         play.Wait(.3f);
-        Assert.False(other.Reserve(chair));
+        Assert.False(other.TryReserve(chair));
 
         play.WaitUntil(() => !task.IsRunning, timeout: 8);
         Assert.Same(chair, figure.Seat);
@@ -186,7 +186,7 @@ public sealed class HabitTests
         var mark = new SceneObject(name: "Way out").Transform;
 
         new SceneObject(name: "Place").Add<OffscreenRecovery>();
-        OffscreenMarker.PlaceRight(mark, beyond: 1);
+        OffscreenMarker.PlaceRight(mark, distanceBeyond: 1);
         guest.Transform.Position = mark.Position;
         foreach (int width in (int[])[1680, 960, 1680, 1280])
         {

@@ -350,7 +350,7 @@ public sealed class TouchTargetsTests
         for (int frame = 0; frame < 12; frame++)
         {
             play.Wait(Time.FrameSeconds);
-            isHeard |= Sound.IsPlaying(TouchFeedback.Tap, toy.Transform);
+            isHeard |= Sound.IsPlaying(TouchFeedback.TapSound, toy.Transform);
         }
         return isHeard;
     }

@@ -120,7 +120,7 @@ public sealed class WaterToolTests
         Assert.False(jet.IsActive);
     }
 
-    /// <summary>Adds a nozzle with an active stream of water, which flies along the z axis.</summary>
+    /// <summary>Adds a nozzle with an active jet of water, which points along the z axis.</summary>
     static (WaterStream Jet, LineRenderer Line) AddStream()
     {
         var nozzle = new SceneObject(name: "Nozzle");

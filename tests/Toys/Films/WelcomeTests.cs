@@ -21,7 +21,7 @@ public sealed class WelcomeTests
 
         int HashFrame(float time)
         {
-            player.Time = time;
+            player.Position = time;
             var hash = new HashCode();
             foreach (var transform in Scenes.FindObject("Film")!.GetAllInChildren<Transform>(includeInactive: true))
                 hash.Add((transform.LocalPosition, transform.LocalRotation, transform.LocalScale, transform.Object.IsActive));

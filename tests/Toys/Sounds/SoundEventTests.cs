@@ -62,11 +62,11 @@ public sealed class SoundEventTests
         Sound.RaiseEvent("play_alarm_crazy_music", source);
         World.Simulate(1);
         Assert.True(music.IsPlaying);
-        Assert.Equal("play_alarm_crazy_music", music.Current);
+        Assert.Equal("play_alarm_crazy_music", music.CurrentName);
         Assert.False(Sound.IsPlaying("play_fr_wu_bg_music"));
         Sound.RaiseEvent("stop_alarm_crazy_music", source);
         Assert.True(music.IsPlaying);
-        Assert.Equal("play_fr_wu_bg_music", music.Current);
+        Assert.Equal("play_fr_wu_bg_music", music.CurrentName);
         Sound.RaiseEvent("mute_master_playlist", source);
         Assert.True(music.IsMuted);
     }

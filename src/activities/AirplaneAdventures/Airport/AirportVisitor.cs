@@ -121,6 +121,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void TurnToAndWave(Transform target) => RunCoroutine(TurnAndWave(target));
 
+    /// <summary>
+    /// Called when the player has been idle for a while. If the player seems stuck, forgets the position planned for the next brick.
+    /// </summary>
     public void HandleTimeOut() => TurnToAndWave(CameraTransform);
 
     public void Celebrate() => Celebrate(celebrateAudioID);
@@ -322,7 +325,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float Seconds = .3f;
         var token = taskGeneration.StartNew();
         RequiredWalker.IsEnabled = false;
-        Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
+        SetTriggerBriefly(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
         airport.PlayAudio(jumpAudioID);
         peg.Attach(this);
         var start = Transform.Position;

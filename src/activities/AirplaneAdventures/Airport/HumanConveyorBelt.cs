@@ -41,7 +41,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public bool IsCarrying(Vector3 position)
     {
         var bounds = beltCollider.Bounds;
-        return bounds.Distance(position with { Y = bounds.Centre.Y }) < Clearance / 2;
+        return bounds.DistanceTo(position with { Y = bounds.Centre.Y }) < Clearance / 2;
     }
 
     /// <summary>Returns the next waypoint of a visitor's path around the walkway, or null if the direct path is clear.</summary>
@@ -52,7 +52,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
         var corner = GetCornerBehindBelt();
         if (Vector3.Distance(start, corner) < Tolerance) return null;
         for (float t = 0; t < 1; t += Step)
-            if (bounds.Distance(Vector3.Lerp(start, target, t)) < Clearance / 2) return corner;
+            if (bounds.DistanceTo(Vector3.Lerp(start, target, t)) < Clearance / 2) return corner;
         return null;
 
         // The first corner is behind the start, and the second one behind the target.

@@ -122,7 +122,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     public void ThrowSuitcaseUp()
     {
-        if (Held<Suitcase>() is not { } suitcase) return;
+        if (FindHeldItem<Suitcase>() is not { } suitcase) return;
         ReleaseItem();
         lastBounceOffTime = Time.Now;
         suitcase.Transform.Position += Vector3.UnitY;
@@ -195,7 +195,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     protected void PlayStumble(string trigger)
     {
-        Trigger(trigger, resetAfter: .3f);
+        SetTriggerBriefly(trigger, resetAfter: .3f);
         airport.PlayVO(loosingBalanceAudioID);
     }
 
@@ -211,7 +211,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     void PlayFall()
     {
-        Trigger("Land", resetAfter: .3f);
+        SetTriggerBriefly("Land", resetAfter: .3f);
         Land();
     }
 

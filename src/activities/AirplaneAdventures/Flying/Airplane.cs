@@ -9,7 +9,7 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
 {
     /// <summary>Height of the plane when its wheels touch the ground, in units.</summary>
-    public const float groundlevel = 1.65f;
+    public const float groundLevel = 1.65f;
 
     const int takeOffTrigger = 2;
     const int rainbowTapTrigger = 4;
@@ -334,7 +334,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (loopDetector.HasEarnedRainbow && !tricks.IsRainbowShown) tricks.ShowRainbowTrail();
         // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();
-        tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);
+        tricks.SetRockingEnabled(Transform.Position.Y > groundLevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
         PlaneClimbVelocity = Math.Clamp(toTarget.Y, -MaxClimbVelocity, MaxClimbVelocity);

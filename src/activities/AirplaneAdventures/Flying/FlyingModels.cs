@@ -111,7 +111,8 @@ static class FlyingModels
         var cockpit = Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0);
         PaintRegion nosePaint = new(Sdf.HalfSpace(-Vector3.UnitX, height: -1.85f), Palette.Milk.WithGloss(1));
         PaintRegion tailStripe = new(Sdf.Box(.16f, 2, 2, cornerRadius: .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1));
-        return ShapeMesher.Build(nose.UnionWith(.6f, tail).Subtract(.1f, cockpit), Paint.Tinted, [nosePaint, tailStripe], cellSize: .1f);
+        return ShapeMesher.Build(nose.UnionWith(.6f, tail).SubtractedBy(.1f, cockpit), Paint.Tinted,
+            [nosePaint, tailStripe], cellSize: .1f);
     }
 
     static Model CreatePlumpStar()

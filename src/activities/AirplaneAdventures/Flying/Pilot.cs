@@ -34,20 +34,20 @@ public sealed class Pilot : Human
     public void Cheer()
     {
         PlayReaction(pilotCheerAudioID, HumanExpression.Singing, expressionSeconds: 1, lookSeconds: 1.4f);
-        Trigger("Cheer", resetAfter: TriggerSeconds);
+        SetTriggerBriefly("Cheer", resetAfter: TriggerSeconds);
     }
 
-    public void Celebrate(bool state)
+    public void Celebrate(bool isCelebrating)
     {
         PlayReaction(pilotCelebrateAudioID, HumanExpression.Laughing2, expressionSeconds: 8, lookSeconds: 3);
-        animator.SetBool("Celebrate", state);
+        animator.SetBool("Celebrate", isCelebrating);
     }
 
     public void Laugh()
     {
         laughEndTime = Time.Now + LaughSeconds;
         PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, expressionSeconds: 3, lookSeconds: 3);
-        Trigger("Laugh", resetAfter: TriggerSeconds);
+        SetTriggerBriefly("Laugh", resetAfter: TriggerSeconds);
     }
 
     public void Dizzy()
@@ -56,7 +56,7 @@ public sealed class Pilot : Human
         ExpressionChange(HumanExpression.Screaming, seconds: 2);
         game.PlayVO(pilotDizzyAudioID);
         ResetNeckRotations();
-        Trigger("Dizzy", resetAfter: TriggerSeconds);
+        SetTriggerBriefly("Dizzy", resetAfter: TriggerSeconds);
     }
 
     public override bool IsIdle() => IsSitting();

@@ -8,7 +8,7 @@ public sealed class WheelSpin : Component
     protected override void OnLateUpdate()
     {
         // The direction of rotation never changes, because the whole plane turns around.
-        if (!airplane.IsInAir || airplane.IsLanding || airplane.Transform.Position.Y <= Airplane.groundlevel)
+        if (!airplane.IsInAir || airplane.IsLanding || airplane.Transform.Position.Y <= Airplane.groundLevel)
             Transform.Rotate(z: -Math.Clamp(airplane.PlaneSpeed, 0, 10));
     }
 }

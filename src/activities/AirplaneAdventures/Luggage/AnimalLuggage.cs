@@ -69,14 +69,14 @@ public sealed class AnimalLuggage : Animal
     {
         ResetNeckRotations();
         Game.PlayVO(tapAudioID);
-        Trigger("Happy", resetAfter: TriggerSeconds);
+        SetTriggerBriefly("Happy", resetAfter: TriggerSeconds);
         nextReactionTime = Time.Now + ReactionSeconds;
     }
 
     void Jump()
     {
         ResetNeckRotations();
-        Trigger("Jump", resetAfter: TriggerSeconds);
+        SetTriggerBriefly("Jump", resetAfter: TriggerSeconds);
         Game.PlayAudio(AudioId.Item_Transition);
     }
 

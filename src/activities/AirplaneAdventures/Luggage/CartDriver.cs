@@ -127,7 +127,7 @@ public sealed class CartDriver : Human
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, resetAfter: .15f);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
         this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
@@ -168,7 +168,7 @@ public sealed class CartDriver : Human
         if (game.IsLevelComplete) DriveOff();
     }
 
-    void TriggerJump() => Trigger("Jump", resetAfter: .15f);
+    void TriggerJump() => SetTriggerBriefly("Jump", resetAfter: .15f);
 
     Quaternion GetHeadingToTruck()
     {

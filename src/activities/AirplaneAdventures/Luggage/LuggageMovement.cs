@@ -13,7 +13,7 @@ public sealed class LuggageMovement : Component
     const float nudegeDistance = 1.1f;
     const float slideDelay = .4f;
 
-    public Luggage piece = null!;
+    public Luggage luggage = null!;
 
     /// <summary>Whether the luggage can wobble as an idle prompt. False for animals.</summary>
     public bool canWobble = true;
@@ -25,7 +25,7 @@ public sealed class LuggageMovement : Component
 
     public bool IsRiding { get; private set; }
 
-    ConveyorBelt Belt => piece.game.conveyorBelt;
+    ConveyorBelt Belt => luggage.game.conveyorBelt;
 
     /// <summary>Snap peg of the slide or conveyor belt that is closest to the luggage. Null while the luggage is not moving.</summary>
     public BaseSnapPeg? NearestPeg => currentStage is { IsRunning: true }
@@ -35,7 +35,7 @@ public sealed class LuggageMovement : Component
 
     // Whether the luggage has to wait before it can use the slide. The helper needs a gap on the belt while she holds a piece of luggage.
     bool IsSlideBlocked =>
-        !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage;
+        !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || luggage.game.secondaryAdult.IsHoldingLuggage;
 
     /// <summary>
     /// Whether the luggage can wobble as an idle prompt now: it is on the conveyor belt and has not passed the last snap peg.
@@ -56,7 +56,7 @@ public sealed class LuggageMovement : Component
         wobble?.Stop();
         targetPeg = null;
         IsRiding = false;
-        if (Belt.ActiveSlideLuggage == piece) Belt.ActiveSlideLuggage = null;
+        if (Belt.ActiveSlideLuggage == luggage) Belt.ActiveSlideLuggage = null;
     }
 
     public void DropOnConveyor(BaseSnapPeg peg)
@@ -69,7 +69,7 @@ public sealed class LuggageMovement : Component
     public void ThrowOnConveyorBelt(BaseSnapPeg peg)
     {
         Transform.Parent = null;
-        piece.SetInteractable(true);
+        luggage.SetInteractable(true);
         StartStage(FlyToPeg(peg), target: peg);
     }
 
@@ -93,10 +93,10 @@ public sealed class LuggageMovement : Component
     IEnumerator<Wait> RevealLuggage()
     {
         var start = Belt.conveyorBeltRevealStart;
-        piece.shadow.ToggleShadow(false);
+        luggage.shadow.ToggleShadow(false);
         Transform.Position = start.Position with { Y = WaitingHeight };
         while (IsSlideBlocked) yield return Wait.NextFrame;
-        Belt.ActiveSlideLuggage = piece;
+        Belt.ActiveSlideLuggage = luggage;
         Transform.SetPose(start.Position, start.Rotation);
         yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[0], seconds: .8f));
         StartStage(SendDownSlide(0));
@@ -104,9 +104,9 @@ public sealed class LuggageMovement : Component
 
     IEnumerator<Wait> SendDownSlide(float delay)
     {
-        piece.shadow.ToggleShadow(false);
+        luggage.shadow.ToggleShadow(false);
         if (delay > 0) yield return Wait.Seconds(delay);
-        Belt.ActiveSlideLuggage = piece;
+        Belt.ActiveSlideLuggage = luggage;
         for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
             yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[i], Belt.SlideSectionSeconds));
         StartStage(MoveAlongConveyorBelt());
@@ -116,8 +116,8 @@ public sealed class LuggageMovement : Component
     {
         float speed = Belt.GetConveyorBeltSpeed();
         float height = FirstBeltPeg.Position.Y;
-        piece.shadow.yPosition = height;
-        piece.shadow.ToggleShadow(true);
+        luggage.shadow.yPosition = height;
+        luggage.shadow.ToggleShadow(true);
         Transform.Rotation = FirstBeltPeg.Rotation;
         IsRiding = true;
         while (Transform.Position.X < Belt.conveyorBeltEnd.Position.X)
@@ -194,7 +194,7 @@ public sealed class LuggageMovement : Component
         float height = GameRandom.Range(.15f, .35f);
         float swing = GameRandom.NextValue <= .5f ? 20 : -20;
         var start = Transform.Rotation;
-        piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
+        luggage.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try
         {
             yield return Over(1, t =>

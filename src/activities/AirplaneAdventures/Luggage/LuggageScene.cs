@@ -226,7 +226,7 @@ sealed class LuggageScene : SubScene
         piece.rigidBody.IsDynamic = false;
         piece.rigidBody.FrozenAxes = Axes.Rotate | Axes.MoveZ;
         piece.movement = root.Add<LuggageMovement>();
-        piece.movement.piece = piece;
+        piece.movement.luggage = piece;
         MakeDraggable(piece);
         AddShadow(piece);
         return piece;
@@ -317,8 +317,7 @@ sealed class LuggageScene : SubScene
     void AddSecondaryAdult()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult =
-            AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), yaw: 215, voicePrefix: "FVO");
+        var adult = AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), yaw: 215, voicePrefix: "FVO");
         game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
         adult.conveybeltStartThrowPegs = pegs[1..3];

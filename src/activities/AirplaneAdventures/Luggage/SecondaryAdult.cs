@@ -132,7 +132,7 @@ public sealed class SecondaryAdult : Human
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, resetAfter: .15f);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
     }
 
     IEnumerator<Wait> TurnToward(Vector3 point)

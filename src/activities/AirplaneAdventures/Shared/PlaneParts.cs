@@ -39,8 +39,8 @@ static class PlaneParts
         var cabin = Sdf.Box(2.95f, 1.5f, 1.05f, cornerRadius: .4f).At(-1.1f, CabinFloor + 1.5f, 0);
         return Sdf.Capsule(front, back, radius: 1.5f, endRadius: 1.5f)
             .UnionWith(.3f, Sdf.Capsule(back, tail, radius: 1.48f, endRadius: .42f))
-            .Subtract(.1f, openTop)
-            .Subtract(.1f, cabin);
+            .SubtractedBy(.1f, openTop)
+            .SubtractedBy(.1f, cabin);
     }
 
     public static void AddWings(this MeshBuilder mesh, float x, float y, float halfSpan, float chord, float sweep)
@@ -107,7 +107,7 @@ static class PlaneParts
     {
         var shell = Sdf.Box(3.2f, 2.35f, 1.28f, cornerRadius: 1.25f).At(-3.2f, 0, 0);
         var upperHalf = Sdf.HalfSpace(-Vector3.UnitY, height: 0);
-        return ShapeMesher.Build(shell.Intersect(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
+        return ShapeMesher.Build(shell.IntersectedWith(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
     }
 
     static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(radius: .16f, segments: 8, new(0, 0, 0), new(-.35f, 0, -.95f),

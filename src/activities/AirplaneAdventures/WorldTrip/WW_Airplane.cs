@@ -132,10 +132,10 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public void RegisterExteriorLuggage(DraggableItem item) => item.AddSnapPegs(exteriorPegs);
 
     /// <summary>Seats a character in the plane. Has no effect if the seat is occupied.</summary>
-    /// <param name="seat">One-based number of the seat.</param>
-    public void AssignSeat(WW_Character character, int seat)
+    /// <param name="seatNumber">One-based number of the seat.</param>
+    public void AssignSeat(WW_Character character, int seatNumber)
     {
-        if (seat <= seatPegs.Length && seatPegs[seat - 1].IsAvailable) character.SnapToPeg(seatPegs[seat - 1]);
+        if (seatNumber <= seatPegs.Length && seatPegs[seatNumber - 1].IsAvailable) character.SnapToPeg(seatPegs[seatNumber - 1]);
     }
 
     public bool IsSeatPeg(BaseSnapPeg? peg) => Array.IndexOf(seatPegs, peg) >= 0;

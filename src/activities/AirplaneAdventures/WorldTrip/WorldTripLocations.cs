@@ -156,8 +156,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)
     {
-        var root = Add(WorldTripModels.FoodCupboard, new(4.4f, 0, .2f));
-        var door = root.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.CupboardDoor);
+        var root = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
+        var door = root.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.FoodBoxDoor);
         door.Colour = colour;
         root.Require<ModelRenderer>().Colour = colour;
         door.Object.AddTouchArea(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));

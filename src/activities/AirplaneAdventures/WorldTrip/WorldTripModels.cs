@@ -52,7 +52,7 @@ static class WorldTripModels
     });
 
     /// <summary>Open food cupboard, without its door.</summary>
-    public static readonly Toy FoodCupboard = CreateProp("Food box", mesh =>
+    public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top of the cupboard.
         mesh.AddStandingBox(new(2.5f, .7f, 1.9f), edgeRadius: .12f);
@@ -62,7 +62,7 @@ static class WorldTripModels
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>Model of the food cupboard's door, decorated with an apple. The pivot is the hinge.</summary>
-    public static readonly Model CupboardDoor = Model.Create(mesh =>
+    public static readonly Model FoodBoxDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), edgeRadius: .07f);
         AddDoorPlate(mesh);

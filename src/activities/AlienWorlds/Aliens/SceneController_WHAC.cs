@@ -60,14 +60,14 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
     }
 
     /// <summary>Plays the music at one tempo, and stops it at all others.</summary>
-    /// <param name="tempo">Index of the tempo from 0 (slow) to 3 (fast).</param>
-    public void PlayMusic(int tempo)
+    /// <param name="tempoIndex">Index of the tempo from 0 (slow) to 3 (fast).</param>
+    public void PlayMusic(int tempoIndex)
     {
         for (int i = 0; i < tracksByTempo.Length; i++)
         {
-            if (i != tempo) Sound.Stop(tracksByTempo[i]);
+            if (i != tempoIndex) Sound.Stop(tracksByTempo[i]);
         }
-        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tracksByTempo[tempo]);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tracksByTempo[tempoIndex]);
     }
 
     static void StopMusic()

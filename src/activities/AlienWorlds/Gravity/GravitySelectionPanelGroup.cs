@@ -27,13 +27,13 @@ public sealed class GravitySelectionPanelGroup : Component
     Coroutine? wiggling;
 
     /// <summary>Makes all world buttons appear, and enlarges the button of the current world.</summary>
-    /// <param name="choice">Index of the current world's button.</param>
-    public void Show(int choice)
+    /// <param name="selectedIndex">Index of the current world's button.</param>
+    public void Show(int selectedIndex)
     {
         foreach (var button in buttons)
         {
             button.Transform.LocalScale = default;
-            button.Transform.ScaleTo(1, GrowTime).WithEase(Ease.OutBack).WhenDone(() => UpdateSelectionPanelUI(choice));
+            button.Transform.ScaleTo(1, GrowTime).WithEase(Ease.OutBack).WhenDone(() => UpdateSelectionPanelUI(selectedIndex));
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
         else ClosePanel();
     }
 
-    protected override void HandleNumber(int number) => Sound.PlayIfIdle($"sfx_spsh_rocket_countdown_0{number}");
+    protected override void HandleCountdownNumber(int number) => Sound.PlayIfIdle($"sfx_spsh_rocket_countdown_0{number}");
 
     protected override void HandleLaunch()
     {

@@ -255,18 +255,18 @@ sealed class RocketScene : SubScene
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
         var vacuum = new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24));
         vacuum.Clicked += building.ClickedOnHoover;
-        game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), size: 112, Palette.Honey);
-        game.picture.referenceImage.Texture = RocketBricks.Picture;
+        game.referencePanel = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), size: 112, Palette.Honey);
+        game.referencePanel.referenceImage.Texture = RocketBricks.Picture;
         AddLaunchPanel(launcher);
     }
 
     void AddLaunchPanel(RocketLauncher_RCKT launcher)
     {
         var canvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
-        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(canvas, x: 630, new(0x1FA9A6), scale: .7f);
-        game.panel.countdownStart = 3;
+        game.rocketPanel = LaunchPanel.AddTo<RocketPanelController_RCKT>(canvas, x: 630, new(0x1FA9A6), scale: .7f);
+        game.rocketPanel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;
-        check.rocketLauncherPanelController = game.panel;
+        check.rocketLauncherPanelController = game.rocketPanel;
     }
 }

@@ -4,8 +4,8 @@ namespace Mobbi.SpaceShuttle;
 public sealed class SceneController_RCKT : AbstractSceneController<SceneController_RCKT>
 {
     public RocketLauncher_RCKT launcher = null!;
-    public RocketPanelController_RCKT panel = null!;
-    public ReferencePanel_RCKT picture = null!;
+    public RocketPanelController_RCKT rocketPanel = null!;
+    public ReferencePanel_RCKT referencePanel = null!;
 
     public override void HandleTransitionInComplete()
     {
@@ -17,16 +17,16 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         launcher.HandleRocketTransitionAway();
-        panel.Close(atOnce: true);
-        picture.MinimizeReferencePanel();
+        rocketPanel.Close(atOnce: true);
+        referencePanel.MinimizeReferencePanel();
     }
 
     /// <summary>Plays the idle prompt: the picture of the rocket shakes, and an astronaut waves.</summary>
     public override void HandleTimeOut()
     {
         ResetTimeout();
-        if (!launcher.IsBuilding || panel.IsOpen) return;
-        picture.ShakeAsPrompt();
+        if (!launcher.IsBuilding || rocketPanel.IsOpen) return;
+        referencePanel.ShakeAsPrompt();
         GameRandom.Pick(launcher.Astronauts).WaveAt(null);
     }
 
@@ -35,6 +35,6 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         base.OnStarted();
-        panel.OnBlastOff += launcher.LaunchRocket;
+        rocketPanel.OnBlastOff += launcher.LaunchRocket;
     }
 }

@@ -34,8 +34,8 @@ public sealed class StarGazingConstellation : Component
     public RgbaColour GlowColor { get; set; } = RgbaColour.White;
 
     /// <summary>Returns the index of the connection between two stars, or -1 if they are not connected.</summary>
-    public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
-        Array.FindIndex(previewConnections, connection => connection.IsBetween(star1, star2));
+    public int GetConnectionIndex(StarGazingStar firstStar, StarGazingStar secondStar) =>
+        Array.FindIndex(previewConnections, connection => connection.IsBetween(firstStar, secondStar));
 
     /// <summary>Makes the constellation's stars appear one after another, and then previews the connections.</summary>
     public void Reveal()

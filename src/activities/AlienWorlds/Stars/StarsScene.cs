@@ -111,7 +111,7 @@ sealed class StarsScene : SubScene
             renderer.Width = width;
             renderer.SortingOrder = 0;
         });
-        return AddTemplate(line);
+        return MakeTemplate(line);
     }
 
     void AddBrick()

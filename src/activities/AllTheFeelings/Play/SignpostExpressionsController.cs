@@ -11,7 +11,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Textures of the faces on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
-    /// <summary>Names of the sounds that express the feelings on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Sound names of the feelings on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<string> expressionSound = [];
 
     /// <summary>Index of the signpost's current face in <see cref="Feeling.All"/>, or -1 before the first face has been selected.</summary>

@@ -105,7 +105,7 @@ sealed class FairScene : ParkPlace
     });
 
     // Adds an attach point at which a visitor can stand or a dish can be placed.
-    AttachPoint AddPoint(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, isSeat: false);
+    AttachPoint AddPoint(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, triggersSit: false);
 
     void AddTable()
     {
@@ -151,7 +151,7 @@ sealed class FairScene : ParkPlace
         game.stationFoodStand = toy.Add<FoodStand>(stand =>
         {
             stand.attendant = server;
-            stand.spots = [AddSeat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            stand.spots = [AddSeat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, triggersSit: false)];
             stand.exits = [AddPoint("Away from the stand", new(-11, 0, -4.4f))];
             stand.spawnOrderPoint = AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
             stand.orderUpPoint = AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));
@@ -193,7 +193,7 @@ sealed class FairScene : ParkPlace
             });
             prop.attachPoints = [.. hands];
             prop.draggingPlane = new(0, 0, -4.6f);
-            AddTemplate(dish);
+            MakeTemplate(dish);
             return prop;
         }
     }

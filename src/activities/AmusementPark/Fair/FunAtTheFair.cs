@@ -422,7 +422,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void SetupCameos()
     {
-        OffscreenMarker.PlaceLeft(cameoExitPoint, beyond: 3.5f, cameoEntryPoint.Position);
+        OffscreenMarker.PlaceLeft(cameoExitPoint, distanceBeyond: 3.5f, cameoEntryPoint.Position);
         foreach (var cameo in cameos) cameo.Transform.Position = cameoExitPoint.Position;
         TimeCameoEntrance();
     }

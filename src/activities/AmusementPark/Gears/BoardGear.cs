@@ -48,7 +48,7 @@ abstract class BoardGear : Component, IGearCollider
     /// Rotation speed of this gear for each unit of the speed that all meshing gears share, in degrees per second. Gears with fewer teeth
     /// turn faster.
     /// </summary>
-    protected abstract float DegreesPerValue { get; }
+    protected abstract float DegreesPerSpeedUnit { get; }
 
     /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
     protected virtual bool CanTurn => true;
@@ -153,11 +153,11 @@ abstract class BoardGear : Component, IGearCollider
         Train.ReturnOnScreen();
     }
 
-    protected virtual void RotateBy(float value, int direction)
+    protected virtual void RotateBy(float speed, int direction)
     {
-        Transform.Rotate(z: value * DegreesPerValue * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
+        Transform.Rotate(z: speed * DegreesPerSpeedUnit * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
         if (!ReferenceEquals(Game.ActiveGear, this)) return;
-        rotationAmount += MathF.Abs(value);
+        rotationAmount += MathF.Abs(speed);
         if (rotationAmount < RotationClickTrigger) return;
         rotationAmount = 0;
         Game.PlayGearClick();

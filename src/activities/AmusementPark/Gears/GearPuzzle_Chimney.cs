@@ -58,7 +58,7 @@ sealed class GearPuzzle_Chimney : Component
     /// Stretches the chimney and increases its smoke. Called in each frame in which the gears or the train itself drive it.
     /// </summary>
     /// <param name="speed">Speed of the train.</param>
-    public void SetPuffSpeed(float speed)
+    public void AdvancePuffing(float speed)
     {
         ScaleChimney(speed);
         IncreaseSmokeParticles(speed);

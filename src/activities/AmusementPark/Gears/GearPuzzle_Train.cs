@@ -129,7 +129,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
-        chimneyPivot.SetPuffSpeed(gearSpeed);
+        chimneyPivot.AdvancePuffing(gearSpeed);
         SetEngineLoopPitch(gearSpeed);
         // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
@@ -268,7 +268,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void ShowDriving()
     {
         PassengersWave();
-        chimneyPivot.SetPuffSpeed(ChimneySpeed);
+        chimneyPivot.AdvancePuffing(ChimneySpeed);
     }
 
     void StopEngine()

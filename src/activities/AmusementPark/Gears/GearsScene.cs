@@ -113,7 +113,7 @@ sealed class GearsScene : ParkPlace
 
     GearPeg AddPeg(string name, float radius)
     {
-        var prefab = AddTemplate(name);
+        var prefab = MakeTemplate(name);
         float meshingDistance = radius + SmallRadius;
         return prefab.Add<GearPeg>(peg =>
         {
@@ -142,7 +142,7 @@ sealed class GearsScene : ParkPlace
 
     T AddGear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
-        var prefab = AddTemplate(name);
+        var prefab = MakeTemplate(name);
         prefab.AddTouchArea(radius + .06f);
         var visual = prefab.AddChild("Look");
         AddWheel(colour, teeth, radius, visual.Transform);
@@ -209,7 +209,7 @@ sealed class GearsScene : ParkPlace
     {
         var visual = AddWheel(colour, SmallTeeth, TrayRadius, place);
         visual.Transform.LocalPosition = new(0, 0, GearZ);
-        return new(AddTemplate(visual), colour.Mix(Palette.Milk, .4f), gear);
+        return new(MakeTemplate(visual), colour.Mix(Palette.Milk, .4f), gear);
     }
 
     void AddRailway()
@@ -282,6 +282,6 @@ sealed class GearsScene : ParkPlace
         // Even the lowest clouds are above the floor, which would otherwise cut them off.
         float y = 1.25f + index / Columns * .9f;
         float z = -1.2f - .05f * (index % 3);
-        return AddTemplate(Add("Puff", new(x, y, z))).AddRenderer(GearToys.Puff, new(2.3f), order: index);
+        return MakeTemplate(Add("Puff", new(x, y, z))).AddRenderer(GearToys.Puff, new(2.3f), order: index);
     }
 }

@@ -11,7 +11,7 @@ sealed class LargeGear : BoardGear
     /// <summary>Whether the large gear is wiggling as an idle prompt.</summary>
     public bool IsTimeoutActive { get; private set; }
 
-    protected override float DegreesPerValue => 30;
+    protected override float DegreesPerSpeedUnit => 30;
 
     protected override bool IsTurnedByPlayer => touchInput.IsDragging;
 
@@ -43,10 +43,10 @@ sealed class LargeGear : BoardGear
 
     protected override void OnSpinning() => ResetTimeOut();
 
-    protected override void RotateBy(float value, int direction)
+    protected override void RotateBy(float speed, int direction)
     {
-        base.RotateBy(value, direction);
-        Train.Move(direction * value);
+        base.RotateBy(speed, direction);
+        Train.Move(direction * speed);
     }
 
     protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)

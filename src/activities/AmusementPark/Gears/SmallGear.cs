@@ -35,7 +35,7 @@ sealed class SmallGear : BoardGear
 
     public bool IsDragging { get; private set; }
 
-    protected override float DegreesPerValue => 45;
+    protected override float DegreesPerSpeedUnit => 45;
 
     protected override bool CanTurn => activeGearPeg is not null;
 

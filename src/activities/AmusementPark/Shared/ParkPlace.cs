@@ -102,7 +102,7 @@ abstract class ParkPlace : SubScene
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
         var prop = toy.AddProp<Balloon>(hands, balloon => balloon.balloonColors = [.. colours]);
         prop.returnToOrigin = false;
-        AddTemplate(toy);
+        MakeTemplate(toy);
         return prop;
     }
 
@@ -118,7 +118,7 @@ abstract class ParkPlace : SubScene
         var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
         var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
         var bunch = rightHand.Object.AddChild("Bunch");
-        seller.balloonHoldPoint = AddSeat<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
+        seller.balloonHoldPoint = AddSeat<AttachPoint>("Free hand", yaw: 0, triggersSit: false, parent: leftHand.Transform);
         seller.balloonPrefab = balloonPrefab;
         seller.balloonDraggingPlane = new(0, 0, depth);
         seller.sceneTottleBalloonHoldPoints = hands;
@@ -131,7 +131,7 @@ abstract class ParkPlace : SubScene
 
         AttachPoint AddHolder(float tilt)
         {
-            var holder = AddSeat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
+            var holder = AddSeat<AttachPoint>("Balloon", yaw: 0, triggersSit: false, parent: bunch.Transform);
             holder.Transform.LocalEulerAngles = new(0, 0, tilt);
             return holder;
         }

@@ -95,8 +95,8 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        OffscreenMarker.PlaceRight(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
-        OffscreenMarker.PlaceLeft(sellerExitPoint, beyond: 3, sellerEntryPoint.Position);
+        OffscreenMarker.PlaceRight(photographerExitPoint, distanceBeyond: 3, photographerEntryPoint.Position);
+        OffscreenMarker.PlaceLeft(sellerExitPoint, distanceBeyond: 3, sellerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         seller.Transform.Position = sellerExitPoint.Position;
         RandomCameo(null);

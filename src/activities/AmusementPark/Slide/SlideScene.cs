@@ -96,7 +96,7 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         if (shape == SlideToys.Flag) return MakeFlag(colour);
-        if (SlideToys.IsSlide(shape, out bool isRight)) return MakeSlide(shape, colour, isRight);
+        if (SlideToys.TryGetSlideDirection(shape, out bool isRight)) return MakeSlide(shape, colour, isRight);
         return MakeBrick<KiroBrick>(shape, colour);
     }
 

@@ -45,7 +45,7 @@ static class SlideToys
 
     /// <summary>Whether a brick has a slide.</summary>
     /// <param name="isRight">Whether the slide leads down to the right.</param>
-    public static bool IsSlide(BrickShape shape, out bool isRight)
+    public static bool TryGetSlideDirection(BrickShape shape, out bool isRight)
     {
         var match = slides.FirstOrDefault(slide => slide.Value == shape);
         isRight = match.Key.IsRight;

@@ -38,12 +38,12 @@ sealed class SpinningTeacupRide : Component
 
     /// <summary>Rotates the turntable the shorter way round until the given teacup is in front.</summary>
     /// <param name="onComplete">Called when the teacup is in front.</param>
-    /// <param name="immediate">Whether to rotate the turntable without an animation.</param>
-    public void RotateToCup(SpinningTeacup cup, Action? onComplete = null, bool immediate = false)
+    /// <param name="isImmediate">Whether to rotate the turntable without an animation.</param>
+    public void RotateToCup(SpinningTeacup cup, Action? onComplete = null, bool isImmediate = false)
     {
         activeIndex = seats.IndexOf(cup);
         float angle = Angle.Difference(largeGear.Transform.LocalEulerAngles.Y, cup.frontRotation);
-        float duration = immediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
+        float duration = isImmediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
         Restart(ref rotation, Turn(angle, duration, Ease.OutQuad, onComplete));
     }
 

@@ -153,7 +153,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         base.HandleTransitionInComplete();
         HasOnboarded = true;
-        OffscreenMarker.PlaceLeft(exitPoint, beyond: 2, jumpOutPoint.Position);
+        OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
         if (isGameSetupRequired)
         {
             isGameSetupRequired = false;
@@ -164,7 +164,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             ride.ActiveTottle?.WaveAt(null);
         }
         balloonLoss = CallEvery(BalloonLossPeriod, LoseBalloon);
-        OffscreenMarker.PlaceRight(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
+        OffscreenMarker.PlaceRight(photographerExitPoint, distanceBeyond: 3, photographerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         TimePhotographerEntrance();
         train.HandleSceneTransitionComplete();
@@ -195,7 +195,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographer.EntrancePoint = photographerEntryPoint;
         photographer.ExitPoint = photographerExitPoint;
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
-        ride.RotateToCup(GameRandom.Pick(teacups), immediate: true);
+        ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
     }
 

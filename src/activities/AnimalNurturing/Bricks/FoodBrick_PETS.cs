@@ -21,7 +21,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     public ParticleSystem foodParticles = null!;
 
     /// <summary>Colours of the first and the second burst of food crumbs.</summary>
-    public (Colour First, Colour Then) colours;
+    public (Colour First, Colour Then) crumbColours;
 
     /// <summary>Name of the sound that plays when the food is thrown.</summary>
     public string brickSound = "";
@@ -55,8 +55,8 @@ public sealed class FoodBrick_PETS : HouseBrick
         OfferCare();
         Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = HouseController.pet.MouthPosition;
-        SpreadCrumbs(colours.First);
-        After(SecondBurstDelay, () => SpreadCrumbs(colours.Then));
+        SpreadCrumbs(crumbColours.First);
+        After(SecondBurstDelay, () => SpreadCrumbs(crumbColours.Then));
     }
 
     Coroutine LiftFood(Transform food)

@@ -42,7 +42,7 @@ sealed class HomeScene : SubScene
     void AddPet()
     {
         // The parent is not rotated. The pets inside are rotated towards the camera. The parent is activated together with the chosen pet.
-        var parent = AddTemplate("Pet");
+        var parent = MakeTemplate("Pet");
         house.pet = parent.Add<AN_Pet>();
         parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = parent.Add<AN_PetAnimator>();
@@ -54,7 +54,7 @@ sealed class HomeScene : SubScene
     SceneObject AddPetPrefab(PetType pet, Transform parent)
     {
         var sceneObject = Add(Pets.GetPrefab(pet), yaw: FacingCamera, scale: PetSize, parent: parent);
-        return AddTemplate(sceneObject.DisableColliders());
+        return MakeTemplate(sceneObject.DisableColliders());
     }
 
     /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the touch area that all pets have.</summary>
@@ -115,7 +115,7 @@ sealed class HomeScene : SubScene
 
     AN_HouseAttachPoint AddRoom(RoomState state, LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
-        var room = AddTemplate($"{state}").Add<AN_HouseAttachPoint>();
+        var room = MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
         room.stage = LightingZone;
         room.lighting = lighting;
         room.ambience = ambience;
@@ -187,7 +187,7 @@ sealed class HomeScene : SubScene
             var brick = AddWishBrick<FoodBrick_PETS>(RoomState.Kitchen, slot, food);
             brick.foodDecal = AddFlyingToy(WishPictures.GetToy(food), scale: 1.5f);
             brick.foodParticles = crumbs;
-            brick.colours = (firstCrumbs, secondCrumbs);
+            brick.crumbColours = (firstCrumbs, secondCrumbs);
             brick.brickSound = sound;
             brick.eatingSound = $"vo_pets_eating_{food}".ToLowerInvariant();
             return brick;
@@ -399,7 +399,7 @@ sealed class HomeScene : SubScene
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
         soap.poppableBubbleEmitter = emitter;
-        emitter.poppableBubblePrefab = AddTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
+        emitter.poppableBubblePrefab = MakeTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
         emitter.poppableBubblePrefab.emissionRange = 1.6f;
         return soap;
     }
@@ -413,7 +413,7 @@ sealed class HomeScene : SubScene
         var model = Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: brush.Transform).DisableColliders();
         float height = model.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
         model.Transform.LocalPosition = new(0, -GripFraction * Size * height, 0);
-        return AddTemplate(brush);
+        return MakeTemplate(brush);
     }
 
     /// <summary>Adds the front of the house, where the player chooses one of the pets.</summary>
@@ -515,5 +515,5 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Adds the inactive prefab of food or a heart, whose copies fly to or around the pet.</summary>
-    SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).DisableColliders());
+    SceneObject AddFlyingToy(IPrefab toy, float scale) => MakeTemplate(Add(toy, scale: scale).DisableColliders());
 }

@@ -157,7 +157,7 @@ sealed class HoneyTruckScene : SubScene
     {
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         Add(YardToys.Shelf, new(-1.6f, 0, .5f));
-        var jar = AddTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), yaw: 0, JarSize));
+        var jar = MakeTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), yaw: 0, JarSize));
         jar.Add<Jar_HNEY>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;

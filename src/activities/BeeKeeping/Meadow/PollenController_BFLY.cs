@@ -18,13 +18,13 @@ public sealed class PollenController_BFLY : Component
     public int Goal => goalPollenCount[currentGoalIndex];
 
     /// <summary>Whether the bee has enough pollen to return to the hive.</summary>
-    public bool IsEnough => PollenCount >= Goal;
+    public bool IsGoalReached => PollenCount >= Goal;
 
     public void AddPollen(int amount)
     {
         PollenCount += amount;
         for (int i = 0; i < amount; i++) progressBar.AddFlower();
-        if (!IsEnough) return;
+        if (!IsGoalReached) return;
         progressBar.FlashCompleted();
         SceneController_BFLY.Instance.ShowHint();
     }
@@ -33,7 +33,7 @@ public sealed class PollenController_BFLY : Component
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;
-        bool wasGoalReached = IsEnough;
+        bool wasGoalReached = IsGoalReached;
         Sound.PlayIfIdle(wasGoalReached ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
         if (wasGoalReached)
         {

@@ -77,7 +77,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         bee.Wobble();
-        if (bee.IsAttached || pollen.IsEnough) ShowHint();
+        if (bee.IsAttached || pollen.IsGoalReached) ShowHint();
     }
 
     /// <summary>
@@ -95,7 +95,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public void ShowHint(Flower_BFLY? flower = null)
     {
         flower ??= FindNearestFlower();
-        var target = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
+        var target = pollen.IsGoalReached ? hive.attachPoint : flower?.attachPoint;
         if (target is null) return;
         Over(ref hint, HintSeconds, progress => UpdateHint(target.Transform.Position, progress), onComplete: EndHint);
     }

@@ -108,7 +108,7 @@ static class BeeSounds
 
     static void SetVolume(float volume)
     {
-        if (Sound.GetPlaylist() is { Current: StartFlight } list) list.Volume = volume;
+        if (Sound.GetPlaylist() is { CurrentName: StartFlight } list) list.Volume = volume;
     }
 
     static Audio ClinkJar(SoundName name)
@@ -128,7 +128,7 @@ static class BeeSounds
 
     static Audio CreateWings(double pitch, double beat)
     {
-        var wobblingPitch = ((Curve)Oscillator.LoopPitch(pitch, seconds: 4)).WithVibrato(beat, depth: .03);
+        var wobblingPitch = ((Curve)Oscillator.RoundToWholeCycles(pitch, seconds: 4)).WithVibrato(beat, depth: .03);
         var volume = ((Curve).5).WithVibrato(beat, depth: .3);
         return Oscillator.Saw(4.25, wobblingPitch).LowPass(700, resonance: .9) * volume;
     }

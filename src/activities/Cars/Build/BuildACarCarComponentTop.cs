@@ -21,7 +21,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (componentTypeTop.Extra is { } extra)
+        if (componentTypeTop.Accessory is { } extra)
         {
             extraComponentPosition = extra.Transform.LocalPosition;
             extra.IsActive = false;
@@ -63,7 +63,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         // From now on, the car moves as a whole, so a drag on the top has to move the base.
         draggableItem.IsEnabled = false;
         Controller.CarComplete();
-        if (componentTypeTop.Extra is { } extra) RunCoroutine(DropExtraComponent(extra));
+        if (componentTypeTop.Accessory is { } extra) RunCoroutine(DropExtraComponent(extra));
     }
 
     /// <summary>Coroutine that drops the car's extra part, for example a surfboard, onto the roof, where it bounces.</summary>

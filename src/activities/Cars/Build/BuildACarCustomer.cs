@@ -114,7 +114,7 @@ public sealed class BuildACarCustomer : Customer
     /// <summary>Makes the customer admire a passing car, and then look at the player in excitement.</summary>
     public void Impressed(Transform car)
     {
-        Trigger("Impressed", resetAfter: .3f);
+        SetTriggerBriefly("Impressed", resetAfter: .3f);
         Head.SetTemporaryObjectOfInterest(car, timeOut: 2, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.InLove, duration: 2, overwriteAllPrevious: true);
         After(2, () =>

@@ -19,10 +19,10 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
     static BuildACarController Controller => BuildACarController.Instance!;
 
     /// <summary>Moves the thought bubble next to the customer's head.</summary>
-    /// <param name="above">Point above the customer's head.</param>
-    /// <param name="customer">Position of the customer.</param>
-    public void SetThoughtBubblePosition(Vector3 above, Vector3 customer) =>
-        Transform.Position = above with { X = customer.X + SideOffset };
+    /// <param name="anchorPosition">Point above the customer's head.</param>
+    /// <param name="customerPosition">Position of the customer.</param>
+    public void SetThoughtBubblePosition(Vector3 anchorPosition, Vector3 customerPosition) =>
+        Transform.Position = anchorPosition with { X = customerPosition.X + SideOffset };
 
     /// <summary>Shows the thought bubble, unless the player has already chosen a part that does not belong to the dream car.</summary>
     public void RevealThoughtBubble()

@@ -246,7 +246,7 @@ static class BuildModels
         // There are also leaves behind the seat, because a smooth hollow would look like a shell.
         Vector3[] innerLeaves =
             [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))];
-        var shape = foliage.Subtract(1.2f, hollow)
+        var shape = foliage.SubtractedBy(1.2f, hollow)
             .UnionWith(.15f, Sdf.SphereCluster(radius: .55f, blendDistance: .12f, innerLeaves)).At(0, 5, 0);
         var shadedArea = Sdf.Box(1.45f, 1.6f, 1.4f, cornerRadius: .95f).At(.1f, 4.9f, -1.75f);
         return ShapeMesher.Build(shape, new Colour(0x6DBB5A).WithGloss(.1f), [new(shadedArea, new Colour(0x5CAA54).WithGloss(.1f))]);

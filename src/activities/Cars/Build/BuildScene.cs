@@ -160,7 +160,7 @@ sealed class BuildScene : SubScene
         var position = new Vector2(0, (1 - index) * (SlotSize + SlotGap));
         var plate = board.AddPanel($"Slot {index + 1}", Palette.Milk, new(SlotSize), position);
         var slot = plate.Object.Add<BuildACarUIElement>();
-        slot.optionImage = plate.Rect.AddImage("Part", BubbleTextures.Cloud, new(SlotSize + 20));
+        slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(SlotSize + 20));
         slot.optionImage.ReceivesTouches = false;
         slot.canvas = canvas;
         slot.buildACarSelectionPanel = panel;

@@ -26,7 +26,7 @@ public sealed class C_Food : DraggableFood
     /// <param name="eater">Person to whom the player can drag the food. If null, the player cannot touch the food.</param>
     public void Reset(C_Human? eater = null)
     {
-        Interactable = eater is not null;
+        IsInteractable = eater is not null;
         eaters.Clear();
         if (eater is not null) eaters.Add(eater);
         PlaceInHand(homePoint);

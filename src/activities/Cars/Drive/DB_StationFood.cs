@@ -30,7 +30,7 @@ public sealed class DB_StationFood : DB_Station
     {
         // The player may already have dragged the hot dog to the driver.
         bool isServed = hotdog.Object.GetInParents<C_Human>() == Driver;
-        hotdog.Interactable = false;
+        hotdog.IsInteractable = false;
         if (!isServed) yield return Wait.For(ThrowHotdog());
         yield return Driver.Eat(hotdog);
         hotdog.Reset(Driver);

@@ -34,7 +34,7 @@ static class CarBases
     {
         const float WheelRadius = 1.02f;
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, rimColour, DrawSteps);
-        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .78f, rimColour, treads: 11));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .78f, rimColour, treadCount: 11));
         return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
 
         void DrawSteps(MeshBuilder mesh)

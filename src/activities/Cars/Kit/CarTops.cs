@@ -36,7 +36,7 @@ static class CarTops
             SeatPosition = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),
         },
-        new(TopType.Van_Surf, VanTops.Surf, Height: 3)
+        new(TopType.Van_Surf, VanTops.SurfVan, Height: 3)
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
@@ -45,7 +45,7 @@ static class CarTops
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
         },
-        new(TopType.Van_Bakery, VanTops.Bakery, Height: 3)
+        new(TopType.Van_Bakery, VanTops.BakeryVan, Height: 3)
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),

@@ -38,7 +38,7 @@ public sealed class ComponentType_Top : Component
     public Transform RainbowPoint { get; internal set; } = null!;
 
     /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
-    public SceneObject? Extra { get; internal set; }
+    public SceneObject? Accessory { get; internal set; }
 
     public Electricity Electricity { get; internal set; } = null!;
 

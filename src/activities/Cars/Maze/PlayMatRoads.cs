@@ -45,13 +45,15 @@ static class PlayMatRoads
         .Select(static openSides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, openSides)))];
 
     /// <summary>Draws the woven pattern of the felt, with light vertical and dark horizontal threads.</summary>
-    public static void DrawWeave(SKCanvas canvas, SKRect box, float space, float strength)
+    public static void DrawWeave(SKCanvas canvas, SKRect area, float spacing, float strength)
     {
-        using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = space / 2 };
+        using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = spacing / 2 };
         thread.Color = SKColors.White.WithAlpha((byte)(255 * strength));
-        for (float x = MathF.Floor(box.Left / space) * space; x < box.Right; x += space) canvas.DrawLine(x, box.Top, x, box.Bottom, thread);
+        for (float x = MathF.Floor(area.Left / spacing) * spacing; x < area.Right; x += spacing)
+            canvas.DrawLine(x, area.Top, x, area.Bottom, thread);
         thread.Color = SKColors.Black.WithAlpha((byte)(200 * strength));
-        for (float y = MathF.Floor(box.Top / space) * space; y < box.Bottom; y += space) canvas.DrawLine(box.Left, y, box.Right, y, thread);
+        for (float y = MathF.Floor(area.Top / spacing) * spacing; y < area.Bottom; y += spacing)
+            canvas.DrawLine(area.Left, y, area.Right, y, thread);
     }
 
     static void DrawTile(SKCanvas canvas, int openSides)
@@ -69,7 +71,7 @@ static class PlayMatRoads
         canvas.DrawPath(felt, paint);
         canvas.Save();
         canvas.ClipPath(felt, antialias: true);
-        DrawWeave(canvas, new(-80, -80, 80, 80), space: 5, strength: .05f);
+        DrawWeave(canvas, new(-80, -80, 80, 80), spacing: 5, strength: .05f);
         canvas.Restore();
 
         paint.Style = SKPaintStyle.Stroke;

@@ -62,7 +62,7 @@ static class PlayMatTextures
             canvas.DrawRoundRect(ground, paint);
             canvas.Save();
             canvas.ClipRoundRect(ground, antialias: true);
-            PlayMatRoads.DrawWeave(canvas, ground.Rect, space: 10, strength: .05f);
+            PlayMatRoads.DrawWeave(canvas, ground.Rect, spacing: 10, strength: .05f);
             canvas.Restore();
         }
 
@@ -105,13 +105,13 @@ static class PlayMatTextures
     });
 
     /// <summary>Creates the texture of an embroidered flower with some grass.</summary>
-    public static Texture CreateFlower(uint petals) => Texture.FromDrawing(width: 128, height: 128, canvas =>
+    public static Texture CreateFlower(uint petalColour) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(1.28f);
         using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(width: 3.2f, grassGreen);
         // The blades of grass lean outwards.
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
-        DrawDaisy(canvas, paint, new(38, 44), size: 7, new(petals));
+        DrawDaisy(canvas, paint, new(38, 44), size: 7, new(petalColour));
     });
 
     /// <summary>Draws patches of felt on the play mat, each with a light seam.</summary>

@@ -47,7 +47,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     protected override void Appear(IFreeBuildController controller)
     {
         newBase = BuildItController.Instance.brickBuildingBase;
-        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, extra: false);
+        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, isExtraBrick: false);
         InitializeBlocks();
     }
 

@@ -56,7 +56,7 @@ public sealed class BuildItUIController : Component
 
     public bool IsMaximized { get; private set; }
 
-    /// <summary>Position of the sign on the screen, relative to the parent of the house's picture.</summary>
+    /// <summary>Position of the sign on the screen, in the local space of the parent of the house's picture.</summary>
     Vector3 SignPoint
     {
         get

@@ -49,7 +49,7 @@ static class BuildModels
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), edgeRadius: .1f));
 
     /// <summary>Texture of the sign's blueprint paper, with a grid.</summary>
-    public static Texture Sheet { get; } = Texture.FromSvg($"""
+    public static Texture BlueprintSheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{GetGridPath()}'/>

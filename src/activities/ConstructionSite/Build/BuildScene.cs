@@ -102,7 +102,7 @@ sealed class BuildScene : ConstructionSubScene
 
     BuildBlueprint AddHouse(BrickModel house)
     {
-        var blueprint = AddTemplate(Add(house.Name)).Add<BuildItBuildBlueprint>();
+        var blueprint = MakeTemplate(Add(house.Name)).Add<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part => AddBrick(part, blueprint))];
         var finishedHouse = SiteModels.CreateProp(house.Name, mesh =>
         {
@@ -131,7 +131,7 @@ sealed class BuildScene : ConstructionSubScene
     /// <summary>Adds a translucent brick that highlights a target position.</summary>
     SceneObject AddHighlighter(BrickShape shape)
     {
-        var highlighter = AddTemplate(Add("Highlighter"));
+        var highlighter = MakeTemplate(Add("Highlighter"));
         var renderer = highlighter.AddPart("Look", shape.Model).Require<ModelRenderer>();
         renderer.Role = RenderRole.Transparent;
         renderer.Opacity = .55f;
@@ -185,7 +185,7 @@ sealed class BuildScene : ConstructionSubScene
 
     BuildItTruck AddTruck(Vector3 stop)
     {
-        var truck = AddTemplate(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
+        var truck = MakeTemplate(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).DisableColliders();
         var touchArea = truck.Object.WithBoxCollider(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true);
         touchArea.Add<PointerRelay>().Down = _ => Sound.Restart(truck.truckHorn);
@@ -227,7 +227,7 @@ sealed class BuildScene : ConstructionSubScene
             .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
         ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
-        ui.backgroundReferenceImage.Texture = BuildModels.Sheet;
+        ui.backgroundReferenceImage.Texture = BuildModels.BlueprintSheet;
         ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
         ui.houseInspirationImage = ui.backgroundReferenceImage.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
         ui.houseInspirationImage.Size = new(1.35f);
@@ -241,10 +241,10 @@ sealed class BuildScene : ConstructionSubScene
         blocker.Colour = ((RgbaColour)Palette.Night).WithAlpha(.3f);
         blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeAsPrompt();
         ui.backgroundBlocker = blocker.Object;
-        var sheet = canvas.AddImage("House picture", BuildModels.Sheet, new(1500, 1370));
+        var sheet = canvas.AddImage("House picture", BuildModels.BlueprintSheet, new(1500, 1370));
         sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
         ui.referenceImage = sheet.Transform;
-        ui.houseImage = sheet.Rect.AddImage("House", BuildModels.Sheet, new(1170));
+        ui.houseImage = sheet.Rect.AddImage("House", BuildModels.BlueprintSheet, new(1170));
     }
 
     void AddStar(BuildItUIController ui, UiRect canvas)

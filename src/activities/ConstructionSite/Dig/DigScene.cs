@@ -112,7 +112,7 @@ sealed class DigScene : ConstructionSubScene
         var claw = arm.Add<DiggerClaw>();
         claw.arm = arm;
         claw.boulderClawPoint = clawJoint.AddChild("Grip", new(0, -.18f, .42f)).Transform;
-        claw.dirt = AddTemplate(clawJoint.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        claw.dirt = MakeTemplate(clawJoint.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
         claw.truckBack = AddMarker("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
         claw.truckBackPoints = [AddBoulderPosition(.05f), AddBoulderPosition(-1.4f), AddBoulderPosition(-.68f)];
         return claw;
@@ -158,7 +158,7 @@ sealed class DigScene : ConstructionSubScene
     /// <summary>Adds the prefab of the rabbit in the hole, which wears a hard hat.</summary>
     SceneObject AddRabbitPrefab()
     {
-        var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
+        var rabbit = MakeTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
         rabbit.animator = rabbit.Require<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
         return rabbit.Object;
@@ -175,14 +175,14 @@ sealed class DigScene : ConstructionSubScene
         worker.boulderRollPoints = [AddMarker("Roll", new(-3.8f, .45f, .3f)), AddMarker("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
-        worker.dirtHolePrefab = AddTemplate(Add("Dirt hole"));
+        worker.dirtHolePrefab = MakeTemplate(Add("Dirt hole"));
         worker.dirtHolePrefab.AddPart("Look", DigModels.DirtHole);
         return worker;
     }
 
     SceneObject AddStone(string name, Model model)
     {
-        var stone = AddTemplate(Add(name)).Add<DigItBoulder>();
+        var stone = MakeTemplate(Add(name)).Add<DigItBoulder>();
         stone.Object.AddPart("Look", model, new(0, .1f, 0));
         var trail = Add(SiteModels.CreateDust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
         trail.Bursts.Clear();
@@ -195,7 +195,7 @@ sealed class DigScene : ConstructionSubScene
 
     SceneObject AddTruck()
     {
-        var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).DisableColliders());
+        var toy = MakeTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).DisableColliders());
         var truck = toy.WithBoxCollider(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
         var load = toy.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Hold);
@@ -221,7 +221,7 @@ sealed class DigScene : ConstructionSubScene
     // Adds the prefab of a buried object. It has the size of toys, because it would otherwise grow in the hands of a toy figure.
     SceneObject AddTreasureTemplate(string name)
     {
-        var prefab = AddTemplate(Add(name));
+        var prefab = MakeTemplate(Add(name));
         prefab.Transform.Sizing = Sizing.Toy;
         return prefab;
     }
@@ -236,7 +236,7 @@ sealed class DigScene : ConstructionSubScene
 
     SceneObject AddCollector<T>(Toy toy, Vector3 carryPosition) where T : DigItSpawnedBuilder, new()
     {
-        var collector = AddTemplate(Add(toy)).Add<T>();
+        var collector = MakeTemplate(Add(toy)).Add<T>();
         collector.animator = collector.Require<Animator>();
         collector.objectPoint = collector.Object.AddChild("Carries", carryPosition).Transform;
         return collector.Object;

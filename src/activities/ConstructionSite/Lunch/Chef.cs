@@ -61,7 +61,7 @@ public sealed class Chef : Human
         while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedProgress) yield return Wait.NextFrame;
 
         food.PlaceInSlot(Controller.foodStall.foodServeParent.Transform);
-        food.Interactable = true;
+        food.IsInteractable = true;
         IsServingFood = false;
         Controller.FoodServed(food);
         PlayOnce(brickClickAudio);
@@ -80,7 +80,7 @@ public sealed class Chef : Human
     FoodItem TakeFoodFromBelowCounter()
     {
         var food = Controller.foodStall.InstantiateRandomFoodItem();
-        food.Interactable = false;
+        food.IsInteractable = false;
         food.AttachTo(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;
         return food;

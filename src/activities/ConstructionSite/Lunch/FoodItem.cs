@@ -18,7 +18,7 @@ public sealed class FoodItem : DraggableFood
     Coroutine? countdown;
     IFoodPlace[] places = [];
 
-    public FoodItem() => Servings = 3;
+    public FoodItem() => servings = 3;
 
     protected override IReadOnlyList<ICanHoldItem> Holders => Controller.WorkersAtLunch;
 
@@ -31,8 +31,8 @@ public sealed class FoodItem : DraggableFood
 
     public void TakeBite()
     {
-        Servings--;
-        if (Servings > 0) modelRenderer.Model = biteModels[^Servings];
+        servings--;
+        if (servings > 0) modelRenderer.Model = biteModels[^servings];
     }
 
     /// <summary>Places the meal on a food slot, and discards the previous meal there.</summary>

@@ -99,7 +99,7 @@ static class LunchModels
     });
 
     /// <summary>Model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.</summary>
-    public static Model Overhead { get; } = Model.Create(mesh =>
+    public static Model OverheadPlanks { get; } = Model.Create(mesh =>
     {
         const float PlankSpacing = 3.4f;
         mesh.Paint = Palette.Straw;

@@ -33,7 +33,7 @@ sealed class LunchScene : ConstructionSubScene
     {
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { WallZ = 10, HasSkirting = false });
         Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
-        Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
+        Add("Planks overhead").AddPart("Planks", LunchModels.OverheadPlanks, new(0, 6.4f, 0));
         Add(Toy.Animal("cat"), new(-3.2f, PlankTop, PlankZ), yaw: 150).AddTapResponse(sound: "cat_meow");
         Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, PlankTop, PlankZ), scale: 1.2f).AddTapResponse(sound: "bucket");
         Add(Toy.Bunting(width: 9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
@@ -93,13 +93,13 @@ sealed class LunchScene : ConstructionSubScene
         return parent.AddChild("Food slot", position).Add<FoodSlot>();
     }
 
-    /// <summary>Adds the prefab of a meal.</summary>
-    /// <param name="meal">Creates the toy as it looks after the given number of bites.</param>
-    /// <param name="skin">Colour of the outside, for the crumbs.</param>
-    /// <param name="pulp">Colour of the inside, for the crumbs.</param>
+    /// <summary>Adds a prefab of food that can be eaten.</summary>
+    /// <param name="meal">Returns the model of the food after the given number of bites.</param>
+    /// <param name="skin">Colour of crumbs from the outside.</param>
+    /// <param name="pulp">Colour of crumbs from the inside.</param>
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
     {
-        var sceneObject = AddTemplate(Add(meal(0).Name));
+        var sceneObject = MakeTemplate(Add(meal(0).Name));
         sceneObject.Transform.Sizing = Sizing.Toy;
         var food = sceneObject.WithBoxCollider(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
         food.modelRenderer = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
@@ -107,7 +107,7 @@ sealed class LunchScene : ConstructionSubScene
         food.skinColor = skin;
         food.pulpColor = pulp;
         food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
-        food.draggingRef = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
+        food.dragGrip = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
         food.sauceSplashParticles =
             Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         return sceneObject;
@@ -212,6 +212,6 @@ sealed class LunchScene : ConstructionSubScene
         worker.Add<PhysicsBody>().IsDynamic = false;
         worker.eatingParticles = worker.Object.AddCrumbs();
         worker.eatingParticles.poolSize = 6;
-        return AddTemplate(worker.Object);
+        return MakeTemplate(worker.Object);
     }
 }

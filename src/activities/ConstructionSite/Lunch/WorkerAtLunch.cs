@@ -353,7 +353,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         {
             BitesTaken++;
             food.TakeBite();
-            if (food.Servings < 1) FinishFood(food);
+            if (food.servings < 1) FinishFood(food);
             else PutFoodOnTable(food);
             ReleaseItem();
         }

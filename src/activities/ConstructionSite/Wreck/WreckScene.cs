@@ -101,7 +101,7 @@ sealed class WreckScene : ConstructionSubScene
     {
         var size = type.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
-        var sceneObject = AddTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var sceneObject = MakeTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = type.Size;
         brick.isCap = type.Trim == TowerBrickTypes.Trim.Roof;

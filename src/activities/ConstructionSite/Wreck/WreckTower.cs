@@ -223,9 +223,9 @@ public sealed class WreckTower : Component
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);
 
-        public void Add(int template, Vector3 position)
+        public void Add(int templateId, Vector3 position)
         {
-            TowerBrickIDs.Add(template);
+            TowerBrickIDs.Add(templateId);
             UnitPositions.Add(position);
         }
     }

@@ -195,7 +195,7 @@ public sealed class WreckingCrane : Component
             }
         }
         float speed = MathF.Abs(cabinRotationVelocity);
-        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasBrief: Time.Now - startTime < .3);
+        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasTap: Time.Now - startTime < .3);
         else if (speed > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
     }

@@ -44,23 +44,23 @@ public sealed class WreckingCraneCabin : Component
     }
 
     /// <summary>Releases the lid of the crane's cabin, which then opens or closes depending on its speed.</summary>
-    /// <param name="speed">Rotation speed of the lid, in degrees per second.</param>
+    /// <param name="lidSpeed">Rotation speed of the lid, in degrees per second.</param>
     /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second. If it is high, the lid closes.</param>
-    /// <param name="wasBrief">Whether the lid was only tapped.</param>
-    public void LetGo(float speed, float cabinSpeed, bool wasBrief)
+    /// <param name="wasTap">Whether the lid was only tapped.</param>
+    public void LetGo(float lidSpeed, float cabinSpeed, bool wasTap)
     {
         const float FastLidSpeed = 30;
         const float MaxCabinSpeed = 100;
         const float MaxOpeningCabinSpeed = 90;
-        bool wasFlungShut = speed < -FastLidSpeed;
-        bool wasFlungOpen = speed > FastLidSpeed;
+        bool wasFlungShut = lidSpeed < -FastLidSpeed;
+        bool wasFlungOpen = lidSpeed > FastLidSpeed;
         bool isTooFastForOpenLid = cabinSpeed > MaxCabinSpeed;
         bool isTooFastToOpen = cabinSpeed >= MaxOpeningCabinSpeed;
-        if (isTooFastForOpenLid || wasFlungShut) CloseCabin(speed);
-        else if (isTooFastToOpen && (wasFlungOpen || wasBrief)) CloseCabin(0);
-        else if (wasFlungOpen) OpenCabin(speed);
-        else if (wasBrief) SetClosed(!IsCabinClosed, speed: 0);
-        else SetClosed(LidAngle <= SnapShutAngle, speed);
+        if (isTooFastForOpenLid || wasFlungShut) CloseCabin(lidSpeed);
+        else if (isTooFastToOpen && (wasFlungOpen || wasTap)) CloseCabin(0);
+        else if (wasFlungOpen) OpenCabin(lidSpeed);
+        else if (wasTap) SetClosed(!IsCabinClosed, speed: 0);
+        else SetClosed(LidAngle <= SnapShutAngle, lidSpeed);
     }
 
     protected override void OnUpdate()

@@ -195,7 +195,10 @@ sealed partial class BrickCutter(BrickRow[] rows)
         return shapes;
     }
 
-    /// <summary>Returns the cell of the brick that an uncut shape overlaps the most.</summary>
+    /// <summary>
+    /// Returns the grid cell of the brick that a shape belongs to: the brick that the shape overlaps most before it is cut along the edges
+    /// of the bricks.
+    /// </summary>
     Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
     {
         var contactPoints = uncutShape.GetEdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))

@@ -40,10 +40,10 @@ static class FlatShapes
     }
 
     /// <summary>Returns a shape that is symmetric about the y axis.</summary>
-    /// <param name="half">SVG path of the shape's right half, which starts and ends on the y axis.</param>
-    public static FlatShape Symmetric(string half)
+    /// <param name="rightHalfPath">SVG path of the shape's right half, which starts and ends on the y axis.</param>
+    public static FlatShape Symmetric(string rightHalfPath)
     {
-        var right = FromSvgPath(half).Rings[0];
+        var right = FromSvgPath(rightHalfPath).Rings[0];
         var left = right.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X });
         return new([[.. right, .. left]]);
     }
@@ -58,12 +58,12 @@ static class FlatShapes
     }
 
     /// <summary>Returns a star with a point at the top.</summary>
-    /// <param name="notch">Radius of the inner corners, as a fraction of the outer radius.</param>
-    public static FlatShape Star(float x, float y, float radius, int points = 5, float notch = .5f)
+    /// <param name="innerRadiusRatio">Radius of the inner corners, as a fraction of the outer radius.</param>
+    public static FlatShape Star(float x, float y, float radius, int points = 5, float innerRadiusRatio = .5f)
     {
         Vector2 centre = new(x, y);
         var directions = Angle.Directions(2 * points, startAngle: 90);
-        return new([[.. directions.Select((direction, i) => centre + direction * radius * (i % 2 == 0 ? 1 : notch))]]);
+        return new([[.. directions.Select((direction, i) => centre + direction * radius * (i % 2 == 0 ? 1 : innerRadiusRatio))]]);
     }
 
     /// <summary>Returns an ellipse with round bumps along its edge, for wool, a mane, a cloud or a blossom.</summary>

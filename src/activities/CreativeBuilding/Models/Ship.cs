@@ -110,9 +110,8 @@ static class Ship
         mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), thickness: .12f, edgeRadius: .04f);
     }
 
-    public static readonly ModelPlan Plan =
-        new("Ship", "ship_horn", new(bow, red, X: 0, Layer: 0), new(side, red, X: 3, Layer: 0), new(stern, red, X: 6, Layer: 0),
-            new(mast, Palette.Leaf, X: 1, Layer: 3), new(cabin, Palette.Milk, X: 2, Layer: 3),
-            new(lifeboat, Palette.Carrot, X: 7, Layer: 3),
-            new(bridge, Palette.Milk, X: 2, Layer: 6), new(funnel, Palette.Poppy, X: 5, Layer: 6), new(gull, Palette.Milk, X: 3, Layer: 8));
+    public static readonly ModelPlan Plan = new("Ship", "ship_horn", new(bow, red, X: 0, Layer: 0), new(side, red, X: 3, Layer: 0),
+        new(stern, red, X: 6, Layer: 0), new(mast, Palette.Leaf, X: 1, Layer: 3), new(cabin, Palette.Milk, X: 2, Layer: 3),
+        new(lifeboat, Palette.Carrot, X: 7, Layer: 3), new(bridge, Palette.Milk, X: 2, Layer: 6),
+        new(funnel, Palette.Poppy, X: 5, Layer: 6), new(gull, Palette.Milk, X: 3, Layer: 8));
 }

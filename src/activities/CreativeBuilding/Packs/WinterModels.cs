@@ -24,7 +24,7 @@ static class WinterModels
         model.AddBody(Toffee, cocoa);
         var cream = Fluff(0, 54, radiusX: 24, radiusY: 16, bumps: 9) & Band(53, 80);
         model.AddBody(Snow, cream);
-        var snowflakes = Row(Star(-17, 13, radius: 5.5f, points: 6, notch: .45f), count: 3, offsetX: 17);
+        var snowflakes = Row(Star(-17, 13, radius: 5.5f, points: 6, innerRadiusRatio: .45f), count: 3, offsetX: 17);
         model.AddPrint(Snow, snowflakes);
         var chocolateChips = Dots(radius: 1.2f, (-10, 60), (0, 64), (9, 59));
         model.AddPrint(Toffee, chocolateChips);

@@ -11,7 +11,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public FreeBuildKiroBrick kiroBrick = null!;
 
-    public BuildBlueprint model = null!;
+    public BuildBlueprint blueprint = null!;
 
     public Trophy trophy = null!;
 
@@ -29,7 +29,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     public float LooseScale { get; set; } = 1;
 
     /// <summary>Whether the brick is neither part of the model nor currently dragged or animated.</summary>
-    public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && model.TappedBlock != kiroBrick;
+    public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && blueprint.TappedBlock != kiroBrick;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {

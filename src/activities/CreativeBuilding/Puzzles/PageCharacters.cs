@@ -83,7 +83,7 @@ public sealed class PageCharacters : Component
     }
 
     /// <summary>
-    /// Returns the horizontal distance of a character from the centre of the page in the view, in units. Negative on the left.
+    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
     /// </summary>
     float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 

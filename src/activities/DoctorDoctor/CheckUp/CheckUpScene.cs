@@ -126,7 +126,7 @@ sealed class CheckUpScene : PracticeRoom
     {
         var pivot = chart.AddChild("Stick");
         game.measuringStickPivot = pivot.Transform;
-        var stick = AddModel("Measuring stick", HeightModels.DrawStick, parent: AddUnscaledChild(pivot).Transform);
+        var stick = AddModel("Measuring stick", HeightModels.DrawHeightMarker, parent: AddUnscaledChild(pivot).Transform);
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 

@@ -39,7 +39,7 @@ static class CheckupArt
     public static readonly Texture Hose =
         Render(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, width: 3));
 
-    public static readonly Texture Band = Render(256,
+    public static readonly Texture Cuff = Render(256,
         Rectangle(14, 2, width: 72, height: 96, cornerRadius: 18, "#154A96")
         + Rectangle(14, 2, width: 68, height: 92, cornerRadius: 17, "#2C78DC")
         + Line("M26 14 V82 M70 14 V82", "#8FC0FA", width: 2, attributes: "stroke-dasharray='5 5'")
@@ -56,7 +56,7 @@ static class CheckupArt
     /// <summary>Texture for the background of the hearing test.</summary>
     public static readonly Texture Meadow = Render(640, CreateMeadow(), height: 138);
 
-    public static readonly Texture Cloud = Render(384,
+    public static readonly Texture SpeechBubble = Render(384,
         FilledPath("M80 38 L99 52 L80 64Z", Milk)
         + Circle(45, 50, radius: 44, Milk)
         + Circle(45, 50, radius: 39, "none", attributes: "stroke='#FFD22E' stroke-width='3'"));
@@ -76,7 +76,7 @@ static class CheckupArt
 
     /// <summary>Returns the texture of the number for a step of the hand washing check.</summary>
     /// <param name="index">Zero-based index of the step.</param>
-    public static Texture Number(int index, bool isActive) =>
+    public static Texture CreateNumber(int index, bool isActive) =>
         Render(96, Circle(50, 50, radius: 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, width: 11));
 
     public static ChildHands CreateHands(CharacterId id)

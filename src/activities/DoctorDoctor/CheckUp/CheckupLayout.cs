@@ -81,7 +81,7 @@ sealed class CheckupLayout
     public void AddBloodPressure()
     {
         const int MaxPumps = 5;
-        var option = AddOption("Blood pressure", CheckupArt.Dial, CheckupArt.Band, new(0xFFD9DE), new(0xFFE3DC));
+        var option = AddOption("Blood pressure", CheckupArt.Dial, CheckupArt.Cuff, new(0xFFD9DE), new(0xFFE3DC));
         var game = option.Add<BloodPressureController>();
         game.option = option;
         game.childHands = hands;
@@ -104,7 +104,7 @@ sealed class CheckupLayout
         var horizontalArm = arm.AddChild("Lying", position: new(-590, 0));
         horizontalArm.SetTilt(90);
         (game.handImage, game.armImage) = horizontalArm.AddHand(175);
-        game.armband = arm.AddPicture("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
+        game.armband = arm.AddPicture("Armband", CheckupArt.Cuff, new(300, 260), new(-200, 12)).Rect;
     }
 
     static void AddDial(BloodPressureController game)
@@ -136,7 +136,7 @@ sealed class CheckupLayout
             new(IconTypes.Star, SvgPictures.Render(Toy.GoldStar())),
             new(IconTypes.Raspberry, SvgPictures.Render(Toy.Raspberry())),
         ];
-        game.promptGroup = GetLayer(option, "Behind").AddPicture("Bubble", CheckupArt.Cloud, new(440)).Rect;
+        game.promptGroup = GetLayer(option, "Behind").AddPicture("Bubble", CheckupArt.SpeechBubble, new(440)).Rect;
         game.prompt = game.promptGroup.AddPicture("Wanted", texture: null, new(250), new(-22, 0));
         AddChartRow(iconCount: 2, iconSize: 320, y: 430);
         AddChartRow(iconCount: 2, iconSize: 270, y: 110);
@@ -342,8 +342,8 @@ sealed class CheckupLayout
         panel.handwashingController = game;
         var anchor = sheet.AddChild("Place of the steps", position: new(400, -20), anchor: new(0, .5f));
         panel.panelGroup = anchor.AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
-        panel.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
-        panel.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];
+        panel.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.CreateNumber(i, isActive: true))];
+        panel.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.CreateNumber(i, isActive: false))];
         foreach (var (i, icon) in icons.Index())
         {
             panel.icons.Add(panel.panelGroup.AddPicture("Icon", icon, new(170), new(12, 270 - StepHeight * i)));

@@ -62,8 +62,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionInComplete();
         confettiCelebration.SetConfettiPosition();
-        OffscreenMarker.PlaceLeft(screenLeftPosition, beyond: 1.5f, patientWaitingPoint.Position);
-        OffscreenMarker.PlaceRight(screenRightPosition, beyond: 1.5f, patientWaitingPoint.Position);
+        OffscreenMarker.PlaceLeft(screenLeftPosition, distanceBeyond: 1.5f, patientWaitingPoint.Position);
+        OffscreenMarker.PlaceRight(screenRightPosition, distanceBeyond: 1.5f, patientWaitingPoint.Position);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!hasPatientArrived) return;

@@ -95,7 +95,7 @@ sealed class HeartbeatScene : PracticeRoom
         root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
         root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
         box.touchInput = box.AddTapInput();
-        box.Point = AddSeat<AttachPoint>(HeartbeatXRayBox.AttachPointName, boxPosition.Add(z: .05f), isSeat: false);
+        box.Point = AddSeat<AttachPoint>(HeartbeatXRayBox.AttachPointName, boxPosition.Add(z: .05f), triggersSit: false);
         room.inFrontOfBox = AddMarker("Before the box", boxPosition.Add(x: -.3f, z: -2));
         AddBoxDoor(box, cabinet.Transform);
         AddBoxLight(root);

@@ -153,8 +153,8 @@ static class DoctorSounds
 
     static Audio CreateScannerHum(SoundName name)
     {
-        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, seconds: 2)) * ((Curve)1.0).WithVibrato(4, depth: .4);
-        var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, seconds: 2)) * .3;
+        var wobblingTone = Oscillator.WarmSine(2, Oscillator.RoundToWholeCycles(330, seconds: 2)) * ((Curve)1.0).WithVibrato(4, depth: .4);
+        var fifth = Oscillator.Sine(2, Oscillator.RoundToWholeCycles(495, seconds: 2)) * .3;
         return new((wobblingTone + fifth).Samples) { Loops = true };
     }
 }

@@ -127,8 +127,8 @@ sealed class WaitingRoomScene : PracticeRoom
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
         slide.promptSound = WR_SceneController.AudioId.Prompt;
-        slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
-        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
+        slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, triggersSit: false);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", ElephantSlide.Top, triggersSit: false);
         slide.slideFirstStep = AddMarker("Step", ElephantSlide.Step);
         slide.startSlidePoint = AddMarker("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();

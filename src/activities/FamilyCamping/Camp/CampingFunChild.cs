@@ -82,7 +82,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         if (isHoldingItem || !CanWalk() || isTurning) return;
         SetHolding(true);
-        Trigger("GrabBall", TriggerTimeout);
+        SetTriggerBriefly("GrabBall", TriggerTimeout);
     }
 
     public override void AssignItem(IHoldable holdable)
@@ -96,7 +96,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public override void ReleaseItem()
     {
         SetHolding(false);
-        Trigger("ReleaseBall", TriggerTimeout);
+        SetTriggerBriefly("ReleaseBall", TriggerTimeout);
         ToIdle();
         HeldBall?.Release();
     }
@@ -111,12 +111,12 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public void Disappoint(float triggerTimeout)
     {
-        if (CanShowFeelings) Trigger("Sad", triggerTimeout);
+        if (CanShowFeelings) SetTriggerBriefly("Sad", triggerTimeout);
     }
 
     public void LosePatience()
     {
-        if (CanShowFeelings) Trigger("LooseBallance", TriggerTimeout);
+        if (CanShowFeelings) SetTriggerBriefly("LooseBallance", TriggerTimeout);
     }
 
     public override void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp)
@@ -206,7 +206,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void HandleLooseBall(CampingFunBall ball)
     {
-        bool isInsideBody = bodyCollider.Bounds.Distance(ball.Transform.Position) <= 0;
+        bool isInsideBody = bodyCollider.Bounds.DistanceTo(ball.Transform.Position) <= 0;
         if (isInsideBody) return;
         ball.PlayBounceSound(true);
         if (CanWalk()) RunCoroutine(WaitForIdleCoroutine(ChaseUnlessBusy));
@@ -250,7 +250,7 @@ public sealed class CampingFunChild : CampingFunHuman
         const float WindUpTime = .81f;
         const float FollowThroughTime = .15f;
         const float MisthrowProbability = .3f;
-        Trigger("ThrowBall", resetAfter: .2f);
+        SetTriggerBriefly("ThrowBall", resetAfter: .2f);
         yield return Wait.Seconds(WindUpTime);
         // The player may have taken the ball away in the meantime.
         if (!IsHoldingBall) yield break;

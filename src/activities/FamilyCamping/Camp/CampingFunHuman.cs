@@ -125,13 +125,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         else BlushWithEmbarrassment();
     }
 
-    public void Laugh() => Trigger("Laugh", TriggerTimeout);
+    public void Laugh() => SetTriggerBriefly("Laugh", TriggerTimeout);
 
     public void Celebrate(float triggerTimeout)
     {
         if (!CanShowFeelings) return;
         ToIdle();
-        Trigger("Happy", triggerTimeout);
+        SetTriggerBriefly("Happy", triggerTimeout);
     }
 
     public void HandleDunkedInRiver()
@@ -162,7 +162,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public override void FreakOut(Transform freakSourceTransform)
     {
-        Trigger("Freak", TriggerTimeout);
+        SetTriggerBriefly("Freak", TriggerTimeout);
         WakeUp();
         SleepAfterDelay();
     }
@@ -291,7 +291,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     void BlushWithEmbarrassment()
     {
-        Trigger("Freak", TriggerTimeout);
+        SetTriggerBriefly("Freak", TriggerTimeout);
         SetExpression(2.5f, HumanExpression.EmbarrassedRed);
     }
 

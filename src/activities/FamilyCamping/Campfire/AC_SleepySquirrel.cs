@@ -43,7 +43,8 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         Restart(ref nodding, HeadNod());
     }
 
-    protected override void OnStarted() => AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() =>
+        AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.GetDestroyToken());
 
     void HandleSceneChange(SceneChangeState state)
     {

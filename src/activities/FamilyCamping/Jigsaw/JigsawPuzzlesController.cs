@@ -294,7 +294,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         lastHolder = finished;
         playState = PlayState.Complete;
-        foreach (var piece in finished.GetAllPieces()) piece.Fix();
+        foreach (var piece in finished.GetAllPieces()) piece.LockInPlace();
         puzzleHint.SetEnabled(false);
         puzzleHint.Hide();
         collectableObject.RevealCollectableObject();

@@ -72,7 +72,7 @@ public sealed class Piece : Component
     }
 
     /// <summary>Called when the puzzle is complete: prevents the player from moving the piece.</summary>
-    public void Fix()
+    public void LockInPlace()
     {
         draggable.CanDrag = false;
         isMoving = false;

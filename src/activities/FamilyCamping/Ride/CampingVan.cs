@@ -208,8 +208,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         float firstDelay = ReactionInterval, float interval = ReactionInterval)
     {
         PlayReaction(vanDriver, driverReaction, voice);
-        return RunForEachPassenger(firstDelay, interval,
-            passenger => PlayReaction(passenger, () => passengerReaction(passenger), voice));
+        return RunForEachPassenger(firstDelay, interval, passenger => PlayReaction(passenger, () => passengerReaction(passenger), voice));
     }
 
     IEnumerator<Wait> GreetingRoutine()

@@ -39,7 +39,7 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
     protected override void OnCreated()
     {
         base.OnCreated();
-        van.OnDrivingOffScreen.Where(static hasLeft => hasLeft).Subscribe(_ => OnVanGoingOffScreen()).RegisterTo(this.DestroyToken());
+        van.OnDrivingOffScreen.Where(static hasLeft => hasLeft).Subscribe(_ => OnVanGoingOffScreen()).RegisterTo(this.GetDestroyToken());
     }
 
     void InitScene()

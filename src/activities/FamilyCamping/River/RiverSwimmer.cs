@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
     /// <summary>Minimum height to which the player can drag the figure over the water, in units.</summary>
-    protected const float DraggedFloor = -.6f;
+    protected const float DraggedFloorLevel = -.6f;
 
     const float MinZDragPosition = -3.4f;
     const float MaxZDragPosition = 4.8f;
@@ -55,7 +55,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     {
         ResetSwimming();
         characterState = CharacterState.Dragging;
-        floorLevel = DraggedFloor;
+        floorLevel = DraggedFloorLevel;
         base.HandleDragBegin(pointer);
     }
 
@@ -103,16 +103,16 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
     /// <summary>Starts or stops the bumping animation of a figure whose canoe passes through rapids.</summary>
-    public void SetBumping(bool state)
+    public void SetBumping(bool isBumping)
     {
-        animator.SetBool("isBumping", state);
-        if (state) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
+        animator.SetBool("isBumping", isBumping);
+        if (isBumping) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
         else humanFace.ClearExpressions();
     }
 
-    public void SetSwimming(bool state)
+    public void SetSwimming(bool isSwimming)
     {
-        animator.SetBool("isSwimming", state);
+        animator.SetBool("isSwimming", isSwimming);
         animator.SetTrigger("Swimming");
     }
 

@@ -17,7 +17,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        floorLevel = IsWaterAt(position.X) ? DraggedFloor : 0;
+        floorLevel = IsWaterAt(position.X) ? DraggedFloorLevel : 0;
         base.HandleDragUpdate(position, rotation, pointer);
     }
 

@@ -11,7 +11,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     public bool IsHoldingItem => isHoldingItem;
 
-    public Item? HeldItem => Held<Item>();
+    public Item? HeldItem => FindHeldItem<Item>();
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 

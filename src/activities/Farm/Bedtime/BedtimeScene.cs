@@ -223,11 +223,11 @@ sealed class BedtimeScene : SubScene
     static void AddDreamBubble(DreamSequence dream, UiRect canvas, Texture sparkle)
     {
         var group = canvas.AddChild("Dream bubble");
-        var cloud = group.AddImage("Cloud", BubbleTextures.Cloud, new(1200, 1000)).Rect;
+        var cloud = group.AddImage("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
         cloud.Add<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
         dream.dreamBubbleGroup = group.Add<UiGroup>();
         dream.dreamBubbleScaleGroup = cloud.Transform;
-        dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleTextures.Puff, new(600));
+        dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
         Texture heart = RenderFlat(Toy.Heart(), width: 192);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
@@ -255,8 +255,7 @@ sealed class BedtimeScene : SubScene
         rewards.starCelebrationCenter = ring;
         rewards.starCelebrationPositions =
             [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", GetRingPosition(direction)).Transform)];
-        rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, StarCount).Select(index => AddMarker("In the sky", GetSkyPosition(index)))];
+        rewards.nightSkyStarPositions = [.. Enumerable.Range(0, StarCount).Select(index => AddMarker("In the sky", GetSkyPosition(index)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
 
         static Vector3 GetRingPosition(Vector2 direction)

@@ -141,7 +141,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         sleeper.StopSnoring();
         if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextStarPosition));
         dream.DisableCelebrationSequence();
-        yield return Wait.For(stars.ShowInNightSky());
+        yield return Wait.For(stars.ShowNextStar());
         NewBuild();
     }
 

@@ -62,12 +62,12 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.ResetSFX(nameof(AudioId.card_deal));
     }
 
-    /// <summary>Clears the table, and deals the cards of the round that follows <paramref name="round"/>.</summary>
-    public void DealHandInSpecificRound(int round)
+    /// <summary>Clears the table, and deals the cards of the round that follows <paramref name="previousRound"/>.</summary>
+    public void DealHandInSpecificRound(int previousRound)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);
-        IsOnboarding = round < 1;
-        DealHand(round + 1);
+        IsOnboarding = previousRound < 1;
+        DealHand(previousRound + 1);
     }
 
     public void HandleTimeOut()

@@ -77,7 +77,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         wateringCanHint?.Stop();
         celebrating?.Stop();
         replanting?.Stop();
-        wateringCan.Rest();
+        wateringCan.CancelActions();
     }
 
     /// <summary>
@@ -198,6 +198,6 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     Tweener MoveCameraToPosition(CameraPose pose)
     {
         var camera = SubSceneSession.FindFor(this).Camera;
-        return camera.MoveTo(pose, seconds: 1.6f, dip: camera.Pose == pose ? 0 : 1.4f);
+        return camera.MoveTo(pose, seconds: 1.6f, pullBackDistance: camera.Pose == pose ? 0 : 1.4f);
     }
 }

@@ -56,7 +56,7 @@ static class StrawberryAnimators
             WhenTriggered("Wobble", wobbling),
             WhenTriggered("WobbleSeed", fidgeting)) { IsAdditive = true });
 
-    public static readonly AnimatorController Can = new AnimatorController("Watering can")
+    public static readonly AnimatorController WateringCan = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
             While("IsPouring", pouring) with { BlendSeconds = .2f },
             Else(RideClips.Still) with { BlendSeconds = .25f }))

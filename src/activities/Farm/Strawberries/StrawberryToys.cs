@@ -57,7 +57,7 @@ static class StrawberryToys
     {
         Name = "Watering can",
         RiggedModel = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivotHeight: .5f),
-        Controller = StrawberryAnimators.Can,
+        Controller = StrawberryAnimators.WateringCan,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
         Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, CustomName: "Rose")],
     };

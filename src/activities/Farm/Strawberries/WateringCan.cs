@@ -53,7 +53,7 @@ public sealed class WateringCan : Component
     }
 
     /// <summary>Stops the watering can at its current position, and cancels its drag or flight.</summary>
-    public void Rest()
+    public void CancelActions()
     {
         draggableItem.CancelDrag();
         IsFloating = false;
@@ -64,7 +64,7 @@ public sealed class WateringCan : Component
     public void Disappear()
     {
         if (!Object.IsActive) return;
-        Rest();
+        CancelActions();
         this.Require<ItemDisappear>().SpawnDisappearCloud();
         Object.IsActive = false;
     }

@@ -26,8 +26,7 @@ static class StickerBackgrounds
     // Paths of the icing on the gingerbread figure.
     const string SleeveIcing =
         "M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28";
-    const string TrouserIcing =
-        "M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18";
+    const string TrouserIcing = "M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18";
     const string CollarIcing = "M478 410 q28 34 55 8 q27 34 55 6 q27 32 55 0 q28 30 55 -4 q24 22 50 -12";
 
     // Paths of the snowy hills on the greeting card.

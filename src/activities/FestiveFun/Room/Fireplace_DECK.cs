@@ -28,7 +28,7 @@ public sealed class Fireplace_DECK : GrowingFire
         base.ResetFire();
         smokeParticleSystem.Clear();
         smokeParticleSystem.Play();
-        RegularSmoke = true;
+        HasRegularSmoke = true;
         flame.speed = 1;
         animatedFireTime = 0;
     }
@@ -57,7 +57,7 @@ public sealed class Fireplace_DECK : GrowingFire
         PlayFireSound(Sounds.Blaze);
         PlayFireSound(Sounds.Burning);
         if (CurrentFireLevel < maximumFireSize) ChangeFlame(FlameStep);
-        RegularSmoke = false;
+        HasRegularSmoke = false;
         Stir();
     }
 }

@@ -10,15 +10,15 @@ public sealed class Gift_DECK : KiroBrick
     /// <summary>
     /// Makes the present drop to the floor and bounce to its final position. The present ignores touches until it has landed.
     /// </summary>
-    /// <param name="floor">Position at which the present first touches the floor.</param>
+    /// <param name="landingPoint">Position at which the present first touches the floor.</param>
     /// <param name="end">Final position of the present.</param>
-    public void ThrowIntoRoom(Vector3 floor, Vector3 end)
+    public void ThrowIntoRoom(Vector3 landingPoint, Vector3 end)
     {
         PrepareBeforeFirstFrame();
         BecomeLoose();
         SetSolid(false);
         Interactable = false;
-        RunCoroutine(Fly(floor, end));
+        RunCoroutine(Fly(landingPoint, end));
     }
 
     /// <summary>Prepares the present, which has just been created and becomes loose before its first frame.</summary>
@@ -41,8 +41,7 @@ public sealed class Gift_DECK : KiroBrick
             Transform.Position = Blend.Lerp(start, landingPoint, Easing.Quadratic.In(progress));
             Transform.LocalScale = new(Blend.Lerp(StartScale, 1, progress));
         });
-        yield return Over(LeapSeconds, progress =>
-            Transform.Position = Curves.GetThrowPosition(landingPoint, end, LeapHeight, progress));
+        yield return Over(LeapSeconds, progress => Transform.Position = Curves.GetThrowPosition(landingPoint, end, LeapHeight, progress));
         SetSolid(true);
         Interactable = true;
         rgdbody?.IsDynamic = true;

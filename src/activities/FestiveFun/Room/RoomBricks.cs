@@ -35,7 +35,7 @@ static class RoomBricks
     ];
 
     /// <summary>Creates the shape of a present with a ribbon and a bow, two pegs wide.</summary>
-    public static BrickShape CreateGiftShape(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
+    public static BrickShape CreatePresentShape(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
         const float BowHeight = .34f;
         float height = size.Y - BowHeight;

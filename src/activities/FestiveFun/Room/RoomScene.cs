@@ -92,8 +92,8 @@ sealed class RoomScene : SubScene
     // Adds the inactive prefab of a present that comes down the chimney.
     Gift_DECK AddGift(int layers, Colour paper, Colour ribbon)
     {
-        var gift = MakeBrickTemplate<Gift_DECK>(RoomBricks.CreateGiftShape(layers, ribbon), paper);
-        return AddTemplate(gift.Object).Require<Gift_DECK>();
+        var gift = MakeBrickTemplate<Gift_DECK>(RoomBricks.CreatePresentShape(layers, ribbon), paper);
+        return MakeTemplate(gift.Object).Require<Gift_DECK>();
     }
 
     void AddBuilding()
@@ -161,16 +161,16 @@ sealed class RoomScene : SubScene
         var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
         // The brick is held far in front of the child, because it is as large as the child.
         child.Add<BrickGuest>().holdingBrick = AddMarker("Brick in its arms", new(0, .75f, 1.15f), yaw: 0, child.Transform);
-        AddTemplate(child.Object);
+        MakeTemplate(child.Object);
         return child;
     }
 
     void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, WallZ - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
-        var longGarland = Festive.CreateGarland(width: 7.4f, bows: 3, sag: .42f);
+        var longGarland = Festive.CreateGarland(width: 7.4f, arcCount: 3, sag: .42f);
         AddLights("Garland", longGarland, new(1.5f, 4.45f, WallZ - .25f), touchSize: new(7.4f, .9f, .5f));
-        var shortGarland = Festive.CreateGarland(width: 3.7f, bows: 2, sag: .2f, thickness: .13f);
+        var shortGarland = Festive.CreateGarland(width: 3.7f, arcCount: 2, sag: .2f, thickness: .13f);
         AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, WallZ - 1.55f), touchSize: new(3.7f, .5f, .6f));
         AddStocking(HearthX - 1.62f, Festive.Fir);
         AddStocking(HearthX + 1.62f, Festive.Ribbon);

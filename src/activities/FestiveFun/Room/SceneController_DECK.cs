@@ -50,7 +50,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     Coroutine? giftDelivery;
     Coroutine? fireRest;
 
-    public Tottle_FE CurrentKid { get; private set; } = null!;
+    public Tottle_FE CurrentChild { get; private set; } = null!;
 
     public IReadOnlyList<Gift_DECK> GiftsInScene => giftsInScene;
 
@@ -103,7 +103,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         celebrationConfetti.RevealConfetti();
         granny.Celebrate();
-        CurrentKid.Celebrate();
+        CurrentChild.Celebrate();
         Sound.PlayIfIdle(SFX.fe_christmas_confetti_burst);
         Sound.PlayIfIdle(SFX.fe_kids_cheer);
     }
@@ -125,15 +125,15 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     void RespawnKid()
     {
-        CurrentKid = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
-        CurrentKid.Require<BrickGuest>().initialPosition = childRespawn;
+        CurrentChild = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
+        CurrentChild.Require<BrickGuest>().initialPosition = childRespawn;
     }
 
     void ShowFirstBrick()
     {
         hasShownFirstBrick = true;
         var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        CurrentKid.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        CurrentChild.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     void StartGiftBatch()

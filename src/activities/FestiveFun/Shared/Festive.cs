@@ -11,14 +11,14 @@ static class Festive
     public static readonly Colour Snow = new(0xF7FAFF);
 
     /// <summary>Creates the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
-    /// <param name="bows">Number of arcs.</param>
+    /// <param name="arcCount">Number of arcs.</param>
     /// <param name="sag">Vertical distance between the ends and the lowest point of each arc, in units.</param>
-    public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
+    public static Model CreateGarland(float width, int arcCount, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
         const int StepsPerArc = 12;
         // The end of the garland belongs to the last arc.
         const float LastProgress = .9999f;
-        int steps = bows * StepsPerArc;
+        int steps = arcCount * StepsPerArc;
         for (int i = 0; i <= steps; i++)
         {
             var position = GetPosition(MathF.Min((float)i / steps, LastProgress));
@@ -26,12 +26,12 @@ static class Festive
             bool hasBauble = i % 3 == 1;
             if (hasBauble) DrawBauble(mesh, i / 3, position, thickness);
         }
-        for (int i = 0; i <= bows; i++) DrawBow(mesh, x: ((float)i / bows - .5f) * width, thickness);
+        for (int i = 0; i <= arcCount; i++) DrawBow(mesh, x: ((float)i / arcCount - .5f) * width, thickness);
 
         Vector3 GetPosition(float progress)
         {
             // Position within the current arc, from -1 to 1.
-            float arcProgress = 2 * (progress * bows % 1) - 1;
+            float arcProgress = 2 * (progress * arcCount % 1) - 1;
             return new((progress - .5f) * width, -sag * (1 - MathF.Pow(arcProgress, 2)), 0);
         }
     });

@@ -156,7 +156,7 @@ static class HelicopterAnimators
     }
 
     static Clip Growing(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
-        Clip.Once(name, seconds: 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.Finished)] };
+        Clip.Once(name, seconds: 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.FinishedEvent)] };
 
     static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)
     {

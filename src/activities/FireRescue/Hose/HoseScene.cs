@@ -223,7 +223,7 @@ sealed class HoseScene : SubScene
     {
         var nozzle = Add(name, position, angles);
         nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseModels.Nozzle;
-        var stream = nozzle.AddChild("Jet").AddWaterJet(set: configure);
+        var stream = nozzle.AddChild("Jet").AddWaterJet(configure: configure);
         stream.waterCollisionMask = 1;
         return nozzle.Add<WhoseHoseWaterSpout>(spout =>
         {

@@ -18,7 +18,7 @@ sealed class RT_Rescuer : RT_Tottle
         (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
 
     /// <summary>Raises the rescuer's arms to hold on to a ladder, or lowers them again.</summary>
-    public void GrabRung(bool value) => animator.LiftArms(value ? GrabLift : 0);
+    public void GrabRung(bool isGrabbing) => animator.LiftArms(isGrabbing ? GrabLift : 0);
 
     public void GrabExtinguisher()
     {

@@ -62,11 +62,11 @@ class RT_Tottle : MobbiTottle
     }
 
     /// <summary>Makes the figure jump onto the slide, slide down, and bounce at the bottom.</summary>
-    /// <param name="then">Coroutine that the figure runs afterwards.</param>
-    public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
+    /// <param name="afterSlide">Coroutine that the figure runs afterwards.</param>
+    public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
     {
         SetGroundLevel(0);
-        return Do(task => Ride(task, slide, then));
+        return Do(task => Ride(task, slide, afterSlide));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)

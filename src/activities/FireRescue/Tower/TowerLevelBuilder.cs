@@ -42,22 +42,22 @@ sealed class TowerLevelBuilder
 
     public static Vector3 GetPosition(int floor, float x) => new(x, floor * StoreyHeight, walkDepths[floor]);
 
-    public static SceneObject AddPlatform(SubScene scene, int floor, float from, float to, Transform? parent = null)
+    public static SceneObject AddPlatform(SubScene scene, int floor, float minX, float maxX, Transform? parent = null)
     {
-        var planks = scene.Add("Planks", new((from + to) / 2, floor * StoreyHeight, 0), parent: parent);
-        planks.Add<ModelRenderer>().Model = TowerModels.CreatePlatform(to - from, edgeDepths[floor], floor * StoreyHeight);
+        var planks = scene.Add("Planks", new((minX + maxX) / 2, floor * StoreyHeight, 0), parent: parent);
+        planks.Add<ModelRenderer>().Model = TowerModels.CreatePlatform(maxX - minX, edgeDepths[floor], floor * StoreyHeight);
         return planks;
     }
 
-    public TowerLevelBuilder WithCamera(CameraPose from)
+    public TowerLevelBuilder WithCamera(CameraPose pose)
     {
-        view = from;
+        view = pose;
         return this;
     }
 
-    public TowerLevelBuilder AddPlatform(int floor, float from, float to)
+    public TowerLevelBuilder AddPlatform(int floor, float minX, float maxX)
     {
-        AddPlatform(scene, floor, from, to, level.Transform);
+        AddPlatform(scene, floor, minX, maxX, level.Transform);
         return this;
     }
 

@@ -48,8 +48,7 @@ static class TowerModels
             mesh.SetPaint(white.Mix(Palette.Straw, .12f + i % 2 * .16f).WithGloss(.25f));
             mesh.AddBox(0, -DeckThickness / 2, frontZ + (i + .5f) * depth / plankCount, size, edgeRadius: .03f);
         }
-        mesh.SetPaint(orangeLacquer)
-            .AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), edgeRadius: .05f);
+        mesh.SetPaint(orangeLacquer).AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), edgeRadius: .05f);
     }
 
     // Adds a pole below a platform of the training tower, with a steel foot.

@@ -65,7 +65,7 @@ sealed class TowerScene : SubScene
     /// <summary>Creates the first training level, in which a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
-        .AddPlatform(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
+        .AddPlatform(floor: 1, minX: -2.6f, maxX: PlatformLeft + .1f)
         .WithDragRange(minX: -4.5f, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -3.7f)
         .AddLadderUp(floor: 0, x: -1.95f, minX: -2.3f, maxX: 0)
@@ -79,8 +79,8 @@ sealed class TowerScene : SubScene
     /// <summary>Creates the second training level, in which the route leads up to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
-        .AddPlatform(floor: 1, from: -4.9f, to: -1)
-        .AddPlatform(floor: 2, from: -3, to: 2)
+        .AddPlatform(floor: 1, minX: -4.9f, maxX: -1)
+        .AddPlatform(floor: 2, minX: -3, maxX: 2)
         .WithDragRange(minX: -6, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -5.4f)
         .AddLadderUp(floor: 0, x: -4.1f, minX: -4.6f, maxX: -1.6f)
@@ -97,8 +97,8 @@ sealed class TowerScene : SubScene
     /// <summary>Creates the third training level, in which the route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
-        .AddPlatform(floor: 1, from: -4.9f, to: .4f)
-        .AddPlatform(floor: 2, from: -4.9f, to: 2)
+        .AddPlatform(floor: 1, minX: -4.9f, maxX: .4f)
+        .AddPlatform(floor: 2, minX: -4.9f, maxX: 2)
         .WithDragRange(minX: -6, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -5.1f)
         .AddLadderUp(floor: 0, x: -.4f, minX: -4.5f, maxX: 0)

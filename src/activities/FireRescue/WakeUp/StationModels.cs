@@ -21,7 +21,7 @@ static class StationModels
     /// <summary>Distance from the back of the fire station's side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
 
-    /// <summary>Length of the lower part of the fire station's left wall, which has the door, in units.</summary>
+    /// <summary>Length of the ground floor's section of the fire station's left wall that contains the garage door, in units.</summary>
     const float GarageLength = 6;
 
     /// <summary>Length of the upper part of the fire station's side walls, in units.</summary>
@@ -163,12 +163,12 @@ static class StationModels
         mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
-    /// <param name="line">Points on the path of the slide, from top to bottom.</param>
-    public static Model CreateSlide(Vector3[] line) => Model.Create(mesh =>
+    /// <param name="path">Points on the path of the slide, from top to bottom.</param>
+    public static Model CreateSlide(Vector3[] path) => Model.Create(mesh =>
     {
         const float PoleTop = UpperFloorY + .9f;
         mesh.SetPaint(Palette.Honey);
-        AddChute(mesh, line);
+        AddChute(mesh, path);
         mesh.SetPaint(red);
         mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
             new(0, PoleTop));

@@ -92,7 +92,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        OffscreenMarker.PlaceRight(pizzaDudeExitPoint, beyond: 2.75f, pizzaDudeEntryPoint.Position);
+        OffscreenMarker.PlaceRight(pizzaDudeExitPoint, distanceBeyond: 2.75f, pizzaDudeEntryPoint.Position);
         pizzaDude.Init();
         CallThePizzaDudeSoon();
         HandleTimeOut();

@@ -201,8 +201,7 @@ static class BakingModels
         static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
     public static readonly Toy Sugar = CreateBag("Sugar", Palette.Blossom, Palette.Milk, labelColour: Palette.Carrot,
         static (mesh, size) => Symbols.CreateStar(mesh, size));
-    public static readonly Toy Cocoa =
-        CreateBag("Cocoa", Palette.Carrot, Palette.Cocoa, labelColour: Palette.Cocoa, Symbols.CreateHeart);
+    public static readonly Toy Cocoa = CreateBag("Cocoa", Palette.Carrot, Palette.Cocoa, labelColour: Palette.Cocoa, Symbols.CreateHeart);
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
@@ -220,7 +219,7 @@ static class BakingModels
     static Shape CreateHalfShell()
     {
         var egg = Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f);
-        return egg.Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, height: .02f)).At(0, -.7f, 0);
+        return egg.IntersectedWith(.01f, Sdf.HalfSpace(-Vector3.UnitX, height: .02f)).At(0, -.7f, 0);
     }
 
     /// <summary>Creates an ingredient in a paper bag, with a symbol on its front.</summary>

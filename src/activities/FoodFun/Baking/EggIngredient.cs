@@ -30,7 +30,7 @@ public sealed class EggIngredient : Ingredients
     {
         if (IsDragging || IsInsideBowl) return;
         if (IsHeldAtTippingPoint) CrackEgg();
-        else if (IsInEmptyPosition)
+        else if (IsAtBase)
         {
             ScaleUp(1.25f);
             StartMove(MoveToCrackPoint(null));

@@ -48,7 +48,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Whether the ingredient is in the bowl or on its way. From this moment, it can no longer return to the rack.</summary>
     public bool IsInsideBowl { get; protected set; }
 
-    public bool IsInEmptyPosition { get; private set; } = true;
+    public bool IsAtBase { get; private set; } = true;
 
     /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
     public bool IsHeldAtTippingPoint { get; protected set; }
@@ -85,7 +85,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public void OnDragBegin(PointerEvent pointer)
     {
         const float DragScale = 1.6f;
-        if (!IsInEmptyPosition || !IsAvailable) return;
+        if (!IsAtBase || !IsAvailable) return;
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(DragScale);
@@ -93,8 +93,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Performs the next step with the ingredient, such as hopping above the bowl. Called when the player taps the ingredient or, while it
-    /// is active, the bowl.
+    /// Advances the ingredient to its next step, such as a hop above the bowl. Called when the player taps the ingredient, or taps the bowl
+    /// while the ingredient is active.
     /// </summary>
     public virtual void AddIngredeint()
     {
@@ -123,7 +123,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         if (IsInsideBowl) return;
         StopPouring();
         IsDragging = false;
-        if (!IsInEmptyPosition) StartMove(ReturnTopping());
+        if (!IsAtBase) StartMove(ReturnTopping());
     }
 
     public void DestroyObject()
@@ -243,14 +243,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         if (IsInsideBowl) return;
         SetPale(isPale);
-        if (!IsInEmptyPosition) StartMove(ReturnTopping());
+        if (!IsAtBase) StartMove(ReturnTopping());
     }
 
     void LeaveBase()
     {
-        if (IsInEmptyPosition) matPulse = ScaleDownEmptyImage();
+        if (IsAtBase) matPulse = ScaleDownEmptyImage();
         IsHeldAtTippingPoint = false;
-        IsInEmptyPosition = false;
+        IsAtBase = false;
     }
 
     void SnapToBase()
@@ -258,7 +258,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         matPulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
-        IsInEmptyPosition = true;
+        IsAtBase = true;
     }
 
     void SetPale(bool isPale)

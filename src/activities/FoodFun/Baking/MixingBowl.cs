@@ -46,7 +46,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>
-    public void Empty(Transform bowlGroup)
+    public void ResetIn(Transform bowlGroup)
     {
         Transform.AttachTo(bowlGroup);
         Object.IsActive = true;

@@ -221,7 +221,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
         activeIngredients.Clear();
         ResetAudio(AudioId.Ingredient_Added);
-        mixingBowl.Empty(bowlGroup);
+        mixingBowl.ResetIn(bowlGroup);
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
     }
 

@@ -33,7 +33,7 @@ public sealed class TippingIngredient : Ingredients
     {
         if (IsDragging || IsInsideBowl || IsPouring) return;
         if (IsHeldAtTippingPoint) StartMove(TapPourIngredeints());
-        else if (IsInEmptyPosition)
+        else if (IsAtBase)
         {
             ScaleUp(1.6f);
             StartMove(HopToTippingPoint());

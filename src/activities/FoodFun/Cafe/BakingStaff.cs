@@ -19,7 +19,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     {
         if (IsLifting) return;
         base.NextActivity();
-        KitchenStation next = Held<CafeItem>() switch
+        KitchenStation next = FindHeldItem<CafeItem>() switch
         {
             Pot { IsMixed: false } => Mixer,
             FoodItem { IsReadyToServe: true } => Cafe.TakeAwayServingPoint,
@@ -36,7 +36,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeAtPoint(ServingPoint servingPoint)
     {
-        if (Held<FoodItem>() is null) RunCoroutine(ServeFromUnderCounter(servingPoint));
+        if (FindHeldItem<FoodItem>() is null) RunCoroutine(ServeFromUnderCounter(servingPoint));
         else PutItemDown(servingPoint);
     }
 
@@ -118,13 +118,13 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (!task.IsCurrent) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
         yield return WaitForLift(progress: .9f, task);
-        if (task.IsCurrent && Held<FoodItem>() is not null) PutItemDown(servingPoint);
+        if (task.IsCurrent && FindHeldItem<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
     /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
-        while (Held<Pot>() is not null || IsLifting) yield return Wait.NextFrame;
+        while (FindHeldItem<Pot>() is not null || IsLifting) yield return Wait.NextFrame;
         if (HasEmptyHands) GoToActivity(Cafe.TakeAwayServingPoint);
     }
 }

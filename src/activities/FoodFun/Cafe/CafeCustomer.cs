@@ -43,7 +43,7 @@ public sealed class CafeCustomer : CafeHuman
     public bool ReadyToEat => Seat is SnapPegTable;
 
     /// <summary>Whether the customer is sitting on a seat of the café or hopping onto it.</summary>
-    public bool IsSeated => ReadyToEat || Motions.IsHopping;
+    public bool IsSeatedOrHopping => ReadyToEat || Motions.IsHopping;
 
     public bool IsFed() => BytesTaken >= foodBytesLimit;
 
@@ -92,7 +92,7 @@ public sealed class CafeCustomer : CafeHuman
 
     public void Eat(FoodItem foodItem)
     {
-        if (Held<FoodItem>() != foodItem) base.AssignItem(foodItem);
+        if (FindHeldItem<FoodItem>() != foodItem) base.AssignItem(foodItem);
         foodItem.StopSteam();
         eatingParticles?.SetColors(foodItem.skinColor, foodItem.pulpColor);
         RunCoroutine(EatCoroutine(foodItem));
@@ -166,7 +166,7 @@ public sealed class CafeCustomer : CafeHuman
 
     void EatOrAskForFood()
     {
-        var food = Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position);
+        var food = FindHeldItem<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position);
         if (food is not null)
         {
             Eat(food);
@@ -266,7 +266,7 @@ public sealed class CafeCustomer : CafeHuman
     void HandleSatDown()
     {
         HandleBrickClickAudio();
-        if (Held<FoodItem>() is { } food) Eat(food);
+        if (FindHeldItem<FoodItem>() is { } food) Eat(food);
         else
         {
             WaveAt(Cafe.Grandchild.HeadTransform);
@@ -284,10 +284,10 @@ public sealed class CafeCustomer : CafeHuman
         yield return Wait.Seconds(isDrink ? 2 : 2.5f);
         if (!task.IsCurrent) yield break;
         EndBite();
-        if (Held<FoodItem>() != food) yield break;
+        if (FindHeldItem<FoodItem>() != food) yield break;
         LookAtCamera(3);
-        food.Servings--;
-        if (food.Servings > 0) PutLeftoversOnTable(food);
+        food.servings--;
+        if (food.servings > 0) PutLeftoversOnTable(food);
         else FinishFood(food);
         yield return Wait.Seconds(IsFed() ? 1 : .5f);
         if (!task.IsCurrent) yield break;

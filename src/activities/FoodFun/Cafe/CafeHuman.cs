@@ -50,7 +50,7 @@ public abstract class CafeHuman : FoodFunHuman
     /// <summary>Puts the item in the character's hands on a station. Has no effect if the hands are empty.</summary>
     protected void PutItemDown(KitchenStation station)
     {
-        if (Held<CafeItem>() is not { } item) return;
+        if (FindHeldItem<CafeItem>() is not { } item) return;
         ReleaseItem();
         PlayOnce(brickUnclickAudio);
         station.AssignItem(item.Object);

@@ -336,7 +336,7 @@ sealed class CafeScene : FoodFunSubScene
         item.skinColor = crumbs;
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
-        item.draggingRef = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
+        item.dragGrip = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
         item.Object.WithBoxCollider(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
         return item;
     }

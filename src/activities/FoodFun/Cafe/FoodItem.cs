@@ -14,7 +14,7 @@ public class FoodItem : CafeItem
     /// <summary>Model of the food after the first bite, or null to shrink the food instead.</summary>
     public Model? bittenModel;
 
-    public bool IsUntouched => Servings == FullServings;
+    public bool IsUntouched => servings == FullServings;
 
     public virtual void ShowBitten()
     {

@@ -68,7 +68,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         foreach (var holder in Cafe.CanHoldItemPeople)
         {
-            if (holder is not CafeCustomer { IsSeated: false } customer) continue;
+            if (holder is not CafeCustomer { IsSeatedOrHopping: false } customer) continue;
             var position = customer.Transform.Position;
             if (!Cafe.behindTheCafe.IsHiding(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
         }

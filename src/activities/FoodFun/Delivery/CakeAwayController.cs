@@ -63,7 +63,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public CakeAwayCustomer? ActiveCustomer { get => field.AliveOrNull(); private set; }
 
-    public int RoundCount { get; private set; }
+    public int RoundIndex { get; private set; }
 
     /// <summary>Number of customers who have come to the van in the current round.</summary>
     public int CustomerCount { get; private set; }
@@ -71,12 +71,12 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Whether more customers will come in the current round. False while the order sheet is being written.</summary>
     public bool HasMoreCustomers => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
-    int CustomersInRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
+    int CustomersInRound => cakeAwayLevelSelect.LevelCustomerCount[RoundIndex];
 
     /// <summary>
     /// Whether a star appears above the current customer. This is not the case in the first round and for the last customer of a round.
     /// </summary>
-    bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersInRound;
+    bool EarnsStar => RoundIndex != 0 && CustomerCount != CustomersInRound;
 
     public override void HandleTransitionInComplete()
     {
@@ -148,7 +148,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         ThoughtBubblePop();
         if (CustomerCount != CustomersInRound) return;
         cakeAwayUIController.EndRound(CustomerCount);
-        RoundCount = Math.Min(RoundCount + 1, cakeAwayLevelSelect.LevelCustomerCount.Length - 1);
+        RoundIndex = Math.Min(RoundIndex + 1, cakeAwayLevelSelect.LevelCustomerCount.Length - 1);
     }
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition)
@@ -223,7 +223,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         ActiveCustomer!.Wave();
         PlayAudio(AudioId.MenuPanelSound);
         customerCollectionGroup.Position = customerCollectionEndPoint.Position;
-        cakeUI.ShowOptions(cakeAwayLevelSelect.LevelCakeOptions[RoundCount], ActiveCustomer.Order, orders);
+        cakeUI.ShowOptions(cakeAwayLevelSelect.LevelCakeOptions[RoundIndex], ActiveCustomer.Order, orders);
         cakeAwayLady.StartLookAtCamera();
     }
 

@@ -22,13 +22,13 @@ public sealed class Pizza : DraggableFood, IPointerClick
         set
         {
             field = value;
-            Interactable = !value;
+            IsInteractable = !value;
         }
     }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => Park.CanHoldItemPeople;
 
-    protected override IReadOnlyList<IFoodPlace> Places => Park.Stations;
+    protected override IReadOnlyList<IFoodPlace> Places => Park.FoodPlaces;
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 

@@ -181,8 +181,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!task.IsCurrent) yield break;
         EndBite();
         if (HeldPizza != pizza) yield break;
-        pizza.Servings--;
-        if (pizza.Servings > 0 && !eatEntireThing)
+        pizza.servings--;
+        if (pizza.servings > 0 && !eatEntireThing)
         {
             Park.PlayAudio(AudioId.Character_Tasty);
             yield break;

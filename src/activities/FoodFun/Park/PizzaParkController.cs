@@ -58,7 +58,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
     /// <summary>Stations of the park on which the player can put a pizza.</summary>
-    public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
+    public IReadOnlyList<IFoodPlace> FoodPlaces { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
 
@@ -176,7 +176,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             customer.AddSnapPegs(humanSnapPegs);
             customer.dropPegs = humanDropPegs;
         }
-        Stations = [table];
+        FoodPlaces = [table];
         ChooseFirstCustomers();
         RunCoroutine(CustomerCoroutine());
         base.OnStarted();

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
 {
-    public Pizza? HeldPizza => Held<Pizza>();
+    public Pizza? HeldPizza => FindHeldItem<Pizza>();
 
     protected static PizzaParkController Park => PizzaParkController.Instance!;
 

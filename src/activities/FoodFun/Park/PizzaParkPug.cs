@@ -79,7 +79,7 @@ public sealed class PizzaParkPug : Animal
 
     public void Eat(Pizza pizza)
     {
-        if (pizza.Interactable) RunCoroutine(EatCoroutine(pizza));
+        if (pizza.IsInteractable) RunCoroutine(EatCoroutine(pizza));
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));

@@ -40,7 +40,7 @@ abstract class FoodFunSubScene : SubScene
     /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
     protected SceneObject AddToyTemplate(string name)
     {
-        var template = AddTemplate(name);
+        var template = MakeTemplate(name);
         template.Transform.Sizing = Sizing.Toy;
         return template;
     }

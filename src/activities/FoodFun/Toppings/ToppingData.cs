@@ -5,7 +5,7 @@ public sealed class ToppingData
 {
     public enum ToppingType { Basil, Ham, Mushroom, Olive, Pepperoni, Pineapple, Tomato }
 
-    /// <summary>Prefabs for one pizza: an empty slot and a topping for each type.</summary>
+    /// <summary>Prefabs for one pizza. Each type of topping has two: the empty slot and the topping itself.</summary>
     public sealed record Toppings(int NumSlots, List<SceneObject> EmptySlotPrefabs, List<SceneObject> ToppingPrefabs)
     {
         public int NumToppings => ToppingPrefabs.Count;

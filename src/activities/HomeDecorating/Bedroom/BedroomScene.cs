@@ -124,8 +124,8 @@ sealed class BedroomScene : SubScene
             component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], yaw: -90, slideObject.Transform);
             component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, yaw: -90, slideObject.Transform);
             component.bottomAttachpoint =
-                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, isSeat: false, parent: slideObject.Transform);
-            component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
+                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, triggersSit: false, parent: slideObject.Transform);
+            component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), triggersSit: false,
                 parent: slideObject.Transform);
         });
     }

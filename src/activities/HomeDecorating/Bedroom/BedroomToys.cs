@@ -26,7 +26,7 @@ static class BedroomToys
         const float TowerX = .05f;
         const float StepX = 1.12f;
         const float RailingX = -.45f;
-        var path = Drawing.CatmullRom(SlidePath, 5);
+        var path = Drawing.CreateCatmullRomCurve(SlidePath, 5);
         for (int i = 1; i < path.Length; i++) DrawChuteSection(path[i - 1], path[i]);
         DrawChuteEdges();
         DrawChuteFoot();

@@ -69,8 +69,8 @@ sealed class KitchenScene : SubScene
     void AddCasement(int side)
     {
         float hingeX = WindowX + side * CasementWidth * ToyScale;
-        var casement = Add(new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 },
-            new(hingeX, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
+        var casement = Add(new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 }, new(hingeX, SillHeight, BackWallZ - .12f))
+            .Require<PassageDoor>();
         casement.doAudioClose = true;
         casement.openSound = SFX.default_mobbi_door_open;
         casement.closeSound = SFX.default_mobbi_door_close;
@@ -202,7 +202,7 @@ sealed class KitchenScene : SubScene
         controller.tottlePlaces = [sill];
         controller.propPlaces =
         [
-            AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, isSeat: false),
+            AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, triggersSit: false),
             .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
         Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)

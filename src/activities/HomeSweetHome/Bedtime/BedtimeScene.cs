@@ -183,7 +183,7 @@ sealed class BedtimeScene : SubScene
         }
 
         AttachPoint AddPlaceBesideStool(float x) =>
-            AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
+            AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, triggersSit: false);
 
         static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
         {

@@ -35,7 +35,7 @@ public sealed class Child_GBTB : Tottle_HH
     public override bool IsAvailableToHoldProp => true;
 
     /// <summary>Toy that the child is holding, or null.</summary>
-    public FunBall? HeldToy => HeldProps.OfType<FunBall>().FirstOrDefault();
+    public FunBall? HeldBall => HeldProps.OfType<FunBall>().FirstOrDefault();
 
     /// <summary>Moves the child into bed immediately, without an animation.</summary>
     public void PutInBed()
@@ -63,21 +63,21 @@ public sealed class Child_GBTB : Tottle_HH
     }
 
     /// <summary>Makes the child throw a toy at a target.</summary>
-    public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
+    public void ThrowBallTo(FunBall ball, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
         Restart(ref pauseAfterThrow, PauseCatching());
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
-        toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
+        ball.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;
     }));
 
     /// <summary>Makes the child catch a toy that is flying through the air.</summary>
-    public void CatchBall(FunBall toy)
+    public void CatchBall(FunBall ball)
     {
         if (!TrySetState(new CatchBallState())) return;
         Sound.PlayIfIdle(SFX.hh_ball_catch, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
-        toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
+        ball.AttachToPoint(GetHoldPointFor(ball, onlyIfAvailable: false));
     }
 
     /// <summary>
@@ -88,7 +88,7 @@ public sealed class Child_GBTB : Tottle_HH
         if (CurrentState is FleeState) TrySetState(new IdleState());
     }
 
-    public void DropBall() => HeldToy?.Release();
+    public void DropBall() => HeldBall?.Release();
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {

@@ -231,13 +231,13 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         PlaySqueak(toy);
         if (toy.State is BallState.InPlay) toy.Transform.Wobble();
-        var holder = Array.Find(Kids, kid => kid.HeldToy == toy);
+        var holder = Array.Find(Kids, kid => kid.HeldBall == toy);
         if (holder is not null) HandleKidTap(holder);
     }
 
     void HandleKidTap(Child_GBTB kid)
     {
-        if (kid.HeldToy is not { } toy) return;
+        if (kid.HeldBall is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
         kid.Do(task => Throw(task, kid, toy, sibling));
@@ -246,7 +246,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     static IEnumerator<Wait> Throw(FigureTask task, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
     {
         yield return task.TurnTo(sibling.Transform);
-        if (kid.HeldToy != toy) yield break;
+        if (kid.HeldBall != toy) yield break;
         kid.ThrowBallTo(toy, sibling.Transform.Position);
         sibling.DropBall();
     }
@@ -261,7 +261,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (other.GetInParents<Child_GBTB>() is { } kid)
         {
-            bool canCatch = !kid.IsPausingAfterThrow && kid.HeldToy is null;
+            bool canCatch = !kid.IsPausingAfterThrow && kid.HeldBall is null;
             if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))

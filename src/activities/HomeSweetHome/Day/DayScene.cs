@@ -203,7 +203,7 @@ sealed class DayScene : SubScene
             AddHand(length: 74, thickness: 18, Palette.Night),
             AddHand(length: 104, thickness: 11, Palette.Ocean),
         ];
-        home.transitionClock = AddTemplate(face.Object);
+        home.transitionClock = MakeTemplate(face.Object);
 
         Transform AddHand(float length, float thickness, Colour colour)
         {
@@ -236,7 +236,8 @@ sealed class DayScene : SubScene
         car.Add<MobbiTouchInput>().isDraggable = false;
         var mugModel = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
         home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
-        home.carMugAttachPoint = AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
+        home.carMugAttachPoint =
+            AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), triggersSit: false, parent: car.Transform);
         home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), car.Transform, scale: .8f);
 
         Transform AddWheel(float x, float z) => car.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform;
@@ -289,7 +290,7 @@ sealed class DayScene : SubScene
     {
         Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
-        tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
+        tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, triggersSit: false);
         tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
         tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingX, 0, -.95f));
     }
@@ -342,7 +343,7 @@ sealed class DayScene : SubScene
                 animal.zDraggingPlane = -1.4f;
                 animal.initialPosition = AddMarker($"Place of the {species}", position, yaw);
                 Vector3 basketPosition = new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f);
-                animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, isSeat: false);
+                animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, triggersSit: false);
                 animal.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
                 animal.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(0, 0, -.95f));
                 animal.runPath = [AddPlaySpot(0), AddPlaySpot(1), AddPlaySpot(2), AddPlaySpot(4)];

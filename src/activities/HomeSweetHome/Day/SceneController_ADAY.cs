@@ -85,7 +85,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     bool isFirstTap = true;
 
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
-    public Tottle_ADAY WfhParent => parents[0];
+    public Tottle_ADAY HomeWorkingParent => parents[0];
 
     /// <summary>Parent who drives the car today.</summary>
     public Tottle_ADAY OfficeParent => parents[1];
@@ -153,7 +153,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             case DayTime.Morning:
                 return Array.Find(Passengers, static tottle => tottle.IsOutside && IsAvailable(tottle));
             case DayTime.Evening:
-                var person = Array.Find([WfhParent, .. Passengers], static tottle => !tottle.IsInside && IsAvailable(tottle));
+                var person = Array.Find([HomeWorkingParent, .. Passengers], static tottle => !tottle.IsInside && IsAvailable(tottle));
                 if (person is not null) return person;
                 return Array.Find(pets.AllPets, static pet => !pet.IsInside && IsAvailable(pet));
             default:
@@ -225,7 +225,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void SwapDrivers()
     {
         Array.Reverse(parents);
-        WfhParent.RemoveAttachPoint(WfhParent.carSittingPosition);
+        HomeWorkingParent.RemoveAttachPoint(HomeWorkingParent.carSittingPosition);
         OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
     }
 
@@ -320,8 +320,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             foreach (var tottle in Passengers) tottle.SitInCar();
         }
         pets.PlacePets(time);
-        if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
-        if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
+        if (time is DayTime.Noon) HomeWorkingParent.AppearAt(wfhParentAfternoonPosition);
+        if (time is DayTime.Evening) HomeWorkingParent.AppearAt(HomeWorkingParent.figHouseStartPosition);
     }
 
     /// <summary>Plays the ambient sound and the music of a time of day.</summary>
@@ -366,7 +366,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
-        var homeWorkingParent = WfhParent;
+        var homeWorkingParent = HomeWorkingParent;
         yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
     }
 
@@ -413,12 +413,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> SendOffCarRoutine()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
-        WfhParent.WaveAt(null);
+        HomeWorkingParent.WaveAt(null);
         yield return Wait.Seconds(.5f);
         car.FollowExitPath();
         yield return Wait.Seconds(2);
         // A parent who is still inside only waves from the window, and does not have to go in.
-        if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).WaitForEnd();
+        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.Do(HomeWorkingParent.GoHome).WaitForEnd();
         door.CloseDoor();
     }
 
@@ -434,7 +434,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         bool isHome = false;
         car.FollowEntryPath(() => isHome = true);
         yield return Wait.Until(() => isHome);
-        WfhParent.WaveAt(null);
+        HomeWorkingParent.WaveAt(null);
     }
 
     IEnumerator<Wait> NightRoutine()
@@ -492,7 +492,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
     void SendHomeWorkingParentInside()
     {
-        if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
+        if (HomeWorkingParent is { IsOutside: true, IsBusy: false, IsDragging: false }) HomeWorkingParent.Do(HomeWorkingParent.GoHome);
     }
 
     /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>

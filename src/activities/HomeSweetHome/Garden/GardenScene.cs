@@ -162,7 +162,7 @@ sealed class GardenScene : SubScene
         var seed = brick.Add<ZIRO_SeedBrick>();
         seed.dirtParticles = AddBurst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
         seed.carrotPrefab = AddBrick(GardenToys.Carrot, Palette.Carrot);
-        AddTemplate(seed.carrotPrefab.Object);
+        MakeTemplate(seed.carrotPrefab.Object);
     }
 
     void AddWateringCan()

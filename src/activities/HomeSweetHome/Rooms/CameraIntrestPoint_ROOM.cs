@@ -37,7 +37,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public event Action? Entered;
 
     /// <summary>Raised when the camera leaves the room.</summary>
-    public event Action? Left;
+    public event Action? Exited;
 
     Vector2 RangeX => dragBoundsX + new Vector2(Transform.Position.X);
 
@@ -57,7 +57,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public void OnLeaveIntrestPoint()
     {
         prompt?.Stop();
-        Left?.Invoke();
+        Exited?.Invoke();
         foreach (var prop in baseProps) prop.DisableProp();
         // Ends all drags, because they could not continue off the screen.
         foreach (var tottle in tottles) tottle.CancelDrag();

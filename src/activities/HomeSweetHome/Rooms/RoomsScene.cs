@@ -233,7 +233,7 @@ sealed class RoomsScene : SubScene
         var firstPizza = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         // Copying has redirected this reference to the copy itself.
         firstPizza.template = template;
-        AddTemplate(template.Object);
+        MakeTemplate(template.Object);
         kitchen.baseProps.Add(firstPizza);
     }
 
@@ -256,8 +256,8 @@ sealed class RoomsScene : SubScene
         Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse(sound: "sfx_paper_rustle");
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
-        room.Left += toilet.EndStory;
-        room.Left += shower.TurnOffShower;
+        room.Exited += toilet.EndStory;
+        room.Exited += shower.TurnOffShower;
         room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
         room.mainProp.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
     }
@@ -267,7 +267,7 @@ sealed class RoomsScene : SubScene
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         AddTapInput(shower.Object);
         shower.water = AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
-        shower.showerAP = AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
+        shower.showerAP = AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), triggersSit: false);
         return shower;
     }
 
@@ -276,7 +276,7 @@ sealed class RoomsScene : SubScene
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         AddTapInput(sink.Object);
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), name: "Bubbles");
-        var bubble = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
+        var bubble = MakeTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, scale: .22f);
@@ -337,12 +337,12 @@ sealed class RoomsScene : SubScene
         var dog = AddDog(room);
 
         room.Entered += dog.GoToSleepOnCouch;
-        room.Left += radio.Stop;
+        room.Exited += radio.Stop;
         // Stops the snoring and reading when the camera leaves the room.
-        room.Left += dog.StopAllTasks;
-        room.Left += girl.StopAllTasks;
-        room.Left += dog.WakeUp;
-        room.Left += girl.ReleaseBook;
+        room.Exited += dog.StopAllTasks;
+        room.Exited += girl.StopAllTasks;
+        room.Exited += dog.WakeUp;
+        room.Exited += girl.ReleaseBook;
     }
 
     Wrenna_ROOM AddGirl(CameraIntrestPoint_ROOM bedroom)
@@ -485,7 +485,7 @@ sealed class RoomsScene : SubScene
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;
-        cat.benchAttachPoint = AddSeat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
+        cat.benchAttachPoint = AddSeat<AttachPoint>("On the bench", new(.6f, .5f, .05f), triggersSit: false);
         room.attachpoints = [cat.benchAttachPoint];
         room.repeatedTapAction = () =>
         {

@@ -48,7 +48,7 @@ sealed class GardenScene : MarketFairSubScene
     {
         Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false },
             new(0, 0, 3.4f));
-        AddCustom("Coping", new(0, 2.3f, 3.4f)).AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f))
+        AddToyRoot("Coping", new(0, 2.3f, 3.4f)).AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f))
             .AddBox(new(60, .4f, .9f), edgeRadius: .15f)));
     }
 
@@ -63,7 +63,7 @@ sealed class GardenScene : MarketFairSubScene
 
     void AddCloud()
     {
-        var cloud = AddCustom("Rain cloud", new(0, 5.05f, BedsZ));
+        var cloud = AddToyRoot("Rain cloud", new(0, 5.05f, BedsZ));
         cloud.AddRenderer(GardenToys.Cloud);
         cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudController);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
@@ -126,7 +126,7 @@ sealed class GardenScene : MarketFairSubScene
     LEGCPlinth AddBed(float x)
     {
         const float Height = GardenToys.BedHeight;
-        var bed = AddCustom("Bed", new(x, 0, BedsZ));
+        var bed = AddToyRoot("Bed", new(x, 0, BedsZ));
         bed.AddRenderer(GardenToys.Bed);
         bed.Layer = GardenToys.BedLayer;
         bed.AddTouchArea(new Vector3(4.9f, Height, 3.6f), new(0, Height / 2, 0));
@@ -164,7 +164,7 @@ sealed class GardenScene : MarketFairSubScene
     /// </summary>
     LEGCGrowable AddVegetable(Vegetable vegetable)
     {
-        var sceneObject = AddCustom(vegetable.Name, default, FacingCamera);
+        var sceneObject = AddToyRoot(vegetable.Name, default, FacingCamera);
         var view = sceneObject.AddChild("All of it");
         var (face, slices, greens) = vegetable.AddTo(view);
         sceneObject.AddTouchArea(new Vector3(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius),
@@ -211,7 +211,7 @@ sealed class GardenScene : MarketFairSubScene
         sequence.exitPosition = AddMarker("Way out", new(0, 0, LaneZ));
         for (int i = 0; i < beds.Length; i++)
         {
-            var seed = AddCustom($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
+            var seed = AddToyRoot($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
             sequence.seeds.Add(AddCarriedProp(seed));
             // All seeds except the last one carry the next seed, because the gardener holds them as a stack.

@@ -49,7 +49,7 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddMarquee()
     {
-        AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
+        AddToyRoot("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (float x in stackalloc[] { -3.6f, 3.6f })
@@ -60,7 +60,7 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddScale()
     {
-        var body = AddCustom("Scale");
+        var body = AddToyRoot("Scale");
         body.AddRenderer(ScalesToys.Body);
         body.AddTouchArea(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
         var beam = body.AddChild("Beam", new(0, ScalesToys.BeamHeight, 0));
@@ -104,7 +104,7 @@ sealed class ScalesScene : MarketFairSubScene
     void AddWeights()
     {
         Vector3 position = new(4.7f, 0, .2f);
-        var machine = AddCustom("Machine", position);
+        var machine = AddToyRoot("Machine", position);
         machine.AddRenderer(ScalesToys.Machine);
         var lips = machine.AddPart("Lips", ScalesToys.Lips);
         machine.AddTouchArea(new Vector3(4, 2, 2.6f), new(0, 1, 0));
@@ -114,7 +114,7 @@ sealed class ScalesScene : MarketFairSubScene
             dispenser.brickPrefab = AddWeight();
             dispenser.respawnPoint = AddMarker("New weight", position.Add(y: .4f));
             var waitingPosition = position with { Y = (ScalesToys.MachineHeight - .4f) / 2, Z = 0 };
-            dispenser.attachPoint = AddSeat<AttachPoint>("Waiting weight", waitingPosition, isSeat: false);
+            dispenser.attachPoint = AddSeat<AttachPoint>("Waiting weight", waitingPosition, triggersSit: false);
             dispenser.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
             dispenser.dispenserMaterials = [lips.Require<ModelRenderer>()];
         });
@@ -124,7 +124,7 @@ sealed class ScalesScene : MarketFairSubScene
     {
         const float Width = ScalesToys.BrickWidth;
         const float Height = ScalesToys.BrickHeight;
-        var sceneObject = AddTemplate(AddCustom("Weight", default, FacingCamera));
+        var sceneObject = MakeTemplate(AddToyRoot("Weight", default, FacingCamera));
         var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
         AddStandingCollider(sceneObject, new(Width, Height, 2));
         var top = sceneObject.AddChild("Top", new(0, Height, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
@@ -139,7 +139,7 @@ sealed class ScalesScene : MarketFairSubScene
     /// <param name="weight">Number of weights that balance the vegetable.</param>
     WATW_VeggieBrick AddVegetable(Vegetable vegetable, int weight)
     {
-        var sceneObject = AddTemplate(AddCustom(vegetable.Name, default, FacingCamera));
+        var sceneObject = MakeTemplate(AddToyRoot(vegetable.Name, default, FacingCamera));
         var face = vegetable.AddTo(sceneObject).Face;
         AddStandingCollider(sceneObject, new(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius));
         var brick = sceneObject.Add<WATW_VeggieBrick>(veggie =>
@@ -175,7 +175,7 @@ sealed class ScalesScene : MarketFairSubScene
     void AddJudges()
     {
         using var ground = WithOrigin(new(-4.35f, 0, 1.9f));
-        AddCustom("Table").AddRenderer(ScalesToys.Table);
+        AddToyRoot("Table").AddRenderer(ScalesToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
             var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), yaw: 165, scale: 1.15f,
@@ -205,6 +205,6 @@ sealed class ScalesScene : MarketFairSubScene
             body.IsActive = false;
             controller.kids.Add(kid);
         }
-        controller.pricePrefab = AddCarriedProp(AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, scale: 1.1f)));
+        controller.pricePrefab = AddCarriedProp(MakeTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, scale: 1.1f)));
     }
 }

@@ -35,7 +35,7 @@ sealed class TractorScene : MarketFairSubScene
         var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
         Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, BackZ = 2.3f, IsSolid = false }, new(0, .01f, 0));
-        var tents = AddCustom("Fair", new(3.2f, 0, 7.6f));
+        var tents = AddToyRoot("Fair", new(3.2f, 0, 7.6f));
         tents.AddRenderer(TractorToys.FairTents);
         tents.AddTouchArea(new Vector3(10, 4, 2), new(0, 2, 0));
         tents.AddTapResponse(SFX.default_kids_cheer);
@@ -115,7 +115,8 @@ sealed class TractorScene : MarketFairSubScene
 
     Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)
     {
-        var slice = AddCustom($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
+        var slice =
+            AddToyRoot($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
         if (index == vegetable.FaceSliceIndex) parent.vegExpression = vegetable.AddFaceSlice(slice);
         else vegetable.AddPlainSlice(slice, index);

@@ -35,7 +35,7 @@ public abstract class BrickRowStation : TrainStation
     protected abstract int RowLength { get; }
 
     /// <summary>Restarts the delay before the next hint. Called when a brick is touched or moves.</summary>
-    public void RestartHintDelay() => TimeOfLastInteraction = Time.Now;
+    public void RestartPromptDelay() => TimeOfLastInteraction = Time.Now;
 
     /// <summary>Whether all bricks of the current row are in their correct places.</summary>
     public abstract bool IsTierFinished();
@@ -136,7 +136,7 @@ public abstract class BrickRowStation : TrainStation
             HandleBricksLaidOut();
             while (Time.Now - TimeOfLastInteraction < propmptDelay) yield return Wait.NextFrame;
             if (IsTierFinished()) yield break;
-            RestartHintDelay();
+            RestartPromptDelay();
             DoPrompt();
             yield return Wait.NextFrame;
         }

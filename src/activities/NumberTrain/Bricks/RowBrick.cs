@@ -79,7 +79,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (IsInteractedWith || !Interactable) return;
         touchEventData = pointer;
         StopSnapBackCoroutine();
-        station.RestartHintDelay();
+        station.RestartPromptDelay();
         HandlePickUp(pointer);
     }
 
@@ -92,7 +92,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (pointer != touchEventData) return;
         HandleRelease(pointer);
         touchEventData = null;
-        station.RestartHintDelay();
+        station.RestartPromptDelay();
     }
 
     /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
@@ -121,7 +121,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Over(ref flight, HopOnSpotSeconds, progress =>
         {
             Transform.LocalPosition = ground.Add(y: skipHeight * skipCurve.Evaluate(progress));
-            station.RestartHintDelay();
+            station.RestartPromptDelay();
         });
     }
 
@@ -172,14 +172,14 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         yield return Over((distance + height) * SecondsPerUnit, progress =>
         {
             Transform.SetPose(Curves.GetThrowPosition(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
-            station.RestartHintDelay();
+            station.RestartPromptDelay();
         });
         aSource.PlayOneShot(landClip);
         float fallHeight = height + MathF.Max(start.Y, 0);
         yield return Over(fallHeight * SecondsPerUnit, progress =>
         {
             Transform.Position = InitPos.Add(y: height * BounceFraction * Curves.Arc(progress));
-            station.RestartHintDelay();
+            station.RestartPromptDelay();
         });
     }
 }

@@ -192,5 +192,5 @@ public sealed class Carriage : Component
         RecordTouch();
     }
 
-    static void RecordTouch() => LoadUpStation.Instance.AliveOrNull()?.RestartHintDelay();
+    static void RecordTouch() => LoadUpStation.Instance.AliveOrNull()?.RestartPromptDelay();
 }

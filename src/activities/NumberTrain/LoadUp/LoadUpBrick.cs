@@ -21,7 +21,7 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>Maximum distance from a carriage at which a released brick lands in it, as a fraction of the carriage length.</summary>
     const float MaxDropDistance = .55f;
 
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     /// <summary>Index of the brick's colour in <see cref="LoadUpStation.colors"/>.</summary>
     public int ColorIndex { get; private set; }
@@ -44,7 +44,7 @@ public sealed class LoadUpBrick : RowBrick
     public void SetColor(int index, Colour colour)
     {
         ColorIndex = index;
-        look.Colour = colour;
+        modelRenderer.Colour = colour;
     }
 
     public override void OnDrag(PointerEvent pointer)
@@ -54,7 +54,7 @@ public sealed class LoadUpBrick : RowBrick
         var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this));
         if (point is { } position) Transform.Position = position with { Y = MathF.Max(position.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
-        station.RestartHintDelay();
+        station.RestartPromptDelay();
     }
 
     /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the lid opens.</summary>

@@ -58,7 +58,7 @@ public sealed class BigBalloon : Component, IPointerDown
     public SoundClip[] deflateClips = [];
 
     /// <summary>Collider that receives taps on the balloon. Disabled while the balloon deflates.</summary>
-    public Collider shape = null!;
+    public Collider touchArea = null!;
 
     public Renderer modelRenderer = null!;
 
@@ -76,7 +76,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Direction in which the deflating balloon flies, in degrees from the vertical.</summary>
     float flightAngle;
 
-    /// <summary>Current angular velocity of the deflating balloon, used for smoothing.</summary>
+    /// <summary>Angular velocity of the deflating balloon. Kept between frames by the smooth damping of its rotation.</summary>
     float angularVelocity;
 
     /// <summary>Time since the deflating balloon emitted the last bubble, in seconds.</summary>
@@ -86,7 +86,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <param name="playVO">Whether the balloon says "ten".</param>
     public void AnimateIn(bool playVO)
     {
-        shape.IsEnabled = true;
+        touchArea.IsEnabled = true;
         aSource.Volume = 1;
         Transform.LocalScale = Vector3.One;
         Restart(ref flight, FlyIn(playVO));
@@ -94,7 +94,7 @@ public sealed class BigBalloon : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (!shape.IsEnabled) return;
+        if (!touchArea.IsEnabled) return;
         SayTen();
         Restart(ref flight, FlyAway());
     }
@@ -138,7 +138,7 @@ public sealed class BigBalloon : Component, IPointerDown
 
     IEnumerator<Wait> FlyAway()
     {
-        shape.IsEnabled = false;
+        touchArea.IsEnabled = false;
         flightDirection = -flightDirection;
         flightSpeed = DeflateStartSpeed;
         flightAngle = 0;

@@ -213,7 +213,7 @@ public sealed class NumberBrick : RowBrick
             var target = GetFingerPosition() + offset;
             target.Y = MathF.Max(target.Y, 0);
             FollowFinger(target, FindPegNear(target, pointer), ref lastPeg, ref approach);
-            station.RestartHintDelay();
+            station.RestartPromptDelay();
             yield return Wait.NextFrame;
         }
         // If the pointer was released without an event, the brick is dropped here.

@@ -50,7 +50,7 @@ public sealed class Balloon : CelebrationProp
     public void Inflate() => Restart(ref filling, ContinueInflating());
 
     /// <summary>Whether a pointer hits the balloon itself, rather than its string.</summary>
-    public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
+    public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.ObjectUnderPointer == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent pointer)
     {

@@ -39,7 +39,7 @@ public sealed class Cake : CelebrationProp
     {
         var platePosition = Transform.Position;
         Over(.5f, progress => Transform.Position = platePosition.Add(y: 1 - Easing.Bounce.Out(progress)),
-            onComplete: () => PlayRandomClipAtCelebration(dropClips), asLongAs: () => !IsDragged && Holder is null);
+            onComplete: () => PlayRandomClipAtCelebration(dropClips), asLongAs: () => !IsHeld && Holder is null);
     }
 
     // Plays a random clip, but not while the player is at another station, where the first cakes appear unheard.

@@ -102,6 +102,6 @@ public abstract class CelebrationProp : DraggableProp
     bool CanTakeIt(TrainKid kid)
     {
         if (kid == Holder) return true;
-        return kid.IsVisible && kid.HeldProps.CelebPropInHands is not { IsDragged: true } && kid.HeldProps.CanHoldProp();
+        return kid.IsVisible && kid.HeldProps.CelebPropInHands is not { IsHeld: true } && kid.HeldProps.CanHoldProp();
     }
 }

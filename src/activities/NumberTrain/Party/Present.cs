@@ -23,7 +23,7 @@ public abstract class Present : CelebrationProp
     Coroutine? opening;
 
     /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
-    bool IsLeftAlone => !IsDragged && Holder is null && Train.Instance.CurrentStation is CelebrationStation;
+    bool IsLeftAlone => !IsHeld && Holder is null && Train.Instance.CurrentStation is CelebrationStation;
 
     public override void OnPointerDown(PointerEvent pointer)
     {

@@ -97,7 +97,7 @@ public sealed class BrickCarrying(TrainKid kid)
 
     IEnumerator<Wait> PanicAndUnload(CharacterTask task, NumberBrick brick)
     {
-        kid.Trigger("Freak", resetAfter: .25f);
+        kid.SetTriggerBriefly("Freak", resetAfter: .25f);
         kid.Say(kid.o_ohClips);
         yield return Wait.Seconds(.5f);
         if (!IsTaken(brick)) yield return Wait.For(UnloadBrick(task, brick));

@@ -80,13 +80,13 @@ public sealed class TrainCat : AnimalBrick
 
     public void PositiveReaction()
     {
-        Trigger("Happy", resetAfter: .3f);
+        SetTriggerBriefly("Happy", resetAfter: .3f);
         if (IsIdle()) PlayRandomClip(happyClips);
     }
 
     public void NegativeReaction()
     {
-        Trigger("NegativeReact", resetAfter: .3f);
+        SetTriggerBriefly("NegativeReact", resetAfter: .3f);
         PlayRandomClip(unhappyClips);
     }
 
@@ -94,7 +94,7 @@ public sealed class TrainCat : AnimalBrick
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.GetCameraOf(this).Transform;
-        Trigger("Happy", resetAfter: .2f);
+        SetTriggerBriefly("Happy", resetAfter: .2f);
     }
 
     /// <summary>Sets the z coordinate at which the cat is dragged and stands.</summary>
@@ -131,7 +131,7 @@ public sealed class TrainCat : AnimalBrick
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Trigger("TapReact", resetAfter: .25f);
+        SetTriggerBriefly("TapReact", resetAfter: .25f);
         PlayRandomClip(happyClips);
         CabinSeat?.HandleTapOnSitter();
     }
@@ -185,7 +185,7 @@ public sealed class TrainCat : AnimalBrick
         var rotation = Transform.Rotation;
         float endZ = Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos;
         Vector3 end = new(start.X, floorLevel, endZ);
-        Trigger("Jump", resetAfter: .25f);
+        SetTriggerBriefly("Jump", resetAfter: .25f);
         try
         {
             yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),

@@ -170,7 +170,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Called when the train leaves a station: makes the rider wave.</summary>
     public void TrainDepartedStation()
     {
-        if (SnapPeg is not null) Trigger("Wave", resetAfter: .5f);
+        if (SnapPeg is not null) SetTriggerBriefly("Wave", resetAfter: .5f);
         else if (IsFree) Do(WaveGoodbye);
     }
 
@@ -178,7 +178,7 @@ public sealed class TrainKid : HumanBrick
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, timeOut: 3, overrideCurrent: true);
-        Trigger("Wave", resetAfter: .2f);
+        SetTriggerBriefly("Wave", resetAfter: .2f);
         if (!IsVisible || Time.Now - timeOfLastHelloClip <= HelloPause) return;
         timeOfLastHelloClip = Time.Now;
         PlayOnce(hiClip);
@@ -204,7 +204,7 @@ public sealed class TrainKid : HumanBrick
             BrickCarrying.FreakAndUnload(numberBrick);
             return;
         }
-        Trigger("NegativeReact", resetAfter: .25f);
+        SetTriggerBriefly("NegativeReact", resetAfter: .25f);
         Say(failClips);
     }
 

@@ -198,7 +198,7 @@ static class CelebrationStationSetup
             balloon.bubbles = bubbles;
             balloon.aSource = sceneObject.AddSoundLoop(TrainSounds.Book.GetClip("squeal_loop"));
             balloon.deflateClips = [TrainSounds.Book.GetClip("squeal"), Sound.GetClip("checkup_raspberry")];
-            balloon.shape = sceneObject.Require<Collider>();
+            balloon.touchArea = sceneObject.Require<Collider>();
             balloon.modelRenderer = visual.Require<Renderer>();
         });
         sceneObject.IsActive = false;

@@ -115,7 +115,7 @@ static class RowStationSetup
     static SceneObject AddCargo(Scene scene, Model shape)
     {
         var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.CargoHeight);
-        sceneObject.Require<LoadUpBrick>().look = sceneObject.AddRenderer(shape);
+        sceneObject.Require<LoadUpBrick>().modelRenderer = sceneObject.AddRenderer(shape);
         sceneObject.IsActive = false;
         return sceneObject;
     }

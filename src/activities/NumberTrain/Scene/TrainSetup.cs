@@ -34,8 +34,8 @@ static class TrainSetup
         var engine = train.Object.AddChild("Engine");
         var side = AddSideParent(engine);
         AddEngineBody(scene, side);
-        train.funnelObject = AddFunnelModel(side);
-        train.funnel = AddFunnelSteam(scene, train, train.funnelObject);
+        train.funnelModel = AddFunnelModel(side);
+        train.funnel = AddFunnelSteam(scene, train, train.funnelModel);
         AddEngineSeats(train, side);
         train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
     }

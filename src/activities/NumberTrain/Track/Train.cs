@@ -61,7 +61,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public TrainCameraController camController = null!;
 
     /// <summary>Funnel of the engine. The train whistles when the player taps it.</summary>
-    public SceneObject funnelObject = null!;
+    public SceneObject funnelModel = null!;
 
     /// <summary>Radius of the train's wheels, in units.</summary>
     public float wheelsRadius = .34f;
@@ -277,9 +277,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         touchEventData = pointer;
         trainStartDragPosition = Transform.Position;
         worldPointerStartDragPosition = GetPointUnder(pointer) ?? Transform.Position;
-        if (pointer.Target is not { } touched) return;
+        if (pointer.ObjectUnderPointer is not { } touched) return;
         bool isCabin = touched.GetInParents<Cabin>() is not null;
-        if (touched == funnelObject) WhistleShort();
+        if (touched == funnelModel) WhistleShort();
         else if (!isCabin) Sound.Play("metal_knock", Transform);
         if (touched.GetInParents<Carriage>() is not { } carriage || carriage == engineCarriage) return;
         if (isCabin) carriage.TappedOnCabin();

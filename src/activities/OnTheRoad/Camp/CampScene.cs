@@ -319,7 +319,7 @@ sealed class CampScene : SubScene
 
     StopForTheNightStar CreateStarTemplate(SceneObject sky)
     {
-        var star = AddTemplate(sky.AddChild("Star"));
+        var star = MakeTemplate(sky.AddChild("Star"));
         var renderer = star.Add<SpriteRenderer>();
         renderer.Texture = FireworkEffects.Star;
         renderer.Size = new(1.1f);

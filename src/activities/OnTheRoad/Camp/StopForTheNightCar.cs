@@ -28,8 +28,8 @@ public sealed class StopForTheNightCar : AbstractTappable
         Tweening.Kill(Transform);
         Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(pathPoints[0], OffscreenMargin);
         Transform.MoveAlong(pathPoints, RideTime)
-            .LookAhead(ahead: .1f, Vector3.UnitX)
-            .WhenReached(PlayBreakAudio)
+            .FacePath(ahead: .1f, Vector3.UnitX)
+            .WhenPointReached(PlayBreakAudio)
             .WithEase(Ease.OutQuad)
             .WhenUpdated(() => trailerRotation.UpdateRotation(TrailerDrag))
             .WhenDone(() =>

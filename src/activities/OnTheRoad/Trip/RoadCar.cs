@@ -52,7 +52,7 @@ public sealed class RoadCar : RoadVehicle
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
-        OffscreenMarker.PlaceLeft(startingPoint, beyond: 2);
+        OffscreenMarker.PlaceLeft(startingPoint, distanceBeyond: 2);
         Transform.SetPose(startingPoint.Position, startingPoint.Rotation);
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }

@@ -67,12 +67,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     public Transform laneTarget = null!;
 
     /// <summary>Photo effect that shows the photos taken by the photographer.</summary>
-    public RenderTexturePhotoEffect album = null!;
+    public RenderTexturePhotoEffect photoEffect = null!;
 
     public RoadSplatter splatter = null!;
 
     /// <summary>Lighting of the driving sub-scene.</summary>
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
 
     Coroutine? trip;
 
@@ -166,7 +166,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
-        album.ClearPhotos();
+        photoEffect.ClearPhotos();
         Sound.GetPlaylist().Stop(fadeSeconds: .5f);
         Sound.Stop(Background.ambience);
         overlay.Object.IsActive = false;
@@ -344,7 +344,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Background = selectedBackground;
         foreach (var background in backgrounds) background.Object.IsActive = background == selectedBackground;
-        stage.Lighting = selectedBackground.lighting;
+        lightingZone.Lighting = selectedBackground.lighting;
         bingo.SetAnimals(selectedBackground.animals);
         Station.ResetStation();
         Station.Hide();

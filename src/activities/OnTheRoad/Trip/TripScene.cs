@@ -48,7 +48,7 @@ sealed class TripScene : SubScene
     {
         LookFrom(new(0, 5.1f, -9.6f), new(0, 1.75f, 1.1f));
         game = AddController<RoadtripSceneController>();
-        game.stage = LightingZone;
+        game.lightingZone = LightingZone;
         game.drivingTime = 18;
         game.stopLine = AddMarker("Stop line", default);
         game.laneTarget = AddMarker("Tapped", default, yaw: 0);
@@ -347,14 +347,14 @@ sealed class TripScene : SubScene
         game.overlay = AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
         AddBingoCard();
         AddRadio();
-        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
-        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
+        game.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
+        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.photoEffect);
     }
 
     void AddBingoCard()
     {
         Texture[] faces = [.. animals.Select(static animal => RenderFace(animal.Kind))];
-        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, size: 116, new(-185, -6), new(.5f, 1));
+        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, squareSize: 116, new(-185, -6), new(.5f, 1));
         // Prevents a swipe on the card from changing the sub-scene.
         game.bingo.Get<UiImage>()!.ReceivesTouches = true;
 

@@ -215,7 +215,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadFoodStand AddStand(RoadStop stop, Colour stripe, Appearance seller, params BaseProp[] food)
     {
-        var counter = scene.Add(TripToys.CreateStand(stripe), standPosition, yaw: 0, parent: stop.Transform);
+        var counter = scene.Add(TripToys.CreateSnackBar(stripe), standPosition, yaw: 0, parent: stop.Transform);
         stop.foodStand = counter.Add<RoadFoodStand>(stand =>
         {
             stand.foodList = [.. food];

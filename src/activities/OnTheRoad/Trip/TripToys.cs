@@ -61,7 +61,7 @@ static class TripToys
     };
 
     /// <summary>Creates the model of a counter with a striped awning.</summary>
-    public static Toy CreateStand(Colour stripe) => new()
+    public static Toy CreateSnackBar(Colour stripe) => new()
     {
         Name = "Snack bar",
         CollisionShapes = [CollisionShape.Box(new(5, 2, 1.2f), new(0, 1, 0)), CollisionShape.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
@@ -92,16 +92,16 @@ static class TripToys
     };
 
     /// <summary>Creates the model of a puddle.</summary>
-    /// <param name="kind">Outline of the puddle, from 0 to 2.</param>
-    public static Toy CreatePuddle(int kind) => new()
+    /// <param name="variant">Outline of the puddle, from 0 to 2.</param>
+    public static Toy CreatePuddle(int variant) => new()
     {
         Name = "Puddle",
         CollisionShapes = [],
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            AddPuddleLayer(mesh, kind, new(0x56708C), scale: 1.1f, y: .03f);
-            AddPuddleLayer(mesh, kind, new(0x7FB6D6), scale: 1, y: .05f);
+            AddPuddleLayer(mesh, variant, new(0x56708C), scale: 1.1f, y: .03f);
+            AddPuddleLayer(mesh, variant, new(0x7FB6D6), scale: 1, y: .05f);
         }),
     };
 

@@ -20,7 +20,7 @@ static class BathroomModels
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .66f, .38f, new(1.3f, .34f, .22f), edgeRadius: .06f);
     });
 
-    public static readonly Model Cabinet = HouseModels.CreateChest(drawerAt: .04f, Palette.Lagoon);
+    public static readonly Model Cabinet = HouseModels.CreateChest(drawerY: .04f, Palette.Lagoon);
 
     static void DrawTubBowl(MeshBuilder mesh)
     {

@@ -116,7 +116,7 @@ sealed class BathroomScene : HouseRoom
         bathtub.Faucet = AddFaucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
         bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), size: .75f);
         bathtub.SplashClips = GetClipVariants("splash");
-        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
+        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columnCount: 7, width: 1.9f, bubbleSize: .42f);
         bathtub.BubbleGun = bubbleGun;
         return bathtub;
     }

@@ -53,7 +53,7 @@ static class BedroomModels
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddTube(radius: .1f, segments: 10, path);
     });
 
-    public static readonly Model Nightstand = HouseModels.CreateChest(drawerAt: .42f, Palette.Sky);
+    public static readonly Model Nightstand = HouseModels.CreateChest(drawerY: .42f, Palette.Sky);
 
     /// <summary>Model of a toy house with an open front at the origin. The opening is between -0.7 and 0.7 on the x axis.</summary>
     public static readonly Model ToyHouse = Model.Create(static mesh =>

@@ -102,7 +102,7 @@ static class HandwashingArt
         Draw(48, static canvas => canvas.StrokePath("M12 60 Q30 10 50 50 T88 40", White, width: 18)),
     ];
 
-    public static Texture Number(int index, bool isActive) => Draw(128, canvas =>
+    public static Texture CreateNumber(int index, bool isActive) => Draw(128, canvas =>
     {
         const uint ActiveColour = 0xFFFF7A3C;
         const uint InactiveColour = 0xFF3A78B8;

@@ -164,7 +164,8 @@ sealed class HandwashingPrefab
         var spawner = game.bubbleSpawner;
         var touchArea = AddDraggableArea();
         hands.animator = root.Object.AddAnimator(HandwashingAnimators.Hands);
-        hands.handVariants = [.. Poses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, tall: 2))];
+        hands.handVariants =
+            [.. HandPoses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, heightToWidth: 2))];
         (hands.leftHand, spawner.bubbleLParent) = AddHand(touchArea, Joint.HandLeft, side: -1);
         (hands.rightHand, spawner.bubbleRParent) = AddHand(touchArea, Joint.HandRight, side: 1);
         spawner.splashSpawnPoint = AddBubbleParent(root, "Splashed bubbles", new(0, HandsY + 100), scale: 6);
@@ -265,8 +266,8 @@ sealed class HandwashingPrefab
     {
         const float StepDistance = 215;
         float y = 440 - StepDistance * index;
-        var activeNumber = Art.Number(index, isActive: true);
-        var inactiveNumber = Art.Number(index, isActive: false);
+        var activeNumber = Art.CreateNumber(index, isActive: true);
+        var inactiveNumber = Art.CreateNumber(index, isActive: false);
         var numberImage = AddImage(board, "Number", inactiveNumber, new(76), new(-84, y));
         var iconImage = AddImage(board, "Icon", icon, new(150), new(42, y));
         return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.GetClip($"star_0{index + 1}"));

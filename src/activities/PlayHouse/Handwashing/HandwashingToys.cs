@@ -9,7 +9,7 @@ static class HandwashingToys
     {
         Vector3[] spout = [new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)];
         using (mesh.PushTransform(0, 1.1f, .5f)) mesh.SetPaint(Steel).AddUprightDisc(radius: .62f, thickness: .25f, edgeRadius: .08f);
-        mesh.AddTube(16, t => .3f + .04f * t, Drawing.CatmullRom(spout, 4));
+        mesh.AddTube(16, t => .3f + .04f * t, Drawing.CreateCatmullRomCurve(spout, 4));
         mesh.SetPaint(Steel.Mix(Palette.Night, .15f))
             .AddRevolved(new(0, 0, -.7f), segments: 24, edgeRadius: .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
         mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
@@ -53,7 +53,7 @@ static class HandwashingToys
             mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .32f), thickness: .08f, edgeRadius: .035f);
     });
 
-    public static readonly Toy[] Poses =
+    public static readonly Toy[] HandPoses =
     [
         CreateHand(spread: 9, curl: 0),
         CreateHand(spread: 5, curl: .25f),
@@ -77,13 +77,13 @@ static class HandwashingToys
     }
 
     /// <summary>Renders the front view of a toy to a texture.</summary>
-    /// <param name="tall">Height of the texture as a multiple of its width.</param>
-    public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int tall = 1)
+    /// <param name="heightToWidth">Height of the texture as a multiple of its width.</param>
+    public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int heightToWidth = 1)
     {
         Portrait portrait = new(toy)
         {
             Width = pixels,
-            Height = pixels * tall,
+            Height = pixels * heightToWidth,
             Yaw = 0,
             Pitch = 0,
             Crop = (centre, height),

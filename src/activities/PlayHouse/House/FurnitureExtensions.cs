@@ -54,24 +54,25 @@ static class FurnitureExtensions
     }
 
     /// <summary>Adds soap foam to a sink or bathtub, which consists of a row of rising columns.</summary>
-    public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columns, float width, float size) where T : SudsMaster, new()
+    public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columnCount, float width,
+        float bubbleSize) where T : SudsMaster, new()
     {
         var suds = basin.AddChild("Suds", position);
         var bubble = new SceneObject(name: "Bubble", suds.Transform, isActive: false);
-        bubble.Add<SpriteRenderer>().Size = new(size);
+        bubble.Add<SpriteRenderer>().Size = new(bubbleSize);
         var master = suds.Add<T>();
-        master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)];
+        master.sudsEmitters = [.. Enumerable.Range(0, columnCount).Select(AddColumn)];
         return master;
 
         SudsEmitter AddColumn(int index)
         {
-            float lastIndex = MathF.Max(columns - 1, 1);
+            float lastIndex = MathF.Max(columnCount - 1, 1);
             float x = (index / lastIndex - .5f) * width;
             float z = index % 2 * .12f;
             return suds.AddChild("Column", new(x, 0, z)).Add<SudsEmitter>(emitter =>
             {
                 emitter.sudParticlePrefab = bubble;
-                emitter.maxHeight = .75f * size;
+                emitter.maxHeight = .75f * bubbleSize;
             });
         }
     }

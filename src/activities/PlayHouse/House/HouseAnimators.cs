@@ -83,6 +83,6 @@ static class HouseAnimators
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");
-        figure.Trigger(trigger, resetAfter: .2f);
+        figure.SetTriggerBriefly(trigger, resetAfter: .2f);
     }
 }

@@ -44,17 +44,17 @@ static class HouseModels
     });
 
     /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
-    /// <param name="drawerAt">Height of the drawer above the floor.</param>
-    public static Model CreateChest(float drawerAt, Colour colour) => Model.Create(mesh =>
+    /// <param name="drawerY">Height of the drawer above the floor.</param>
+    public static Model CreateChest(float drawerY, Colour colour) => Model.Create(mesh =>
     {
         const float MinHeightForDoor = .4f;
-        Vector3 bodySize = new(1.1f, drawerAt + .54f, .8f);
+        Vector3 bodySize = new(1.1f, drawerY + .54f, .8f);
         Vector3 topSize = new(1.24f, .09f, .92f);
         Vector3 openingSize = new(.84f, .4f, .08f);
         mesh.SetPaint(colour).AddStandingBox(bodySize, edgeRadius: .06f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, topSize, edgeRadius: .04f);
-        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, openingSize, edgeRadius: .02f);
-        if (drawerAt >= MinHeightForDoor) DrawDoor(mesh, drawerAt, colour);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerY + .52f, 0, topSize, edgeRadius: .04f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerY + .03f, -.37f, openingSize, edgeRadius: .02f);
+        if (drawerY >= MinHeightForDoor) DrawDoor(mesh, drawerY, colour);
     });
 
     public static Model CreateShelf(float width) => Model.Create(mesh =>
@@ -79,7 +79,7 @@ static class HouseModels
         Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
         mesh.Paint = Steel;
         mesh.AddCylinder(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
-        mesh.AddTube(radius: .055f, segments: 10, Drawing.CatmullRom(bend, 3));
+        mesh.AddTube(radius: .055f, segments: 10, Drawing.CreateCatmullRomCurve(bend, 3));
     }
 
     /// <summary>

@@ -164,7 +164,7 @@ sealed class KitchenScene : HouseRoom
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
         sink.loopSource = AddSoundSource("Running water", loop: "water_loop", volume: .6f);
-        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columns: 4, width: .8f, size: .3f);
+        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columnCount: 4, width: .8f, bubbleSize: .3f);
         sink.faucets = [AddFaucet(sink, x: -.4f, Palette.Poppy), AddFaucet(sink, x: .4f, Palette.Ocean)];
         return sink;
     }

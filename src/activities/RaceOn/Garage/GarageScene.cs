@@ -188,7 +188,7 @@ sealed class GarageScene : RacingSubScene
     /// <summary>Adds the cars that drive past outside the garage.</summary>
     void AddTraffic(CarPartLibrary carParts)
     {
-        var template = AddTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));
+        var template = MakeTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
         // Up to three cars pass together, and the last one starts 10 units further to the right.

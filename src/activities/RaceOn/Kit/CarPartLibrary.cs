@@ -8,7 +8,8 @@ sealed class CarPartLibrary
     readonly List<CarComponentCharacter> characters;
 
     /// <summary>Creates the prefabs of all car parts in a scene.</summary>
-    /// <param name="isTouchable">Whether the parts receive touches. If not, only the objects that carry the cars can receive them.</param>
+    /// <param name="isTouchable">Whether each part has a touch collider of its own. If false, touches reach the object on which the car is
+    /// mounted.</param>
     public CarPartLibrary(Scene scene, bool isTouchable = true)
     {
         var parent = scene.Add("Car parts");

@@ -196,7 +196,7 @@ sealed class PodiumScene : RacingSubScene
 
     Balloon_TRPY CreateBalloonTemplate()
     {
-        var template = AddTemplate("Balloon");
+        var template = MakeTemplate("Balloon");
         var skin = template.AddChild("Skin");
         skin.Transform.Sizing = Sizing.Toy;
         skin.AddRenderer(StageModels.Balloon);
@@ -207,7 +207,7 @@ sealed class PodiumScene : RacingSubScene
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
-        var popEffect = AddTemplate(Add(StageModels.PopEffect));
+        var popEffect = MakeTemplate(Add(StageModels.PopEffect));
         return template.Add<Balloon_TRPY>(balloon =>
         {
             balloon.floatSpeed = .65f;

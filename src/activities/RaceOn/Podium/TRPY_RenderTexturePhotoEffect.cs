@@ -27,7 +27,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         RunCoroutine(ShowCamera());
     }
 
-    public void ClearPictures() => StartClearingPhotos();
+    public void ClearPictures() => StartClearingPictures();
 
     public override void OnPointerUp(PointerEvent eventData)
     {

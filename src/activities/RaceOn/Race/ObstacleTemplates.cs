@@ -91,7 +91,7 @@ sealed class ObstacleTemplates(Scene scene)
         var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(RaceModels.LightPost);
-        light.lightRenderer = post.AddPart("Lamp", RaceModels.Lamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
+        light.lightRenderer = post.AddPart("Lamp", RaceModels.LightPostLamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
         return light;
     }
 

@@ -66,11 +66,11 @@ static class RaceModels
         using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), edgeRadius: .05f, steps: 1);
     });
 
-    public static readonly Model Lamp =
+    public static readonly Model LightPostLamp =
         Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), detail: 8));
 
     /// <summary>Model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
-    public static readonly Model Stand = Model.Create(static mesh =>
+    public static readonly Model Grandstand = Model.Create(static mesh =>
     {
         AddSeatRow(mesh, row: 0, Palette.Lagoon);
         AddSeatRow(mesh, row: 1, Palette.Lagoon.Mix(Palette.Milk, .3f));
@@ -134,8 +134,10 @@ static class RaceModels
         Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
         Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
         int stepCount = mesh.GetStepCount(4, min: 2);
-        mesh.SetPaint(new Colour(0xFFD83A)).AddTube(segments: 10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, stepCount));
-        mesh.SetPaint(new Colour(0xFFF3C9)).AddTube(segments: 8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, stepCount));
+        mesh.SetPaint(new Colour(0xFFD83A))
+            .AddTube(segments: 10, static t => .3f * (1 - .75f * t), Drawing.CreateCatmullRomCurve(outside, stepCount));
+        mesh.SetPaint(new Colour(0xFFF3C9))
+            .AddTube(segments: 8, static t => .2f * (1 - .8f * t), Drawing.CreateCatmullRomCurve(inside, stepCount));
     }
 
     static void AddRampChevron(MeshBuilder mesh)

@@ -159,7 +159,7 @@ sealed class RoadSegmentTemplates(Scene scene)
         var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
         var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
-        seats.AddRenderer(RaceModels.Stand);
+        seats.AddRenderer(RaceModels.Grandstand);
         stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
         var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
         for (int i = 0; i < spectators.Length; i++)

@@ -97,7 +97,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         Sound.RaiseEvent(SpeedBoostSfxEvent, car.Transform);
         roadManager.IsBoosting = true;
         car.StartRainbowTrail();
-        SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, dip: BoostZoom);
+        SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, pullBackDistance: BoostZoom);
         After(ref boost, BoostSeconds, EndBoost);
         LerpEnginePitch(engineTurboPitch);
     }

@@ -15,7 +15,7 @@ sealed class BinDayScene : MazeScene
         var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
         {
             Vehicles = [.. colours.Select(TownPictures.CreateLorrySprites)],
-            UnderVehicle = TownPictures.UnderLorry,
+            UnderVehicle = TownPictures.LorryShadows,
             Themes = TownPictures.Themes,
             Goal = TownPictures.CreateBin(Bins.Blue),
             Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, HasTracks: false).Draw(),

@@ -42,7 +42,7 @@ sealed class MachineScene : RecyclingSubScene
 
     void AddMachine()
     {
-        var machineObject = AddCustom("Machine", machinePosition);
+        var machineObject = AddToyRoot("Machine", machinePosition);
         var body = machineObject.AddPart("Body", MachineToys.Body);
         machineObject.WithBoxCollider(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
         var machine = machineObject.Add<RecyclingMachine>(recycler =>
@@ -56,7 +56,7 @@ sealed class MachineScene : RecyclingSubScene
         controller.giftRespawn = AddMarker("In the machine", machinePosition.Add(y: 1.6f));
         controller.giftFloorPoint = AddMarker("Below the hatch", machinePosition with { Z = PeopleZ });
         var hatchPosition = machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f);
-        controller.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", hatchPosition, isSeat: false);
+        controller.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", hatchPosition, triggersSit: false);
         AddPanel(machine);
 
         Transform AddPupil(int side)
@@ -122,7 +122,7 @@ sealed class MachineScene : RecyclingSubScene
 
     MNBrickStack AddStackPrefab()
     {
-        var stackObject = AddTemplate(AddCustom("Stack"));
+        var stackObject = MakeTemplate(AddToyRoot("Stack"));
         var stack = stackObject.Add<MNBrickStack>(static stack =>
         {
             stack.holdPosition = HoldPosition.BothHands;
@@ -136,7 +136,7 @@ sealed class MachineScene : RecyclingSubScene
         (Transform Pile, List<MNBrick> Bricks) AddPile(int side, Colour colour, MNSceneController.SlotType type)
         {
             const int BricksPerPile = 3;
-            var pile = AddCustom("Pile", parent: stackObject.Transform);
+            var pile = AddToyRoot("Pile", parent: stackObject.Transform);
             pile.Transform.Sizing = Sizing.Toy;
             pile.Transform.LocalPosition = new(side * (MachineToys.Width + .08f), 0, 0);
             var layers = Enumerable.Range(0, BricksPerPile);
@@ -146,15 +146,15 @@ sealed class MachineScene : RecyclingSubScene
 
     void AddDispenser(Vector3 position)
     {
-        var stand = AddCustom("Stand", position);
+        var stand = AddToyRoot("Stand", position);
         stand.AddRenderer(MachineToys.Stand);
         stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(dispenser =>
-            dispenser.brick = AddBrick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+            dispenser.brick = AddBrick(MakeTemplate(AddToyRoot("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
     }
 
     MNBrick AddBrick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
     {
-        var sceneObject = AddCustom($"{type} brick", parent: parent.Transform);
+        var sceneObject = AddToyRoot($"{type} brick", parent: parent.Transform);
         sceneObject.Transform.LocalPosition = new(0, y, 0);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
@@ -217,7 +217,7 @@ sealed class MachineScene : RecyclingSubScene
     {
         foreach (var gift in RecycledGiftDefinition.All)
         {
-            var sceneObject = AddTemplate(AddCustom($"{gift.Type}", new(0, -20, 0)));
+            var sceneObject = MakeTemplate(AddToyRoot($"{gift.Type}", new(0, -20, 0)));
             var toy = Add(gift.Prefab, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
             toy.Transform.LocalEulerAngles = new(gift.Pitch, FacingCamera, 0);
             var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar

@@ -19,7 +19,7 @@ public sealed class SO_Conveyer : Component
     public float beltSpeed = 1;
 
     /// <summary>Distance between two sections of the conveyor belt, in units.</summary>
-    public float spacing = 2;
+    public float sectionLength = 2;
 
     float travelledDistance;
     float startOffset;
@@ -27,7 +27,7 @@ public sealed class SO_Conveyer : Component
     /// <summary>All bags on the conveyor belt.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static slot => slot.Attached).OfType<SO_Bag>();
 
-    float Length => beltSections.Count * spacing;
+    float Length => beltSections.Count * sectionLength;
 
     /// <summary>
     /// Places a bag on the section of the conveyor belt that entered the screen most recently. Returns false if the attach point there is
@@ -48,7 +48,7 @@ public sealed class SO_Conveyer : Component
         var camera = Camera.GetCameraOf(this);
         var edge = moveRight ? camera.GetLeftEdge(Transform.Position) : camera.GetRightEdge(Transform.Position);
         float x = Transform.PointFromWorld(edge).X;
-        startOffset = (moveRight ? x : -x) - spacing;
+        startOffset = (moveRight ? x : -x) - sectionLength;
     }
 
     public void Empty()
@@ -95,5 +95,5 @@ public sealed class SO_Conveyer : Component
     }
 
     // Returns the distance that a section of the conveyor belt has moved since it entered the screen, in units.
-    float GetOffset(int section) => (section * spacing + travelledDistance) % Length;
+    float GetOffset(int section) => (section * sectionLength + travelledDistance) % Length;
 }

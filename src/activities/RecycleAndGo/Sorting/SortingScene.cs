@@ -70,12 +70,12 @@ sealed class SortingScene : RecyclingSubScene
 
     SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)
     {
-        var beltObject = AddCustom(name, position);
+        var beltObject = AddToyRoot(name, position);
         beltObject.AddRenderer(HallToys.Rails);
         return beltObject.Add<SO_Conveyer>(belt =>
         {
             belt.moveRight = moveRight;
-            belt.spacing = HallToys.SectionLength;
+            belt.sectionLength = HallToys.SectionLength;
             belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
@@ -111,7 +111,7 @@ sealed class SortingScene : RecyclingSubScene
             bin.flag = flag.Transform;
             bin.colour = colour;
             Vector3 opening = new(0, HallToys.RimHeight - .5f, 0);
-            bin.putInBinPoint = AddSeat<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
+            bin.putInBinPoint = AddSeat<AttachPoint>("Opening", opening, yaw: 0, triggersSit: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = AddBurst(MachineToys.Suction, default, body.Transform, scale: 1.8f, seconds: 1);
         });
@@ -121,7 +121,7 @@ sealed class SortingScene : RecyclingSubScene
     SO_Bag AddBag(int number)
     {
         bool isBrick = number % 5 == 0;
-        var sceneObject = AddCustom($"{(isBrick ? "Brick" : "Bag")} {number}", new(0, -12, 4));
+        var sceneObject = AddToyRoot($"{(isBrick ? "Brick" : "Bag")} {number}", new(0, -12, 4));
         var look = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag);
         sceneObject.AddTouchArea(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
             new(0, BagSize * HallToys.BagHeight / 2, 0));
@@ -153,8 +153,8 @@ sealed class SortingScene : RecyclingSubScene
         return body.AddFigure<SO_Fig>(figure =>
         {
             figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            figure.pointA = AddSeat<AttachPoint>("Way in", home, isSeat: false);
-            figure.pointB = AddSeat<AttachPoint>("Home", home, isSeat: false);
+            figure.pointA = AddSeat<AttachPoint>("Way in", home, triggersSit: false);
+            figure.pointB = AddSeat<AttachPoint>("Home", home, triggersSit: false);
         });
     }
 }

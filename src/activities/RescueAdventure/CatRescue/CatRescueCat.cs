@@ -71,7 +71,7 @@ public sealed class CatRescueCat : Animal
     {
         if (IsMoving || !IsTrapped || Time.Now < nextTapTime) return;
         nextTapTime = Time.Now + TapCooldown;
-        Trigger(GameRandom.Happens(.5f) ? "Tap" : "Happy", resetAfter: .2f);
+        SetTriggerBriefly(GameRandom.Happens(.5f) ? "Tap" : "Happy", resetAfter: .2f);
         PlayOnce(meowClip);
     }
 
@@ -81,13 +81,13 @@ public sealed class CatRescueCat : Animal
 
     public override void FreakOut(Transform freakSourceTransform)
     {
-        Trigger("Freak", resetAfter: .3f);
+        SetTriggerBriefly("Freak", resetAfter: .3f);
         PlayDelayed(scaredClip, delay: .2f);
     }
 
     public void GentleFreak()
     {
-        Trigger("Startled", resetAfter: .3f);
+        SetTriggerBriefly("Startled", resetAfter: .3f);
         PlayDelayed(scaredClip, delay: .3f);
     }
 
@@ -147,7 +147,7 @@ public sealed class CatRescueCat : Animal
 
     void PlayReaction(string trigger, float seconds, SoundClip clip)
     {
-        Trigger(trigger, resetAfter: .3f);
+        SetTriggerBriefly(trigger, resetAfter: .3f);
         PlayOnce(clip);
         After(ref reaction, seconds, () =>
         {

@@ -118,7 +118,7 @@ public sealed class CatRescueDog : Dog
 
     IEnumerator<Wait> BarkUpTree()
     {
-        Trigger("Bark", resetAfter: 1);
+        SetTriggerBriefly("Bark", resetAfter: 1);
         PlayOnce(barkClip);
         yield return Wait.Seconds(1.2f);
         PlayOnce(moanClip);

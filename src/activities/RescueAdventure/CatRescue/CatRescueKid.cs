@@ -73,16 +73,16 @@ public sealed class CatRescueKid : Human
     {
         TurnToViewer();
         ReleaseExpression();
-        Trigger("HappyJump", resetAfter: .3f);
+        SetTriggerBriefly("HappyJump", resetAfter: .3f);
         PlayOnce(celebrateClip);
     }
 
-    public void NegativeReact() => Trigger("NegativeReact", resetAfter: .3f);
+    public void NegativeReact() => SetTriggerBriefly("NegativeReact", resetAfter: .3f);
 
     public void Worry()
     {
         TurnToViewer();
-        Trigger("Worried", resetAfter: .4f);
+        SetTriggerBriefly("Worried", resetAfter: .4f);
         // The kid looks sad until the next worried animation.
         ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
@@ -92,7 +92,7 @@ public sealed class CatRescueKid : Human
     {
         TurnTo(cat.Transform.Position - Transform.Position);
         ObjectOfInterest = cat.HeadTransform;
-        Trigger("Encourage", resetAfter: .3f);
+        SetTriggerBriefly("Encourage", resetAfter: .3f);
         if (Time.Now - lastEncourageClipTime <= 1) return;
         lastEncourageClipTime = Time.Now;
         PlayOnce(encourageClip);

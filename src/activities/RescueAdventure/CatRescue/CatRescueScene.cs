@@ -77,8 +77,8 @@ sealed class CatRescueScene : SubScene
     SceneObject AddPillar()
     {
         var pillar = Add("Pillar");
-        pillar.Add<StackedBricksPillar>(stack => stack.look = pillar.AddRenderer(model: null));
-        return AddTemplate(pillar);
+        pillar.Add<StackedBricksPillar>(stack => stack.modelRenderer = pillar.AddRenderer(model: null));
+        return MakeTemplate(pillar);
     }
 
     SceneObject AddMarker()
@@ -92,8 +92,8 @@ sealed class CatRescueScene : SubScene
             glow.Radius = .8f;
         });
         ring.Add<Blinking>().frequency = .8f;
-        marker.Add<BlockBaseController>(controller => controller.blockBaseHighlighter = AddTemplate(ring));
-        return AddTemplate(marker);
+        marker.Add<BlockBaseController>(controller => controller.blockBaseHighlighter = MakeTemplate(ring));
+        return MakeTemplate(marker);
     }
 
     GrowingTree AddTree()
@@ -102,7 +102,7 @@ sealed class CatRescueScene : SubScene
         var visual = tree.AddChild("Look", scale: ToyScale);
         return tree.Add<GrowingTree>(growingTree =>
         {
-            growingTree.look = visual.AddRenderer(CatToys.Trees[0]);
+            growingTree.treeRenderer = visual.AddRenderer(CatToys.Trees[0]);
             growingTree.tierMeshes = CatToys.Trees;
             growingTree.aSource = tree.Add<SoundSource>();
             growingTree.growClip = FindSound("grow_up");

@@ -38,7 +38,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         var slot = contentRect.AddChild($"Pillar of {pillar.Tier}", iconSize);
         slot.Pivot = new(.5f);
         var image = slot.Add<UiImage>();
-        image.Texture = tierIconsVariants[pillar.Tier - 1, pillar.Colour];
+        image.Texture = tierIconsVariants[pillar.Tier - 1, pillar.ColourIndex];
         var element = slot.Add<RescuePillarDragOutElement>();
         element.StackedBricksPillar = pillar;
         element.image = image;

@@ -13,7 +13,7 @@ public sealed class GrowingTree : Component
     /// </summary>
     const int FirstWideTier = 4;
 
-    public ModelRenderer look = null!;
+    public ModelRenderer treeRenderer = null!;
 
     /// <summary>Models of the tree, indexed by growth stage.</summary>
     public Model[] tierMeshes = [];
@@ -39,7 +39,7 @@ public sealed class GrowingTree : Component
     public void SetTier(int tier)
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
-        look.Model = tierMeshes[CurrentTier];
+        treeRenderer.Model = tierMeshes[CurrentTier];
         Transform.Position = initPos.Add(x: CurrentTier >= FirstWideTier ? Grid.PegSpacing / 2 : 0);
         ResetCat();
     }
@@ -56,7 +56,7 @@ public sealed class GrowingTree : Component
         aSource.PlayOneShot(growClip);
         Over(ref growing, GrowTime, progress =>
         {
-            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToyScale;
+            treeRenderer.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToyScale;
             if (hasSwappedModel || progress < SwapProgress) return;
             hasSwappedModel = true;
             SetTier(targetTier);

@@ -17,7 +17,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Duration of the pillar's flight to a base, in seconds.</summary>
     const float FlyTime = .5f;
 
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     float floorLevel;
 
@@ -28,7 +28,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     public int TargetTier { get; set; }
 
     /// <summary>Index of the bricks' colour in <see cref="CatToys.Colours"/>.</summary>
-    public int Colour { get; private set; }
+    public int ColourIndex { get; private set; }
 
     /// <summary>Pillar that the player has placed on this base, or null.</summary>
     public StackedBricksPillar? AttachedPillar { get; set; }
@@ -45,12 +45,12 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
     /// <summary>Builds the brick stack with the given number of bricks and colour index.</summary>
-    public void Build(int segmentsCount, int colour)
+    public void Build(int segmentsCount, int colourIndex)
     {
         Tier = segmentsCount;
-        Colour = colour;
-        look.Model = CatToys.GetPillar(segmentsCount);
-        look.Colour = CatToys.Colours[colour];
+        ColourIndex = colourIndex;
+        modelRenderer.Model = CatToys.GetPillar(segmentsCount);
+        modelRenderer.Colour = CatToys.Colours[colourIndex];
     }
 
     /// <summary>Hands over a drag that began in the cloud menu to the pillar itself.</summary>

@@ -313,7 +313,7 @@ sealed class CrossingScene : SubScene
         pedestrian.positiveAudio = [FindSound("vo_character_yay"), FindSound("vo_character_laugh")];
         pedestrian.startledAudio = FindSound("vo_character_startled");
         pedestrian.pathFollower = pedestrian.Add<PathFollowingPedestrian>();
-        return AddTemplate(pedestrian.Object);
+        return MakeTemplate(pedestrian.Object);
     }
 
     /// <summary>Adds an inactive prefab of an animal that crosses the road.</summary>
@@ -333,6 +333,6 @@ sealed class CrossingScene : SubScene
             if (celebrates.Length > 0) animal.celebrateAnimations = celebrates;
             animal.pathFollower = toy.Add<PathFollowingPedestrian>();
         });
-        return AddTemplate(toy);
+        return MakeTemplate(toy);
     }
 }

@@ -42,7 +42,7 @@ public sealed class Pedestrian : Human, IPedestrian
         IsCelebrating = true;
         PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
-        Trigger("Wave", resetAfter: .5f);
+        SetTriggerBriefly("Wave", resetAfter: .5f);
         ExpressionChange(HumanExpression.Singing, seconds: 3);
         After(CelebrateTime, () =>
         {
@@ -108,7 +108,7 @@ public sealed class Pedestrian : Human, IPedestrian
         string gesture = isImpatient ? "Impatient" : "AttractAttention";
         int intensity = patience.Level == AgitationLevel.High ? 2 : 1;
         PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
-        Trigger($"{gesture}{intensity}", resetAfter: .2f);
+        SetTriggerBriefly($"{gesture}{intensity}", resetAfter: .2f);
         ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, seconds: 1.4f);
         patience.RaiseLevel();
     }

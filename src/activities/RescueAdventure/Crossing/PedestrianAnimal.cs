@@ -31,7 +31,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         IsCelebrating = true;
         PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
-        Trigger(GameRandom.Pick(celebrateAnimations), resetAfter: .5f);
+        SetTriggerBriefly(GameRandom.Pick(celebrateAnimations), resetAfter: .5f);
         After(CelebrateTime, () =>
         {
             IsCelebrating = false;
@@ -82,7 +82,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         bool isImpatient = GameRandom.Happens(.5f);
         PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         string impatientGesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
-        Trigger(isImpatient ? impatientGesture : "AttractAttention1", resetAfter: .2f);
+        SetTriggerBriefly(isImpatient ? impatientGesture : "AttractAttention1", resetAfter: .2f);
         patience.RaiseLevel();
     }
 

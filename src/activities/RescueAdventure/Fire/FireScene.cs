@@ -92,7 +92,7 @@ sealed class FireScene : SubScene
     /// <summary>Adds the collider that the water hits while the fire is burning.</summary>
     SceneObject AddHeat(SceneObject fire)
     {
-        var heat = AddTemplate(fire.AddChild("Heat"));
+        var heat = MakeTemplate(fire.AddChild("Heat"));
         heat.Layer = FireLayer;
         AddFireCollider(heat, height: 3);
         return heat;
@@ -321,7 +321,7 @@ sealed class FireScene : SubScene
         {
             siren.aSource = truck.Add<SoundSource>();
             siren.sirenClip = FindSound("long_siren");
-            siren.sirenParticles = AddTemplate("Blue light");
+            siren.sirenParticles = MakeTemplate("Blue light");
             siren.sirenParticles.Transform.Parent = truck.Transform;
             siren.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);
             siren.sirenParticles.Add<Glow>(static glow =>

@@ -397,7 +397,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         while (!IsIdle() || waterSquirter.IsSquirting) yield return Wait.NextFrame;
         TurnToCamera();
-        Trigger("Happy", resetAfter: .2f);
+        SetTriggerBriefly("Happy", resetAfter: .2f);
         PlayOnce(happyClip);
         yield return Wait.Seconds(2);
     }

@@ -15,7 +15,7 @@ public sealed class BackgroundFireman : Human
         if (cooldown is not { IsRunning: true }) Restart(ref cooldown, WaveAndPause());
     }
 
-    public void WaveGoodbye() => Trigger("Wave", resetAfter: .3f);
+    public void WaveGoodbye() => SetTriggerBriefly("Wave", resetAfter: .3f);
 
     IEnumerator<Wait> WaveAndPause()
     {

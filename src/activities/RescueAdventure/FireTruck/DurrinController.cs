@@ -27,7 +27,7 @@ public sealed class DurrinController : TruckFireman
 
     public void PickUpHose()
     {
-        Trigger("GrabHose", resetAfter: .3f);
+        SetTriggerBriefly("GrabHose", resetAfter: .3f);
         AttachNozzle(hand);
         IsGunInHand = true;
     }
@@ -49,7 +49,7 @@ public sealed class DurrinController : TruckFireman
     protected override void WaveFromTruck()
     {
         this.LookAtViewer(2);
-        Trigger("WaveAside", resetAfter: .3f);
+        SetTriggerBriefly("WaveAside", resetAfter: .3f);
         PlayOnce(hiClip);
     }
 

@@ -96,7 +96,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public SoundClip ftBrake = null!;
 
     /// <summary>Particle systems of the smoke from the braking tyres.</summary>
-    public ParticleSystem[] particleBrake = [];
+    public ParticleSystem[] brakeParticles = [];
 
     /// <summary>Particle system of the dust behind the moving fire engine.</summary>
     public ParticleSystem particleStationary = null!;
@@ -333,7 +333,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void Stop()
     {
         CurrentSpeed = 0;
-        foreach (var smoke in particleBrake) smoke.Play();
+        foreach (var smoke in brakeParticles) smoke.Play();
         aSourceLoop.Stop();
         aSourceOneShot.PlayOneShot(ftBrake);
         Arrive();
@@ -397,7 +397,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <param name="onComplete">Called when the engine returns.</param>
     void StartDash(Transform target, float secondsPerUnit, float seconds, Action? onComplete = null)
     {
-        if (!IsDashing && siren.IsReady) Restart(ref dashing, DashAhead(target, secondsPerUnit, seconds, onComplete));
+        if (!IsDashing && siren.IsSilent) Restart(ref dashing, DashAhead(target, secondsPerUnit, seconds, onComplete));
     }
 
     IEnumerator<Wait> DashAhead(Transform target, float secondsPerUnit, float seconds, Action? onComplete)

@@ -203,7 +203,7 @@ sealed class FireTruckScene : SubScene
 
     void AddTruckParticles(FireTruck truck)
     {
-        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheelX, scale: 1), AddTyreSmoke(TruckToys.FrontWheelX, scale: .8f)];
+        truck.brakeParticles = [AddTyreSmoke(TruckToys.BackWheelX, scale: 1), AddTyreSmoke(TruckToys.FrontWheelX, scale: .8f)];
         truck.particleStationary = AddSmoke(new(TruckToys.BackX * ToyScale - .1f, .25f, -.5f), scale: .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
@@ -253,7 +253,7 @@ sealed class FireTruckScene : SubScene
             siren.game = game;
             siren.audioSource = roofLight.Add<SoundSource>();
             siren.sirenAudio = FindSound("long_siren");
-            siren.sirenLights = AddTemplate(roofLight.AddChild("Blue light", new(0, .4f, -.3f)));
+            siren.sirenLights = MakeTemplate(roofLight.AddChild("Blue light", new(0, .4f, -.3f)));
             siren.sirenLights.Add<Glow>(static glow =>
             {
                 glow.Colour = Palette.Ocean.Mix(Palette.Sky, .35f);
@@ -268,7 +268,7 @@ sealed class FireTruckScene : SubScene
     {
         var lamps = Add("Headlights", new(TruckToys.FrontX * ToyScale, 1.05f, 0));
         lamps.AddTouchArea(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
-        var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToyScale));
+        var beam = MakeTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToyScale));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
         game.frontLights = lamps.Add<FrontLights>(frontLights =>
         {

@@ -38,7 +38,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public float zoomDistance = 9;
 
     /// <summary>How long the camera stays zoomed in on the fire engine, in seconds.</summary>
-    public float zoomDuration = 1.6f;
+    public float zoomHoldTime = 1.6f;
 
     /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
     public float zoomInTime = .5f;
@@ -105,7 +105,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     /// <summary>Makes the camera zoom in on the fire engine for a moment.</summary>
     public void ZoomIn() =>
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomInTime, zoomOutTime);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomHoldTime, zoomInTime, zoomOutTime);
 
     public void CameraReset() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
@@ -130,7 +130,9 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         });
     }
 
-    /// <summary>Ends the celebration at the finish. Called when the next trip begins.</summary>
+    /// <summary>
+    /// Ends the celebration of a complete row of rewards. Does not stop the coroutines of the celebration: the caller does that.
+    /// </summary>
     public void EndCelebration()
     {
         CanRestart = false;
@@ -155,7 +157,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         while (true)
         {
             firemanCorvane.PlayCelebration();
-            finishLine.backgroundFireman.Trigger("Happy", resetAfter: .3f);
+            finishLine.backgroundFireman.SetTriggerBriefly("Happy", resetAfter: .3f);
             yield return Wait.Seconds(1.5f);
             firemanDurrin.PlayCelebration();
             yield return Wait.Seconds(.5f);

@@ -120,7 +120,7 @@ public sealed class PoliceBike : Component, IPointerClick
         StartRiding(PoliceBikeState.Leaving);
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
-        policeman.Trigger("Wave", resetAfter: .25f);
+        policeman.SetTriggerBriefly("Wave", resetAfter: .25f);
         GoTo(() => hiddenX.Right, OvertakingFactor, MakeExit);
     }
 
@@ -232,7 +232,7 @@ public sealed class PoliceBike : Component, IPointerClick
         animator.SetTrigger("Wheelie");
         bool isEpic = GameRandom.Happens(.2f);
         aSourceOneShotMan.PlayOneShot(isEpic ? cheerClip : greetingClip);
-        policeman.Trigger(isEpic ? "Epic" : "Wave", resetAfter: .25f);
+        policeman.SetTriggerBriefly(isEpic ? "Epic" : "Wave", resetAfter: .25f);
     }
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, seconds: 1);

@@ -20,7 +20,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     Coroutine? sounding;
 
     /// <summary>Whether the siren of the fire engine is silent, so that a tap can turn it on.</summary>
-    public bool IsReady => sounding is not { IsRunning: true };
+    public bool IsSilent => sounding is not { IsRunning: true };
 
     // Does nothing, but receives the press, which would otherwise count as a press on the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
@@ -28,11 +28,11 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent pointer)
     {
         var truck = game.fireTruck;
-        if (truck.IsFinishing || !IsReady) return;
+        if (truck.IsFinishing || !IsSilent) return;
         if (!truck.IsDriving) truck.TruckDrive();
         else if (!truck.IsDashing) MakeTruckDash(truck);
         // When the fire engine dashes ahead, it has already turned the siren on.
-        if (IsReady) TurnOnSiren();
+        if (IsSilent) TurnOnSiren();
     }
 
     public void TurnOnSiren()

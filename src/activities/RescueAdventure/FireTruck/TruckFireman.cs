@@ -152,7 +152,7 @@ public abstract class TruckFireman : Human
     {
         this.LookAtViewer(2);
         ShowRandomHappyFace();
-        Trigger("initialStart", resetAfter: .2f);
+        SetTriggerBriefly("initialStart", resetAfter: .2f);
     }
 
     /// <summary>Plays the fireman's reaction to a sudden change of the fire engine's speed.</summary>
@@ -161,12 +161,12 @@ public abstract class TruckFireman : Human
         if (GameRandom.Happens(.5f)) this.LookAtViewer(2);
         if (isFaster) ShowRandomHappyFace();
         else ExpressionChange(HumanExpression.Surprised, seconds: 2);
-        Trigger(isFaster ? "suddenSpeed" : "suddenStop", resetAfter: .2f);
+        SetTriggerBriefly(isFaster ? "suddenSpeed" : "suddenStop", resetAfter: .2f);
     }
 
     public void PlayCelebration()
     {
-        Trigger("Happy", resetAfter: .3f);
+        SetTriggerBriefly("Happy", resetAfter: .3f);
         this.LookAtViewer(2);
         ExpressionChange(HumanExpression.Laughing2, seconds: 2);
         if (isFirstCheer || GameRandom.Happens(.5f)) PlayShout(.8f);
@@ -302,7 +302,7 @@ public abstract class TruckFireman : Human
         // A fireman who is already in mid-air does not crouch before the jump.
         if (!IsInAir)
         {
-            Trigger("Jump", resetAfter: .3f);
+            SetTriggerBriefly("Jump", resetAfter: .3f);
             yield return Wait.Seconds(CrouchTime);
         }
         PlayOnce(jumpClip);
@@ -315,7 +315,7 @@ public abstract class TruckFireman : Human
             Transform.Rotation = Quaternion.Slerp(rotation, target.Rotation, progress);
         });
         IsInAir = false;
-        Trigger("Land", resetAfter: .3f);
+        SetTriggerBriefly("Land", resetAfter: .3f);
         HandleLandAudio();
     }
 

@@ -111,7 +111,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void ShowTease()
     {
-        Trigger("Threaten", resetAfter: .3f);
+        SetTriggerBriefly("Threaten", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 
@@ -148,7 +148,7 @@ public sealed class ChasingOfficer : YardRunner
         {
             behaviour?.Stop();
             Bump();
-            robber.Caught();
+            robber.GetCaught();
         }
     }
 

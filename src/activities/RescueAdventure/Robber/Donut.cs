@@ -90,7 +90,7 @@ public sealed class Donut : Component
 
     Coroutine FallIntoHand()
     {
-        owner.Trigger("CatchDonut", resetAfter: .8f);
+        owner.SetTriggerBriefly("CatchDonut", resetAfter: .8f);
         Play(donutDownClip);
         var startPosition = Transform.Position.Add(y: FallHeight);
         return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
@@ -113,7 +113,7 @@ public sealed class Donut : Component
 
     IEnumerator<Wait> EatMeal()
     {
-        owner.Trigger("EatDonut", resetAfter: .3f);
+        owner.SetTriggerBriefly("EatDonut", resetAfter: .3f);
         Play(dunutMunchingClip);
         yield return Wait.Seconds(FirstBiteDelay);
         if (IsPresent) donutParticles.Play();
@@ -124,7 +124,7 @@ public sealed class Donut : Component
     IEnumerator<Wait> FlyUp()
     {
         IsPresent = false;
-        owner.Trigger("ThrowAwayDonut", resetAfter: .3f);
+        owner.SetTriggerBriefly("ThrowAwayDonut", resetAfter: .3f);
         Play(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
         var startPosition = Transform.Position;

@@ -147,7 +147,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             Sit();
             return;
         }
-        Trigger("NegativeReact", resetAfter: .3f);
+        SetTriggerBriefly("NegativeReact", resetAfter: .3f);
         After(ref whining, WhineTime, Sit);
     }
 
@@ -170,7 +170,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     IEnumerator<Wait> BeStartled()
     {
-        if (!isRelieved) Trigger("Freak", resetAfter: .3f);
+        if (!isRelieved) SetTriggerBriefly("Freak", resetAfter: .3f);
         isRelieved = false;
         PlayOnce(barkClip);
         yield return Wait.Seconds(FrightTime);
@@ -243,7 +243,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
             yield return Wait.For(FaceRobber());
             if (robber.IsFree()) yield break;
-            Trigger("Bark", resetAfter: .3f);
+            SetTriggerBriefly("Bark", resetAfter: .3f);
             PlayOnce(barkClip);
             barkCount++;
             yield return Wait.Seconds(GetPauseAfterBark(barkCount));

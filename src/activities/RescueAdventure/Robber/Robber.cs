@@ -49,7 +49,7 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>Makes the robber sit down after a collision. Called when the officer has run into him.</summary>
-    public void Caught()
+    public void GetCaught()
     {
         behaviour?.Stop();
         Bump();
@@ -96,7 +96,7 @@ public sealed class Robber : YardRunner
 
     protected override void ShowTease()
     {
-        Trigger("Provoke", resetAfter: .3f);
+        SetTriggerBriefly("Provoke", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 

@@ -472,7 +472,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         while (true)
         {
-            Trigger("RattleJailDoor", resetAfter: .3f);
+            SetTriggerBriefly("RattleJailDoor", resetAfter: .3f);
             PlayOnce(GameRandom.Pick(angryClips));
             foreach (var (delay, magnitude) in rattles)
             {
@@ -488,7 +488,7 @@ public abstract class YardRunner : Human, IPrisoner
         isBreakingFree = true;
         try
         {
-            Trigger("Jump", resetAfter: .3f);
+            SetTriggerBriefly("Jump", resetAfter: .3f);
             yield return Wait.Seconds(CrouchTime);
             yield return this.HopOut(HopTime, HopHeight);
         }
@@ -502,7 +502,7 @@ public abstract class YardRunner : Human, IPrisoner
         IsBumped = true;
         try
         {
-            Trigger("Bumped", resetAfter: .3f);
+            SetTriggerBriefly("Bumped", resetAfter: .3f);
             PlayOnce(ahClip);
             PlayOnce(flyThroughAirClip);
             IsDragged = false;

@@ -169,11 +169,11 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
                 break;
             // A dog on a peg has no room to run in circles.
             case Trick.ChaseTail when SnapPeg is null:
-                Trigger("TailChase", resetAfter: .3f);
+                SetTriggerBriefly("TailChase", resetAfter: .3f);
                 PlayOnce(barkClip);
                 break;
             default:
-                Trigger("ShakeOffWater", resetAfter: .3f);
+                SetTriggerBriefly("ShakeOffWater", resetAfter: .3f);
                 PlayOnce(shakeClip);
                 break;
         }

@@ -59,7 +59,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     void ShakeOff()
     {
         ClearHits();
-        animal.Trigger(ShakeTrigger, resetAfter: .3f);
+        animal.SetTriggerBriefly(ShakeTrigger, resetAfter: .3f);
         ShakeStarted?.Invoke();
         if (spray is not null) animal.RunCoroutine(SprayAround(spray));
     }

@@ -82,7 +82,7 @@ sealed class ClassScene : SchoolSubScene
         game.door = controller.door;
         game.jumpDuration = 1.2f;
         game.jumpMultiplier = 1.4f;
-        game.templateOriginalPoint = AddSeat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
+        game.templateOriginalPoint = AddSeat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, triggersSit: false,
             parent: cupboard.Transform);
         game.sparkles = [AddBurst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), cupboard.Transform)];
         float cupboardTop = CupboardScale * ClassToys.CupboardHeight / 2;
@@ -147,7 +147,7 @@ sealed class ClassScene : SchoolSubScene
 
     void AddSpotMarker(CountingGame game)
     {
-        game.marker = AddTemplate(Add("Mark"));
+        game.marker = MakeTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.SpotMarker);
     }
@@ -159,7 +159,7 @@ sealed class ClassScene : SchoolSubScene
         for (int i = 0; i < spotCount; i++)
         {
             float x = (i - (spotCount - 1) / 2f) * SpotDistance;
-            spots.Add(AddSeat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false, parent: plinth.Transform));
+            spots.Add(AddSeat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, triggersSit: false, parent: plinth.Transform));
         }
         return spots;
     }
@@ -176,7 +176,7 @@ sealed class ClassScene : SchoolSubScene
         {
             var sceneObject = Add(toy, name: toy.Name);
             FitIntoCupboard(sceneObject);
-            yield return AddTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+            yield return MakeTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
@@ -258,7 +258,8 @@ sealed class ClassScene : SchoolSubScene
         }
     }
 
-    AttachPoint AddWheelchairPlace(string name, Vector3 position, float yaw) => AddSeat<AttachPoint>(name, position, yaw, isSeat: false);
+    AttachPoint AddWheelchairPlace(string name, Vector3 position, float yaw) =>
+        AddSeat<AttachPoint>(name, position, yaw, triggersSit: false);
 
     /// <summary>Adds the story book on its shelf in the classroom, with the cover towards the camera.</summary>
     SceneObject AddStoryBook()
@@ -297,7 +298,7 @@ sealed class ClassScene : SchoolSubScene
 
         var toilet = Add<ToiletVisits>(name: "Toilet");
         controller.toilet = toilet;
-        toilet.figs = controller.figs;
+        toilet.visitors = controller.figs;
         toilet.wheelChairFig = controller.wheelChairFig;
         toilet.toiletSeat = toiletObject.AddTapResponse(SFX.sd_bathroom_toilet_splash);
         toilet.soapBox = soap.AddTapResponse(SFX.default_bubbles_short);
@@ -320,7 +321,7 @@ sealed class ClassScene : SchoolSubScene
         var picture = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f);
         toilet.cameraToiletTransform = picture.AddTapResponse(sound: "sfx_wood_knock").Transform;
         var effectMarker = AddMarker("Signs", new(4.05f, 3, WallZ - .8f));
-        toilet.effects =
+        toilet.stepEffects =
         [
             AddBurst(Radios.Notes, default, effectMarker, scale: .3f, seconds: 1.6f),
             AddBurst(ParticleEffect.Splash, default, effectMarker, scale: .7f, seconds: 1),
@@ -334,7 +335,7 @@ sealed class ClassScene : SchoolSubScene
         for (int i = 0; i < visitors.Length; i++)
         {
             Vector3 position = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", position, yaw: 195, isSeat: false);
+            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", position, yaw: 195, triggersSit: false);
         }
     }
 }

@@ -83,7 +83,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
 
     void InterruptStory()
     {
-        if (story.IsReading) story.StopStory();
+        if (story.IsBookInHand) story.StopStory();
     }
 
     /// <summary>Moves children out from behind the teacher, who is tall enough to hide them completely.</summary>

@@ -24,7 +24,7 @@ public sealed class StoryTime : Component
     Coroutine? jumping;
 
     /// <summary>Whether the teacher holds the story book.</summary>
-    public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
+    public bool IsBookInHand => TeacherBookHoldPoint.IsOccupiedBy(book);
 
     bool IsReadingAloud => reading is { IsRunning: true };
 
@@ -35,7 +35,7 @@ public sealed class StoryTime : Component
     {
         jumping?.Stop();
         StopReading();
-        if (IsReading || jumping is not null) book.Release();
+        if (IsBookInHand || jumping is not null) book.Release();
         book.IsTouchable = true;
         jumping = null;
         foreach (var figure in listeners) figure.GetUpAfterStory();
@@ -53,7 +53,7 @@ public sealed class StoryTime : Component
         book.OnTap += _ =>
         {
             Controller.ResetTimeout();
-            if (IsReading) StopStory();
+            if (IsBookInHand) StopStory();
             else Restart(ref jumping, JumpToTeacher());
         };
         TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, ReadStory());
@@ -75,7 +75,7 @@ public sealed class StoryTime : Component
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);
-        if (!IsReading) book.Release();
+        if (!IsBookInHand) book.Release();
     }
 
     Coroutine FlyTo(Transform hand)

@@ -28,13 +28,13 @@ public sealed class ToiletVisits : Component
     public Transform cameraToiletTransform = null!;
 
     /// <summary>Particle effects in front of the picture, one for each step of a toilet visit.</summary>
-    public List<ParticleSystem> effects = [];
+    public List<ParticleSystem> stepEffects = [];
 
     public ParticleSystem soapParticles = null!;
     public ParticleSystem flushEffect = null!;
     public TapResponse toiletSeat = null!;
     public TapResponse soapBox = null!;
-    public List<Tottle_CLAS> figs = [];
+    public List<Tottle_CLAS> visitors = [];
     public WheelChairKid_CLAS wheelChairFig = null!;
 
     Coroutine? visit;
@@ -79,7 +79,7 @@ public sealed class ToiletVisits : Component
 
     void EnableSeats()
     {
-        foreach (var figure in figs) figure.AddAttachPoint(toiletAttachPoint);
+        foreach (var figure in visitors) figure.AddAttachPoint(toiletAttachPoint);
         wheelChairFig.AddAttachPoint(wheelChairToiletSpot);
     }
 
@@ -99,7 +99,7 @@ public sealed class ToiletVisits : Component
             wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
             return;
         }
-        foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
+        foreach (var figure in visitors) figure.RemoveAttachPoint(toiletAttachPoint);
     }
 
     void HandleDetached(IAttachable item, AttachPoint seat)
@@ -119,7 +119,7 @@ public sealed class ToiletVisits : Component
         for (int i = 0; i < stepSounds.Length; i++)
         {
             Sound.PlayIfIdle(stepSounds[i], visitor.Transform);
-            effects[i].Play();
+            stepEffects[i].Play();
             yield return Wait.Seconds(StepSeconds);
             Controller.ResetTimeout();
         }

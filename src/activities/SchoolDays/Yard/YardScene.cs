@@ -57,7 +57,7 @@ sealed class YardScene : SchoolSubScene
         var whale = root.Add<WhaleController_BELL>();
         controller.whaleSlide = whale;
         whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.SlidePath);
-        whale.slideAttachpoint = AddSeat<AttachPoint>("Top of the slide", YardToys.SlideTop, isSeat: false, parent: root.Transform);
+        whale.slideAttachpoint = AddSeat<AttachPoint>("Top of the slide", YardToys.SlideTop, triggersSit: false, parent: root.Transform);
         whale.finAttachpoint = AddSeat<AttachPoint>("Fin", YardToys.FinSeatPosition, parent: root.Transform);
         AddTail(whale);
         AddHatch(whale);
@@ -93,7 +93,7 @@ sealed class YardScene : SchoolSubScene
     void AddBubbles(WhaleController_BELL whale)
     {
         whale.bubbleRespawn = whale.Object.AddChild("Bubbles", YardToys.HatchCentre.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_BELL>(width: 5);
+        whale.bubbleTemplate = MakeTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);

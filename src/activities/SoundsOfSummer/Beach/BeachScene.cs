@@ -66,7 +66,7 @@ sealed class BeachScene : SubScene
     {
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
-        var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
+        var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), triggersSit: false);
         var mirel = AddMirel(home);
         controller.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
         Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
@@ -90,7 +90,7 @@ sealed class BeachScene : SubScene
     {
         var root = keyboard.AddChild($"Key {index + 1}", new((index - 3.5f) * BeachToys.KeySpacing, 0, 0));
         var bar = root.AddPart("Bar", BeachToys.CreateKey(index));
-        var attachPoint = AddSeat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
+        var attachPoint = AddSeat<AttachPoint>("Place", new(0, 0, .1f), triggersSit: false, parent: bar.Transform);
         attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
         // The distance is larger than usual, because the player drags Mirel by her middle and not by her feet.
         attachPoint.snapDistance = .2f;

@@ -93,7 +93,7 @@ sealed class PoolScene : SubScene
             newSlide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
             newSlide.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
             newSlide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            newSlide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
+            newSlide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, triggersSit: false, parent: toy.Transform);
             newSlide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.
@@ -183,7 +183,7 @@ sealed class PoolScene : SubScene
         (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
-        controller.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
+        controller.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), triggersSit: false);
         foreach (var guest in controller.tottles) guest.AddAttachPoints([slide.topAttachpoint, controller.mireljrStartAttachPoint]);
     }
 
@@ -210,7 +210,7 @@ sealed class PoolScene : SubScene
 
     void AddPalm()
     {
-        var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
+        var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), triggersSit: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
         var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(fruit =>
         {
@@ -221,8 +221,8 @@ sealed class PoolScene : SubScene
         pineapple.AddAttachPoints(
         [
             landing,
-            AddSeat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
-            AddSeat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false),
+            AddSeat<AttachPoint>("In the ring", new(0, .12f, 0), triggersSit: false, parent: ring.Transform),
+            AddSeat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), triggersSit: false),
         ]);
         palm.AddTappableEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = pineapple;
     }

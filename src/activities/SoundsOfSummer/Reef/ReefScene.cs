@@ -160,7 +160,7 @@ sealed class ReefScene : SubScene
             breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, yaw: 0);
             breadcrumb.filledSprite = ReefToys.CreateNotePicture(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
         });
-        AddTemplate(dot.Object);
+        MakeTemplate(dot.Object);
         return breadcrumb;
     }
 

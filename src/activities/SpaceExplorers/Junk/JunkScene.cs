@@ -181,7 +181,7 @@ sealed class JunkScene : SubScene
         var frame = AddPhotoFrame(canvas);
         game.photoEffect = canvas.Rect.AddChild("Album").FillParent().Object.Add<PhotoEffect>(effect =>
         {
-            effect.framedPicturePrefab = AddTemplate(frame);
+            effect.framedPicturePrefab = MakeTemplate(frame);
             effect.flashImage = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
             effect.canvasScaler = canvas;
             effect.aSource = canvas.Object.Add<SoundSource>();

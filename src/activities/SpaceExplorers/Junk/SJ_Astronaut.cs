@@ -14,9 +14,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// </summary>
     const float TautDistanceSquared = 100;
 
-    /// <summary>
-    /// Squared distance of the astronaut from the start position at which the hose is completely straight, in square units.
-    /// </summary>
+    /// <summary>Squared distance from the start position at which the astronaut's hose is taut, in square units.</summary>
     const float MaxStretchSquared = 125;
 
     /// <summary>Fraction of the distance to the start position by which the hose pulls the astronaut back in each frame.</summary>

@@ -61,7 +61,7 @@ public class BO_Astronaut : Human
     public virtual void JumpCelebration()
     {
         RaiseSound("Shuttle_Crew_Cheer");
-        Trigger("Celebrate", resetAfter: .2f);
+        SetTriggerBriefly("Celebrate", resetAfter: .2f);
         LookAtViewer(5);
     }
 
@@ -92,12 +92,12 @@ public class BO_Astronaut : Human
                 break;
             case <= .75f:
                 RaiseSound("VO_Celebrate_Common");
-                Trigger("Tickle", resetAfter: .2f);
+                SetTriggerBriefly("Tickle", resetAfter: .2f);
                 break;
             case <= .95f:
                 RaiseSound("Mobbi_Farts");
                 ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1);
-                Trigger("LoseBalance", resetAfter: .2f);
+                SetTriggerBriefly("LoseBalance", resetAfter: .2f);
                 break;
             default:
                 JumpAttention();
@@ -126,7 +126,7 @@ public class BO_Astronaut : Human
         yield return task.HopOnto(peg);
     }
 
-    void JumpAttention() => Trigger("Jump", resetAfter: .2f);
+    void JumpAttention() => SetTriggerBriefly("Jump", resetAfter: .2f);
 
     IEnumerator<Wait> JumpIntoShuttle()
     {
@@ -136,7 +136,7 @@ public class BO_Astronaut : Human
         // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
         while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
         RaiseSound("Astronaut_Jump");
-        Trigger("JumpToSit", resetAfter: .2f);
+        SetTriggerBriefly("JumpToSit", resetAfter: .2f);
         yield return Wait.Seconds(TakeOffDelay);
         LeaveSeat();
         var start = Transform.Position;

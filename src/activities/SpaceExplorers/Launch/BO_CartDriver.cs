@@ -58,7 +58,7 @@ public sealed class BO_CartDriver : Human
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, resetAfter: .15f);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
     }
 
     void LookAtViewer() => LookAt(Camera.GetCameraOf(this).Transform, seconds: 5);

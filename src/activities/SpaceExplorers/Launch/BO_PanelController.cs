@@ -16,9 +16,9 @@ public sealed class BO_PanelController : LaunchPanel
         base.OnCreated();
     }
 
-    protected override void HandleCountdown() => blastOff.AnimateEngineParticles();
+    protected override void HandleCountdownStarted() => blastOff.AnimateEngineParticles();
 
-    protected override void HandleNumber(int number) => countdownAudio.Read(number);
+    protected override void HandleCountdownNumber(int number) => countdownAudio.Read(number);
 
     protected override void HandleFlash() => Sound.RaiseEvent("UI_Panel_Button_Flash");
 

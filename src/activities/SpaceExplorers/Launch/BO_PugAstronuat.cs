@@ -6,10 +6,10 @@ public sealed class BO_PugAstronuat : BO_Astronaut
     public override void HandleTimeOut()
     {
         LookAtViewer(3);
-        Trigger("Wave", resetAfter: .25f);
+        SetTriggerBriefly("Wave", resetAfter: .25f);
     }
 
-    public override void BlinkEyes() => Trigger("EyeBlink", resetAfter: .2f);
+    public override void BlinkEyes() => SetTriggerBriefly("EyeBlink", resetAfter: .2f);
 
     public override void Wave() => Bark("Wave");
 
@@ -26,6 +26,6 @@ public sealed class BO_PugAstronuat : BO_Astronaut
     void Bark(string movement)
     {
         RaiseSound("Pug_Bark");
-        Trigger(movement, resetAfter: .2f);
+        SetTriggerBriefly(movement, resetAfter: .2f);
     }
 }

@@ -159,7 +159,7 @@ sealed class LaunchScene : SubScene
         astronaut.pilotType = type;
         // The default clip is a human voice, which does not suit the pug.
         if (type == PilotType.Pug) astronaut.buttDropClip = null;
-        AddTemplate(astronaut.Object);
+        MakeTemplate(astronaut.Object);
         return astronaut;
     }
 

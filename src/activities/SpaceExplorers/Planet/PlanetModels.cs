@@ -182,7 +182,7 @@ static class PlanetModels
         var leftFoot = Sdf.Sphere(.9f).At(-1.9f, .2f, 0);
         var rightFoot = Sdf.Sphere(.8f).At(1.9f, .1f, 0);
         var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, height: .4f);
-        var arch = ring.UnionWith(.3f, leftFoot, rightFoot).Intersect(.1f, aboveGround);
+        var arch = ring.UnionWith(.3f, leftFoot, rightFoot).IntersectedWith(.1f, aboveGround);
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 

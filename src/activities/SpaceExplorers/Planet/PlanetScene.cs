@@ -231,7 +231,7 @@ sealed class PlanetScene : SubScene
         flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), scale: 1);
         (flag.SnapHole, flag.draggableItem) = AddDragging(sceneObject, flag);
         flag.draggableItem.snappingDistance = .11f;
-        AddTemplate(sceneObject);
+        MakeTemplate(sceneObject);
     }
 
     static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) => [.. PlanetModels.Icons.Select((icon, i) =>
@@ -253,7 +253,7 @@ sealed class PlanetScene : SubScene
         {
             surface.stones =
                 [.. surface.Object.GetAllInChildren<ModelRenderer>(includeInactive: true).Where(static part => part.Name is "Stone")];
-            AddTemplate(surface.Object);
+            MakeTemplate(surface.Object);
         }
     }
 

@@ -23,9 +23,9 @@ public abstract class Flyby : Component
     protected abstract float SecondsPerUnit { get; }
 
     /// <summary>Returns the start and end position of the next flyby.</summary>
-    /// <param name="low">World position of the bottom left corner of the screen, at the depth of this object.</param>
-    /// <param name="high">World position of the top right corner of the screen, at the depth of this object.</param>
-    protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high);
+    /// <param name="bottomLeft">World position of the bottom left corner of the screen, at the depth of this object.</param>
+    /// <param name="topRight">World position of the top right corner of the screen, at the depth of this object.</param>
+    protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 bottomLeft, Vector3 topRight);
 
     /// <summary>Called when the object starts to cross the sky. Does nothing by default.</summary>
     protected virtual void HandleStart() { }

@@ -34,13 +34,13 @@ static class ShuttleModels
 
     static readonly Shape body = Sdf.Capsule(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
         .UnionWith(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0))
-        .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
+        .IntersectedWith(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
 
     static readonly Shape doorway = Sdf.Box(DoorLength, HingeDistance, 3, cornerRadius: .45f).At(DoorX, 0, -3.2f);
     static readonly Shape window = Sdf.Cylinder(radius: 1.12f, 2, cornerRadius: .05f).Rotated(x: 90).At(WindowX, 0, -2);
     static readonly Shape cabinPartition = Sdf.Box(.14f, 3, 3, cornerRadius: .05f).At(.42f, 0, 0);
-    static readonly Shape interior = body.Inflated(-WallThickness).Subtract(.05f, cabinPartition);
-    static readonly Shape shell = body.Subtract(.05f, interior);
+    static readonly Shape interior = body.Inflated(-WallThickness).SubtractedBy(.05f, cabinPartition);
+    static readonly Shape shell = body.SubtractedBy(.05f, interior);
 
     static readonly Shape openings = Sdf.SmoothUnion(0, doorway, window);
 
@@ -54,7 +54,7 @@ static class ShuttleModels
         new(body.Inflated(-.12f), cabinLight.WithGlow(.3f, coloured: true)),
     ];
 
-    public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, openings), white.WithGloss(1), hullPaint, cellSize: .15f);
+    public static readonly Model Hull = ShapeMesher.Build(shell.SubtractedBy(.1f, openings), white.WithGloss(1), hullPaint, cellSize: .15f);
 
     /// <summary>Model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(side: 1);

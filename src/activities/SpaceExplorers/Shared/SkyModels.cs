@@ -25,6 +25,6 @@ static class SkyModels
             Sdf.Sphere(.24f).At(.2f, .55f, -.65f),
             Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),
             Sdf.Sphere(.16f).At(.2f, -.15f, -.85f));
-        return ShapeMesher.Build(stone.Subtract(.1f, craters), new Colour(0x9A86A8).WithGloss(.2f), [], cellSize: .09f);
+        return ShapeMesher.Build(stone.SubtractedBy(.1f, craters), new Colour(0x9A86A8).WithGloss(.2f), [], cellSize: .09f);
     }
 }

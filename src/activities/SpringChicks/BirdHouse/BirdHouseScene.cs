@@ -118,7 +118,7 @@ sealed class BirdHouseScene : SpringSubScene
     EggBrick_TWET AddEgg(BirdBrick_TWET bird, Colour shell, Colour spots)
     {
         const float Size = .62f;
-        var egg = AddTemplate("Egg");
+        var egg = MakeTemplate("Egg");
         AddBrickProp<UprightProp>(egg);
         var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
         return egg.Add<EggBrick_TWET>(eggBrick =>
@@ -133,7 +133,7 @@ sealed class BirdHouseScene : SpringSubScene
 
     BirdBrick_TWET AddBird(string species, float scale)
     {
-        var bird = AddTemplate("Bird");
+        var bird = MakeTemplate("Bird");
         AddBrickProp<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
         Add(Toy.Animal(species), default, FacingCamera, scale, model.Transform).DisableColliders();
@@ -265,7 +265,7 @@ sealed class BirdHouseScene : SpringSubScene
     {
         foreach (var (i, (shape, colour)) in bricks.Index())
         {
-            var brick = AddTemplate(Add(new StackingBrick<T>(shape, colour)));
+            var brick = MakeTemplate(Add(new StackingBrick<T>(shape, colour)));
             SetSnapDistance(brick);
             var prop = brick.Require<T>();
             prop.draggingPlane = new(0, 0, LooseZ);

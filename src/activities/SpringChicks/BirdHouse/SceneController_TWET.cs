@@ -210,8 +210,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         birds.RemoveAll(static bird => !bird.IsAlive());
         if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        int brickCount =
-            brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
+        int brickCount = brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
         if (brickCount >= EggSpawnBrickCount) SpawnEgg();
     }
 

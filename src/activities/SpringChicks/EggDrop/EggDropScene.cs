@@ -55,7 +55,7 @@ sealed class EggDropScene : SpringSubScene
         var ground = Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0));
         var skyline = Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f };
         Add(new LandBackdrop(ground, skyline), new(0, -2.4f, 0));
-        AddCustom("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.GiantTrunk);
+        AddToyRoot("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.GiantTrunk);
         var petals = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
         petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
         AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
@@ -68,8 +68,8 @@ sealed class EggDropScene : SpringSubScene
     {
         var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
         var limb = EggDropToys.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f, EggDropToys.PaleBark);
-        AddCustom("Limb of the tree house", position).AddRenderer(limb);
-        var window = AddCustom("Tree house", position);
+        AddToyRoot("Limb of the tree house", position).AddRenderer(limb);
+        var window = AddToyRoot("Tree house", position);
         window.AddRenderer(EggDropToys.House);
         window.AddTouchArea(1.5f);
         var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
@@ -88,7 +88,7 @@ sealed class EggDropScene : SpringSubScene
             .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
         var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f, EggDropToys.PaleBark);
-        AddCustom("Perch", position).AddRenderer(perch);
+        AddToyRoot("Perch", position).AddRenderer(perch);
     }
 
     /// <summary>Adds a level of the egg game with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
@@ -136,8 +136,8 @@ sealed class EggDropScene : SpringSubScene
         const float ForkHeight = EggDropToys.ForkHeight;
         var foot = fork.Add(y: -ForkHeight * ToyScale);
         if (fork.X != 0) AddLimbBelow(foot);
-        AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.BlossomCluster);
-        var tree = AddCustom("Tree", foot);
+        AddToyRoot("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.BlossomCluster);
+        var tree = AddToyRoot("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);
         tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, ForkHeight - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
@@ -155,7 +155,7 @@ sealed class EggDropScene : SpringSubScene
     {
         var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         var limb = EggDropToys.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f, EggDropToys.PaleBark);
-        AddCustom("Limb", foot).AddRenderer(limb);
+        AddToyRoot("Limb", foot).AddRenderer(limb);
     }
 
     // Adds a collider between two points, on which an egg can roll.
@@ -172,9 +172,9 @@ sealed class EggDropScene : SpringSubScene
 
     SceneObject AddNest(Vector3 position, float width)
     {
-        var nest = AddCustom("Nest", position);
+        var nest = AddToyRoot("Nest", position);
         nest.AddRenderer(EggDropToys.Nest);
-        AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.BlossomCluster);
+        AddToyRoot("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.BlossomCluster);
         return nest.WithBoxCollider(new(width / ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
@@ -184,7 +184,7 @@ sealed class EggDropScene : SpringSubScene
         {
             Vector2 inner = new(side * 1.5f, -.1f);
             Vector2 outer = new(side * 17, 2.7f);
-            var bough = AddCustom("Long bough", nest);
+            var bough = AddToyRoot("Long bough", nest);
             AddBoard(bough, inner, outer);
             bough.AddRenderer(EggDropToys.CreateLongBough(inner, outer));
         }
@@ -194,7 +194,7 @@ sealed class EggDropScene : SpringSubScene
     {
         var firstTree = level.trees[0].Transform.Position;
         var start = AddMarker("Start", new(firstTree.X, Top + 3.9f, 0), yaw: 0);
-        var egg = AddCustom("Egg", start.Position);
+        var egg = AddToyRoot("Egg", start.Position);
         egg.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .93f;
@@ -211,7 +211,7 @@ sealed class EggDropScene : SpringSubScene
             fallingEgg.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
             fallingEgg.nestCollider = nest;
             fallingEgg.leaves = clumps;
-            fallingEgg.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
+            fallingEgg.birdPrefab = MakeTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             fallingEgg.dropStartPosition = start;
             fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, thickness: .2f);
             fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, thickness: .2f);
@@ -223,7 +223,7 @@ sealed class EggDropScene : SpringSubScene
     (SceneObject Clump, ParticleSystem Leaves) AddClump(Vector3 tree, float firstTreeX)
     {
         float sideOffset = tree.X > firstTreeX ? .5f : -.5f;
-        var clump = AddCustom("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
+        var clump = AddToyRoot("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
         clump.AddRenderer(EggDropToys.BlossomClump);
         clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
         return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));

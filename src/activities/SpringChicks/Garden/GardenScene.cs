@@ -95,7 +95,7 @@ sealed class GardenScene : SpringSubScene
     void AddSun()
     {
         // The sun is far behind the trees, which hide it until it rises.
-        var sky = AddCustom("Sun", new(0, 8.9f, 21));
+        var sky = AddToyRoot("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
         var animator = sun.Require<Animator>();
@@ -144,7 +144,7 @@ sealed class GardenScene : SpringSubScene
 
     Bee_SPUP AddBee()
     {
-        var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
+        var bee = AddToyRoot("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
         var body = bee.AddChild("Body");
         Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).DisableColliders();
         bee.AddTouchArea(1.2f);
@@ -159,7 +159,7 @@ sealed class GardenScene : SpringSubScene
     /// <param name="index">Position of the flower in the row, from left to right.</param>
     Plant_SPUP AddPlant(int index, Model flower, Colour pollenColour, string flowerSound)
     {
-        var plantObject = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
+        var plantObject = AddToyRoot($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
         plantObject.Transform.LocalScale = new(1.28f);
         plantObject.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var flowerPosition = GardenToys.JointOffsets[0] + GardenToys.JointOffsets[1] + GardenToys.JointOffsets[2] + new Vector3(0, 1.3f, 0);

@@ -32,7 +32,8 @@ static class PaintingToys
         return portrait.CreateTexture();
 
         // The rim is higher at the back, because it would otherwise be visible through the gaps between the teeth.
-        void DrawUpperHalf(MeshBuilder mesh) => EggToys.DrawHalfShell(mesh, colour, trim, isTop: true, back: 2 * EggToys.ToothHeight);
+        void DrawUpperHalf(MeshBuilder mesh) =>
+            EggToys.DrawHalfShell(mesh, colour, trim, isTop: true, backRimHeight: 2 * EggToys.ToothHeight);
 
         // The texture includes a whole egg, so that there is no visible gap between the halves.
         void DrawLowerHalf(MeshBuilder mesh)

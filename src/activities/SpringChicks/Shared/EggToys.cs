@@ -47,14 +47,14 @@ static class EggToys
     /// <summary>
     /// Adds one half of an eggshell to a mesh. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
     /// </summary>
-    /// <param name="back">Height of the rim at the back, in units.</param>
-    public static void DrawHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
+    /// <param name="backRimHeight">Height of the rim at the back, in units.</param>
+    public static void DrawHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float backRimHeight = ToothHeight)
     {
         const float Thickness = .07f;
         mesh.Paint = shell.WithGloss(.55f);
-        AddShellSurface(mesh, isTop, back, size: 1, facesOutward: true);
+        AddShellSurface(mesh, isTop, backRimHeight, size: 1, facesOutward: true);
         mesh.Paint = shell.Mix(Palette.Straw, .35f).WithGloss(.1f);
-        AddShellSurface(mesh, isTop, back, size: 1 - Thickness, facesOutward: false);
+        AddShellSurface(mesh, isTop, backRimHeight, size: 1 - Thickness, facesOutward: false);
         mesh.Paint = spots.WithGloss(.5f);
         DrawSpots(mesh, isTop);
     }

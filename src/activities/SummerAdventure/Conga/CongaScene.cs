@@ -177,7 +177,7 @@ sealed class CongaScene : AdventureSubScene
 
     VineAttachPoint AddVinePoint(VineRenderer renderer, int index)
     {
-        var point = AddSeat<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), isSeat: false);
+        var point = AddSeat<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), triggersSit: false);
         point.vineRenderer = renderer;
         // Distance from the vine to the dancer's feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds
         // by their chins, and the toucan by its beak.
@@ -202,7 +202,7 @@ sealed class CongaScene : AdventureSubScene
     {
         const float X = -4.3f;
         Add("Stump", new(X, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
-        var stump = AddSeat<AttachPoint>("Top of the stump", new(X, JungleToys.PerchHeight, PerchDepth), isSeat: false);
+        var stump = AddSeat<AttachPoint>("Top of the stump", new(X, JungleToys.PerchHeight, PerchDepth), triggersSit: false);
         // The snap distance is larger than usual, because a dancer released next to the stump or above it would fall through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
@@ -229,7 +229,7 @@ sealed class CongaScene : AdventureSubScene
         {
             float x = (i - (PositionCount - 1) / 2) * Spacing;
             float z = LineDepth + .25f * MathF.Cos(i * 1.4f);
-            line.congaLinePositions.Add(AddSeat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
+            line.congaLinePositions.Add(AddSeat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, triggersSit: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), width: 40, depth: .9f);

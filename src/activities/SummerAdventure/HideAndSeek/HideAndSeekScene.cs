@@ -161,7 +161,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     {
         // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
-        var spot = AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
+        var spot = AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, triggersSit: false);
         var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, scale: 1.5f);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look");
@@ -186,7 +186,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var toy = Toy.AnimalFigure(species);
         float height = Toybox.Toys.Animals.AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
         var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToyScale / height);
-        animal.Require<Animator>().Controller = HiderAnimators.CreateController(animal, index);
+        animal.Require<Animator>().Controller = HiderAnimators.GetController(animal, index);
         return animal.AddFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 

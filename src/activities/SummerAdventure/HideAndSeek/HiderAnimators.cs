@@ -45,7 +45,7 @@ static class HiderAnimators
     /// Returns the animator controller for a hiding animal. Animals with different indices start peeping out at different times.
     /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
-    public static AnimatorController CreateController(SceneObject animal, int index)
+    public static AnimatorController GetController(SceneObject animal, int index)
     {
         bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);
         return (isBiped ? bipedControllers : quadrupedControllers)[index % PhaseCount];

@@ -10,7 +10,8 @@ namespace Mobbi.SummerAdventure;
 readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int Layer);
 
 /// <summary>
-/// Definition of a child, its animals, and a brick home for them. A sign shows the home, and the river brings the bricks for it.
+/// Child with its animals, and the brick home that the player builds for them. A sign shows the finished home, and the river brings its
+/// bricks.
 /// </summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {

@@ -123,7 +123,7 @@ sealed class RiverScene : AdventureSubScene
     {
         var brick = AddBrick(part.Shape, part.Colour);
         AddRipples(brick);
-        AddTemplate(brick.Object);
+        MakeTemplate(brick.Object);
         return brick;
     }
 

@@ -17,7 +17,7 @@ abstract class AdventureSubScene : SubScene
     /// <summary>Adds the photographer, who comes to the sub-scene at random intervals and uses the photo cameras in turn.</summary>
     /// <param name="position">Position at which he takes photos.</param>
     /// <param name="side">Side of the screen from which he enters.</param>
-    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
+    protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck sceneCheck, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
     {
         // The canvas is closer to the camera than all other objects.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(cameras);
@@ -25,7 +25,7 @@ abstract class AdventureSubScene : SubScene
         fig.WithCamera(photos);
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
         snapHappy.snapHappyFig = fig;
-        snapHappy.sceneCheck = place;
+        snapHappy.sceneCheck = sceneCheck;
         snapHappy.entrancePoint = AddMarker("Where photos are taken", position);
         snapHappy.exitPoint = AddMarker("Where the photographer waits", position);
         snapHappy.entranceAndExitPosition = side;
@@ -50,12 +50,12 @@ abstract class AdventureSubScene : SubScene
     });
 
     /// <summary>Adds a river that flows from left to right and splashes when the player taps it.</summary>
-    /// <param name="near">Z coordinate of the near shore.</param>
-    /// <param name="far">Z coordinate of the far shore.</param>
-    protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
+    /// <param name="nearZ">Z coordinate of the near shore.</param>
+    /// <param name="farZ">Z coordinate of the far shore.</param>
+    protected RiverSurface AddWater(float nearZ, float farZ, Colour bed, Colour water, SA_SplashController splashes)
     {
-        float centreZ = (near + far) / 2;
-        float width = far - near;
+        float centreZ = (nearZ + farZ) / 2;
+        float width = farZ - nearZ;
         AddRiverBed(centreZ, width, bed);
         return AddWaterSurface(centreZ, width, water, splashes);
     }
@@ -83,11 +83,11 @@ abstract class AdventureSubScene : SubScene
     }
 
     /// <summary>Adds streaks of foam that drift to the right between two z coordinates.</summary>
-    protected RiverFoam AddFoam(float near, float far)
+    protected RiverFoam AddFoam(float nearZ, float farZ)
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), name: "Foam");
         for (int i = 0; i < 15; i++)
-            foam.Object.AddPart("Streak", RiverToys.FoamStreak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+            foam.Object.AddPart("Streak", RiverToys.FoamStreak, new(i * 1.6f - 12, 0, float.Lerp(nearZ, farZ, i * .618f % 1)));
         return foam;
     }
 }

@@ -94,7 +94,7 @@ static class AlbumSheets
         }.CreateTexture();
         var element = game.CreateTrayButton<PhotoSticker>(DrawFrame(ground), size: 430, name: $"Photo of {left} and {right}");
         element.stickerTemplate.clips = [GetLaugh(left), GetLaugh(right)];
-        return element.WithOverlay(animals, scale: .72f, lift: .045f);
+        return element.WithOverlay(animals, scale: .72f, relativeHeight: .045f);
     }
 
     static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));

@@ -33,7 +33,7 @@ public abstract class DeskButton : Component
     /// pressed.
     /// </summary>
     /// <param name="whenReleased">Called after the delay.</param>
-    protected IEnumerator<Wait> PressFor(float seconds, Action whenReleased)
+    protected IEnumerator<Wait> PressThen(float seconds, Action whenReleased)
     {
         Press();
         yield return Wait.UnscaledSeconds(seconds);

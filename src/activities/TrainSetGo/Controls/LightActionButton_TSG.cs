@@ -19,7 +19,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
         if (!Button.IsInteractable) return;
         TrainLightsController_TSG.Instance.NextColor();
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);
-        RunCoroutine(PressFor(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
+        RunCoroutine(PressThen(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
     }
 
     protected override void OnStarted() => Show(0);

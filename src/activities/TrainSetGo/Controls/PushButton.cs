@@ -19,11 +19,11 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="{BodyRadius}" fill="#f8b826"/>""";
 
     /// <summary>Creates the textures of a button in the given colour.</summary>
-    /// <param name="sign">SVG path of the icon, within 25 units of 0, 0.</param>
-    public static PushButton Create(Colour colour, string sign) => new(
-        RenderSvg(HoleSvg + CreateBodySvg(colour, sign, RaisedHeight)),
-        RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
-        RenderSvg($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
+    /// <param name="signPath">SVG path of the icon, within 25 units of 0, 0.</param>
+    public static PushButton Create(Colour colour, string signPath) => new(
+        RenderSvg(HoleSvg + CreateBodySvg(colour, signPath, RaisedHeight)),
+        RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), signPath, PushedHeight)),
+        RenderSvg($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), signPath, RaisedHeight)}"""));
 
     static string CreateBodySvg(Colour colour, string signPath, int height)
     {

@@ -13,7 +13,7 @@ public class StopButton_TSG : DeskButton
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
-        RunCoroutine(PressFor(PressedSeconds, Release));
+        RunCoroutine(PressThen(PressedSeconds, Release));
     }
 
     public void Highlight()

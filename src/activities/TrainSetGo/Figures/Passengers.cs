@@ -17,7 +17,7 @@ public static class Passengers
     /// <param name="isAdult">Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</param>
     /// <param name="configure">Configures the figure. If this sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold
     /// them.</param>
-    public static T MakeStationFigure<T>(this SceneObject person, bool isAdult = true,
+    public static T AddStationFigure<T>(this SceneObject person, bool isAdult = true,
         Action<T>? configure = null) where T : TSG_Tottle, new()
     {
         // The figure is only activated when it is complete.
@@ -76,7 +76,7 @@ public static class Passengers
         where T : TSG_Tottle, new()
     {
         string name = $"{char.ToUpperInvariant(kind[0])}{kind[1..]}";
-        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).MakeStationFigure(isAdult: false, configure);
+        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).AddStationFigure(isAdult: false, configure);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
         ground.Trigger.OnTrainEnterStation += () =>

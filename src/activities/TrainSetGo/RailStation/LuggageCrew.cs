@@ -107,7 +107,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         sparkles.PlayAll();
         PlaySound(SFX.rem_mobbi_nt_general_success_01);
         yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
-        Tower.Count(piece);
+        Tower.HandleThrown(piece);
         station.ResetTimeout();
     }
 }

@@ -122,7 +122,7 @@ public class PropTowerController : Component
     }
 
     /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
-    public void Count(WobblingTowerProp piece)
+    public void HandleThrown(WobblingTowerProp piece)
     {
         piece.Object.Destroy();
         propsThrown++;

@@ -56,7 +56,7 @@ public sealed class StationGround
         where T : TSG_Tottle, new()
     {
         var person = Add(Toy.Person(appearance), position, yaw, name: appearance.Name);
-        return person.MakeStationFigure(isAdult: appearance.Age != Age.Child, configure);
+        return person.AddStationFigure(isAdult: appearance.Age != Age.Child, configure);
     }
 
     public TSG_Tottle AddFigure(Appearance appearance, Vector3 position, float yaw = 180) =>

@@ -177,7 +177,7 @@ static class TrainWashSetup
         var dog =
             ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, name: "Muddy dog");
         var mud = AddFlyingMud(dog);
-        timer.dogTottle = dog.MakeStationFigure<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
+        timer.dogTottle = dog.AddStationFigure<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
     }
 
     // Adds the mud that flies off when the dog shakes itself.

@@ -55,8 +55,8 @@ sealed class DreamScene : TreehouseSubScene
 
     public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
 
-    public ParticleSystem AddParticleBurst(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
-        AddBurst(spray, position, parent, seconds: seconds);
+    public ParticleSystem AddParticleBurst(ParticleEffect effect, Vector3 position, Transform parent, float seconds) =>
+        AddBurst(effect, position, parent, seconds: seconds);
 
     void AddBedroom()
     {
@@ -127,7 +127,7 @@ sealed class DreamScene : TreehouseSubScene
     {
         var treeHouse = new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8)));
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
-        cloud.AddRenderer(BubbleTextures.Cloud, new Vector2(4.4f, 4.4f * BubbleTextures.AspectRatio));
+        cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.AspectRatio));
         cloud.AddChild("Dream", new(0, .02f, -.05f)).AddRenderer(treeHouse.CreateTexture(), new Vector2(2.5f), order: 1);
         cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
@@ -176,7 +176,7 @@ sealed class DreamScene : TreehouseSubScene
                 Vector3 position = new(side * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f);
                 AddToy(Toy.Cloud(i % 2, stick: false), position, tree.Object, scale: 1.1f).AddTapResponse(sound: "sfx_default_cloud_puff");
             }
-            AddTemplate(tree.Object);
+            MakeTemplate(tree.Object);
         }
     }
 
@@ -196,7 +196,7 @@ sealed class DreamScene : TreehouseSubScene
         {
             var block = AddToySizedObject("Far block");
             block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);
-            return AddTemplate(block);
+            return MakeTemplate(block);
         }
     }
 }

@@ -14,10 +14,12 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     /// <summary>Distance from the trunk to the end of a floor on its long side, in units.</summary>
     const float FarEdgeX = 4.7f;
 
-    /// <summary>Distance from the trunk to the end of a floor on its short side, in units.</summary>
+    /// <summary>
+    /// Horizontal distance from the trunk of the tree to the edge of a floor, on the side where the floor is shorter, in units.
+    /// </summary>
     const float NearEdgeX = 2.5f;
 
-    /// <summary>Distance from the trunk at which the dreaming child arrives on a floor, in units.</summary>
+    /// <summary>Horizontal distance from the tree's trunk at which the dreaming child appears on a floor, in units.</summary>
     const float ArrivalX = 1.65f;
 
     const float BridgeEndX = .8f;

@@ -23,12 +23,12 @@ public sealed class CampFireSystem : GrowingFire
     protected override void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         base.HandleItemAttached(item, point);
-        RegularSmoke = false;
+        HasRegularSmoke = false;
     }
 
     protected override void HandleItemDetached(IAttachable item, AttachPoint point)
     {
         base.HandleItemDetached(item, point);
-        RegularSmoke = true;
+        HasRegularSmoke = true;
     }
 }

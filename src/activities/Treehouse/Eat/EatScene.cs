@@ -24,11 +24,11 @@ sealed class EatScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
-        AddCustom("Oak").AddRenderer(CampsiteToys.Oak);
+        AddToyRoot("Oak").AddRenderer(CampsiteToys.Oak);
         // Prevents swipes that begin in the open huts from changing the sub-scene.
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).AddTouchArea(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
-        AddCustom("Slide").AddRenderer(CampsiteToys.Slide);
-        AddCustom("Small tree").AddRenderer(CampsiteToys.SmallTree);
+        AddToyRoot("Slide").AddRenderer(CampsiteToys.Slide);
+        AddToyRoot("Small tree").AddRenderer(CampsiteToys.SmallTree);
         AddPeople();
         AddStool();
         AddLarder();
@@ -132,7 +132,7 @@ sealed class EatScene : TreehouseSubScene
         var food = Add(toy);
         var bounds = food.RequireInChildren<Renderer>().Bounds;
         food.Transform.LocalScale = new(FoodHeight / (bounds.Max.Y - bounds.Min.Y));
-        AddTemplate(food);
+        MakeTemplate(food);
         food.Add<Food>(edible =>
         {
             edible.color1 = crumbs;
@@ -150,10 +150,10 @@ sealed class EatScene : TreehouseSubScene
     WinchSystem_TH AddWinch()
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);
-        var basket = AddCustom("Basket", top);
+        var basket = AddToyRoot("Basket", top);
         basket.AddRenderer(CampsiteToys.Basket);
         basket.AddTouchArea(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
-        var crank = AddCustom("Crank", new(-1.95f, 2.1f, 1.25f));
+        var crank = AddToyRoot("Crank", new(-1.95f, 2.1f, 1.25f));
         crank.AddRenderer(CampsiteToys.Crank);
         crank.AddTouchArea(1f);
         return basket.Add<WinchSystem_TH>(winch =>
@@ -185,7 +185,7 @@ sealed class EatScene : TreehouseSubScene
             path.modes = CreateSlideModes();
         });
         slide.startSlidePoint = AddMarker("Begin of the slide", CampsiteToys.SlidePoints[0] * ToyScale, yaw: 90);
-        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", CampsiteToys.SlidePoints[3] * ToyScale, yaw: 90);
+        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", CampsiteToys.SlidePoints[3] * ToyScale, yaw: 90);
         camp.slideDoor = AddDoor("Slide door", CampsiteToys.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
@@ -214,11 +214,11 @@ sealed class EatScene : TreehouseSubScene
         new Vector3(opening.Left + opening.Width / 2 + offset.X, opening.Bottom + offset.Y, CampsiteToys.HutFrontZ + offset.Z) * ToyScale;
 
     AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
-        AddSeat<AttachPoint>(name, position, yaw, isSeat: false, parent: parent);
+        AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
 
     PassageDoor AddDoor(string name, DoorOpening opening, Colour colour)
     {
-        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, CampsiteToys.HutFrontZ - .12f) * ToyScale);
+        var hinge = AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, CampsiteToys.HutFrontZ - .12f) * ToyScale);
         hinge.AddRenderer(CampsiteToys.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
@@ -232,7 +232,7 @@ sealed class EatScene : TreehouseSubScene
 
     void AddCampfire()
     {
-        var hearth = AddCustom("Campfire", fire);
+        var hearth = AddToyRoot("Campfire", fire);
         hearth.Transform.LocalScale = new(1.2f);
         hearth.AddRenderer(CampsiteToys.Campfire);
         hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
@@ -258,7 +258,7 @@ sealed class EatScene : TreehouseSubScene
     {
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse(sound: "sfx_wood_knock");
         camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), yaw: 20);
-        var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
+        var mug = MakeTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // The collider is larger than the mug, which would be hard to touch for small children.
         mug.AddTouchArea(.6f, new(0, .4f, 0));
         mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
@@ -281,9 +281,9 @@ sealed class EatScene : TreehouseSubScene
     void AddBridge()
     {
         Vector3 position = new(4, .5f, -1.15f);
-        AddCustom("Brook", position with { Y = .01f }).AddRenderer(CampsiteToys.Brook);
-        AddCustom("Posts", position).AddRenderer(CampsiteToys.BridgePosts);
-        var bridge = AddCustom("Bridge", position);
+        AddToyRoot("Brook", position with { Y = .01f }).AddRenderer(CampsiteToys.Brook);
+        AddToyRoot("Posts", position).AddRenderer(CampsiteToys.BridgePosts);
+        var bridge = AddToyRoot("Bridge", position);
         bridge.AddRenderer(CampsiteToys.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
@@ -318,7 +318,7 @@ sealed class EatScene : TreehouseSubScene
         var swarm = Add<FireFliesController>(new(0, 3.4f, -1.5f), name: "Fireflies");
         swarm.box = new(12, 4.5f, 1.5f);
         swarm.numFlies = 12;
-        var fly = AddTemplate(Add("Firefly"));
+        var fly = MakeTemplate(Add("Firefly"));
         fly.AddTouchArea(8f);
         swarm.flyTemplate = fly.Add<FireFly>(firefly =>
         {

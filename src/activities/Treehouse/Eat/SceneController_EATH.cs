@@ -29,7 +29,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public AttachPoint smallTreeAttachPoint = null!;
 
     /// <summary>Attach point on the slide. Figures that are dropped here slide down.</summary>
-    public AttachPoint chuteAttachPoint = null!;
+    public AttachPoint slideTopPoint = null!;
 
     public PassageDoor slideDoor = null!;
     public PassageDoor smallTreeDoor = null!;
@@ -101,9 +101,9 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         foreach (var figure in figs)
         {
             figure.OnTap += _ => HandleFigTap(figure);
-            figure.AddAttachPoint(chuteAttachPoint);
+            figure.AddAttachPoint(slideTopPoint);
         }
-        chuteAttachPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
+        slideTopPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
         base.OnStarted();
     }
 

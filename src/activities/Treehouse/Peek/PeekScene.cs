@@ -23,7 +23,7 @@ sealed class PeekScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "peekaboo");
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
-        AddCustom("House").AddRenderer(PeekToys.House);
+        AddToyRoot("House").AddRenderer(PeekToys.House);
         // Lights the hidden animals, objects and figures from the front.
         Add("Lantern", new(-1.2f, 3.6f, -3.4f)).Add<Glow>(static lantern =>
         {
@@ -50,7 +50,7 @@ sealed class PeekScene : TreehouseSubScene
         const float TouchMargin = .2f;
         const float TouchSize = PeekToys.Side + 2 * TouchMargin;
         var (x, y, tilt) = PeekToys.Windows[index];
-        var window = AddCustom("Window", new Vector3(x, y, 0) * ToyScale);
+        var window = AddToyRoot("Window", new Vector3(x, y, 0) * ToyScale);
         window.Transform.LocalEulerAngles = new(0, 0, tilt);
         var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[index]), new(0, PeekToys.Side / 2, -.25f));
         window.AddTouchArea(new Vector3(TouchSize, TouchSize, .5f), new(0, 0, -.3f));
@@ -109,7 +109,7 @@ sealed class PeekScene : TreehouseSubScene
         float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.HidingDepth / length);
         var animal = Add(Toy.Animal(species), scale: scale, name: name);
         animal.Require<Animator>().Controller = HiddenCast.Animal;
-        return AddTemplate(animal.DisableColliders());
+        return MakeTemplate(animal.DisableColliders());
     }
 
     SceneObject AddHiddenObject(string name, IPrefab prefab, float scale = 1)
@@ -117,7 +117,7 @@ sealed class PeekScene : TreehouseSubScene
         var sceneObject = Add(prefab, scale: scale, name: name);
         var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>();
         animator.Controller = HiddenCast.Controller;
-        return AddTemplate(sceneObject.DisableColliders());
+        return MakeTemplate(sceneObject.DisableColliders());
     }
 
     SceneObject AddHiddenChild(Appearance appearance)
@@ -125,7 +125,7 @@ sealed class PeekScene : TreehouseSubScene
         var child = Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
         child.Require<Animator>().Controller = HiddenCast.Child;
         child.AddFigure<Tottle_TH>();
-        return AddTemplate(child.DisableColliders());
+        return MakeTemplate(child.DisableColliders());
     }
 
     void AddBingoCard()
@@ -143,7 +143,7 @@ sealed class PeekScene : TreehouseSubScene
             .. children.Select(static appearance => CreateCloseUp(Toy.Person(appearance))),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
-        game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), size: 128, new(-160, 6), new(.5f, 0));
+        game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), squareSize: 128, new(-160, 6), new(.5f, 0));
         game.bingoCard.items = [.. game.bingoItems];
 
         static Texture CreateCloseUp(Toy toy) => new Portrait(toy) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
@@ -163,7 +163,7 @@ sealed class PeekScene : TreehouseSubScene
     void AddBasket()
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
-        var basket = AddCustom("Basket", top);
+        var basket = AddToyRoot("Basket", top);
         basket.AddRenderer(CampsiteToys.Basket);
         basket.Transform.LocalScale = new(1.15f);
         basket.AddTouchArea(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
@@ -171,7 +171,7 @@ sealed class PeekScene : TreehouseSubScene
         {
             winch.topPos = AddMarker("Basket up", top, yaw: 0);
             winch.bottomPos = AddMarker("Basket down", top with { Y = -2.6f }, yaw: 0);
-            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .62f, .1f), yaw: 205, isSeat: false,
+            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .62f, .1f), yaw: 205, triggersSit: false,
                 parent: basket.Transform);
             winch.lineRenderer = AddRope(basket);
             winch.stringStart = AddMarker("Branch", new(3.75f, 6.65f, .1f));

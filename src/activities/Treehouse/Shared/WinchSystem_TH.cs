@@ -57,20 +57,20 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Moves the basket to a position, and disables touches until it has arrived.</summary>
     /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
     /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
-    public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
+    public void MoveToPos(Transform target, float duration, float coilRotation = 1, Action? onComplete = null)
     {
         Halt();
         SetTouchable(false);
         coilDirection = coilRotation;
         if (duration <= 0)
         {
-            Transform.Position = pos.Position;
+            Transform.Position = target.Position;
             Arrive();
         }
         else
         {
             Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
-            movement = Transform.MoveTo(pos.Position, duration).WithEase(easing).WhenDone(Arrive);
+            movement = Transform.MoveTo(target.Position, duration).WithEase(easing).WhenDone(Arrive);
         }
 
         void Arrive()

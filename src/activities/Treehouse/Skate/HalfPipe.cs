@@ -28,7 +28,7 @@ static class HalfPipe
     public const float BackZ = 2.6f;
 
     /// <summary>Number of lanes in the half-pipe, which are side by side in the z direction. Each skater has a lane.</summary>
-    public const int Lanes = 6;
+    public const int LaneCount = 6;
 
     /// <summary>Distance from the surface of the half-pipe to the feet of a skater on a skateboard, in units.</summary>
     public const float SkateboardHeight = .29f;

@@ -82,7 +82,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         wrongSkater.JumpInPlace();
         Sound.PlayIfIdle(SFX.default_prompt);
 
-        static bool IsIdleOnWrongDeck(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.HasWrong(skater) == true;
+        static bool IsIdleOnWrongDeck(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.IsMisplaced(skater) == true;
     }
 
     public Colour? GetColour(RegionColor color) => color switch

@@ -23,7 +23,7 @@ sealed class SkateScene : TreehouseSubScene
         park = AddController<SceneController_TRSK>();
         SetSkateboardColours();
         Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
-        AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
+        AddToyRoot("Half-pipe").AddRenderer(SkateToys.Pipe);
         AddLanes();
         AddLimits();
         (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(PathSide.Left);
@@ -56,7 +56,7 @@ sealed class SkateScene : TreehouseSubScene
     void AddLanes()
     {
         park.pathsManager = Add<PathsManager_TRSK>(name: "Lanes");
-        park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(AddLane)];
+        park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.LaneCount).Select(AddLane)];
     }
 
     PathsGroup_TRSK AddLane(int laneIndex)
@@ -113,7 +113,7 @@ sealed class SkateScene : TreehouseSubScene
 
     void AddTrees()
     {
-        AddCustom("Trees").AddRenderer(SkateToys.Trees);
+        AddToyRoot("Trees").AddRenderer(SkateToys.Trees);
         Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
@@ -122,7 +122,7 @@ sealed class SkateScene : TreehouseSubScene
     {
         const float Ledge = 2.55f;
         const float Front = 3.9f;
-        AddCustom("Hut", new(0, Ledge, Front)).AddRenderer(SkateToys.Hut);
+        AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateToys.Hut);
         float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
         Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), FacingCamera, owlScale).AddTapResponse(sound: "vo_owl");
 
@@ -137,7 +137,7 @@ sealed class SkateScene : TreehouseSubScene
     {
         const float Width = SkateToys.WindowWidth;
         const float Height = SkateToys.WindowHeight;
-        var window = AddCustom("Window", hinge);
+        var window = AddToyRoot("Window", hinge);
         window.AddRenderer(SkateToys.Shutter);
         window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));
         park.magicWindow = window.Add<TappableWindowOrDoor>(shutter =>
@@ -186,7 +186,7 @@ sealed class SkateScene : TreehouseSubScene
         var deck = board.AddPart("Deck", SkateToys.Board);
         board.AddPart("Wheels", SkateToys.Wheels);
         body.Require<Animator>().Controller = moves;
-        AddTemplate(body);
+        MakeTemplate(body);
         return body.AddFigure<Tottle_TRSK>(skater =>
         {
             skater.skaterType = type;

@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Models of the skate park, in toy units.</summary>
 static class SkateToys
 {
-    /// <summary>Number of toy units in a world unit, for dimensions of the <see cref="HalfPipe"/>.</summary>
+    /// <summary>Toy units per world unit. Converts the dimensions of the <see cref="HalfPipe"/>.</summary>
     public const float UnitsPerWorldUnit = 2;
 
     /// <summary>Height of the half-pipe's decks, in toy units.</summary>

@@ -19,17 +19,17 @@ public sealed class SortingRegion_TRSK : Component
 
     public RegionColor Color { get; private set; } = RegionColor.None;
 
-    public int MaxKidsInThisRegion { get; private set; }
+    public int MaxKids { get; private set; }
 
     public int CorrectTottlesInRegionCount => correctTottlesInRegion.Count;
 
-    public bool HasReachedMaxKids => CorrectTottlesInRegionCount >= MaxKidsInThisRegion;
+    public bool HasReachedMaxKids => CorrectTottlesInRegionCount >= MaxKids;
 
     public void SetRegion(int maxKids, RegionColor color)
     {
         correctTottlesInRegion.Clear();
         wrongTottlesInRegion.Clear();
-        MaxKidsInThisRegion = maxKids;
+        MaxKids = maxKids;
         Color = color;
         RotateFlagAndChangeColor();
     }
@@ -53,7 +53,7 @@ public sealed class SortingRegion_TRSK : Component
 
     public bool HasOnlyCorrectTottles() => wrongTottlesInRegion.Count == 0 && correctTottlesInRegion.Count > 0;
 
-    public bool HasWrong(Tottle_TRSK skater) => wrongTottlesInRegion.Contains(skater);
+    public bool IsMisplaced(Tottle_TRSK skater) => wrongTottlesInRegion.Contains(skater);
 
     void RotateFlagAndChangeColor()
     {

@@ -70,7 +70,7 @@ static class CreatureBricks
             using (mesh.PushTransform(i * .42f, .2f, 0)) AddFrond(mesh, height: 1.65f - .35f * i * i);
     });
 
-    public static Texture White =>
+    public static Texture EyeWhite =>
         field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
 
     public static Texture Pupil => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
@@ -96,7 +96,7 @@ static class CreatureBricks
     {
         Vector2 size = new(1.28f);
         var eye = brick.AddChild("Eye", new(0, .71f, -Depth / 2 - .02f));
-        var white = eye.AddChild("White").AddRenderer(White, size);
+        var white = eye.AddChild("White").AddRenderer(EyeWhite, size);
         var pupil = white.Object.AddChild("Pupil", new(0, 0, -.01f)).AddRenderer(Pupil, size);
         var lid = eye.AddChild("Lid", new(0, 0, -.02f)).AddRenderer(OpenLid, size);
         pupil.SortingOrder = 1;

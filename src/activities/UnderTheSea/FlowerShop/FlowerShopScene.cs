@@ -62,7 +62,7 @@ sealed class FlowerShopScene : SeaSubScene
 
     SceneObject CreateFlowerTemplate()
     {
-        var template = AddTemplate("Flower");
+        var template = MakeTemplate("Flower");
         var flower = template.Add<Flower>();
         flower.rnderer = template.AddChild("Bloom").AddRenderer(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
@@ -73,7 +73,7 @@ sealed class FlowerShopScene : SeaSubScene
 
     SceneObject CreateSlotTemplate()
     {
-        var template = AddTemplate("Slot");
+        var template = MakeTemplate("Slot");
         template.AddRenderer(ShopModels.Pot);
         var slot = template.Add<Slot>();
         slot.slotCapRenderer = template.AddChild("Glow", new(0, .35f, -.5f)).AddRenderer(ShopModels.Glow, new(1.35f));

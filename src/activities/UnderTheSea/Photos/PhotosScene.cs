@@ -33,7 +33,7 @@ sealed class PhotosScene : SeaSubScene
         sea.tropicalFishSounds = SeaSounds.GetNotes(6);
         sea.water = AddWater();
         AddWaterTouch(sea.water);
-        sea.splashEffect = AddTemplate("Splashes").AddParticles(ParticleEffect.Splash);
+        sea.splashEffect = MakeTemplate("Splashes").AddParticles(ParticleEffect.Splash);
         sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
@@ -134,14 +134,14 @@ sealed class PhotosScene : SeaSubScene
         food.aSource = box.Add<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
-        food.pSystem = AddTemplate("Puffs").AddParticles(AirBubbles.Puff);
+        food.pSystem = MakeTemplate("Puffs").AddParticles(AirBubbles.Puff);
         food.foodBlock = CreateFoodBlockTemplate(food);
         return food;
     }
 
     SceneObject CreateFoodBlockTemplate(WhaleFood food)
     {
-        var template = AddTemplate("Food block");
+        var template = MakeTemplate("Food block");
         template.AddTouchArea(.55f);
         var block = template.Add<FeedingBlock>();
         block.Food = food;
@@ -153,7 +153,7 @@ sealed class PhotosScene : SeaSubScene
 
     SceneObject CreateWhaleTemplate()
     {
-        var template = AddTemplate("Whale");
+        var template = MakeTemplate("Whale");
         template.AddFish(SeaCreatures.Whale, scale: 1.4f);
         template.AddTouchArea(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, size: 7);
@@ -169,7 +169,7 @@ sealed class PhotosScene : SeaSubScene
 
     SceneObject CreateCalfTemplate(SnapHappyDiver diver)
     {
-        var template = AddTemplate("Calf");
+        var template = MakeTemplate("Calf");
         template.AddFish(SeaCreatures.Calf, scale: 1);
         template.AddTouchArea(1.6f);
         AddShadow(template, size: 4);
@@ -188,7 +188,7 @@ sealed class PhotosScene : SeaSubScene
 
     SceneObject CreateBossyFishTemplate()
     {
-        var template = AddTemplate("Bossy fish");
+        var template = MakeTemplate("Bossy fish");
         var fish = template.Add<BossyFishCameo>();
         fish.animator = template.AddFish(SeaCreatures.BossyFish, scale: 2.4f);
         template.AddTouchArea(1.45f);
@@ -229,7 +229,7 @@ sealed class PhotosScene : SeaSubScene
 
     SceneObject CreateTropicalFishTemplate()
     {
-        var template = AddTemplate("Tropical fish");
+        var template = MakeTemplate("Tropical fish");
         template.AddTouchArea(.95f);
         var fish = template.Add<TropicalFishCameo>();
         fish.animator = template.AddFish(SeaCreatures.StripedFish, scale: 1.6f);

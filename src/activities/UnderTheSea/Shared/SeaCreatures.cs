@@ -102,11 +102,11 @@ static class SeaCreatures
         var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(whaleCentre).UnionWith(.5f, torso);
         var mouthSpace = body.Inflated(-.12f);
         var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), height: -.27f)
-            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
+            .IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
 
         var model = CreateWhaleSkeleton();
-        AddWhaleBody(model, body.Subtract(.06f, jawSpace), mouthSpace, skin);
-        AddWhaleJaw(model, body.Inflated(.03f).Intersect(.08f, jawSpace), mouthSpace);
+        AddWhaleBody(model, body.SubtractedBy(.06f, jawSpace), mouthSpace, skin);
+        AddWhaleJaw(model, body.Inflated(.03f).IntersectedWith(.08f, jawSpace), mouthSpace);
         AddWhaleTail(model, skin);
         AddWhaleFins(model, skin);
         AnimalHead.AddEyes(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);

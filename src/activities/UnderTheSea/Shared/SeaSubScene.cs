@@ -44,12 +44,12 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds an invisible touch area. A swipe that starts there still changes the sub-scene.</summary>
-    /// <param name="down">Called when the area is pressed.</param>
-    protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> down)
+    /// <param name="onPressed">Called when the area is pressed.</param>
+    protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> onPressed)
     {
         var area = Add(name, position);
         area.AddTouchArea(size);
-        area.Add<PointerRelay>().Down = down;
+        area.Add<PointerRelay>().Down = onPressed;
         area.Add<SwipeSurface>();
     }
 

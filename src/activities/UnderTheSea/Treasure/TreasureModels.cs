@@ -34,7 +34,7 @@ static class TreasureModels
 
     /// <summary>Model of the glass dome of the submarine's lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??= ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, cornerRadius: .8f).At(0, .3f, 0)
-        .Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, height: -.36f)), Paint.Tinted.WithGloss(1));
+        .IntersectedWith(.03f, Sdf.HalfSpace(-Vector3.UnitY, height: -.36f)), Paint.Tinted.WithGloss(1));
 
     /// <summary>Model of the frame of the submarine's lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>

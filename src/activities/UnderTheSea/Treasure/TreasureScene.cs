@@ -362,7 +362,7 @@ sealed class TreasureScene : SeaSubScene
         const Openings L = Openings.Left;
         foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
         {
-            var piece = AddTemplate("Cave piece");
+            var piece = MakeTemplate("Cave piece");
             cave.pieces[open] = piece;
             var edges = CaveRock.AddRock(piece, open);
             bool hasFloor = !open.HasFlag(D);
@@ -380,7 +380,7 @@ sealed class TreasureScene : SeaSubScene
     /// <summary>Adds the prefab of the side cave, with a coin, gems and a school of fish.</summary>
     void AddSubCave(CaveGenerator cave)
     {
-        var subCave = AddTemplate("Sub-cave");
+        var subCave = MakeTemplate("Sub-cave");
         cave.caveSegTreasure = subCave;
         AddFloorObjects(subCave, CaveRock.AddRock(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
         AddSchool(subCave, new(-9, 0, 0), fishCount: 5);
@@ -398,7 +398,7 @@ sealed class TreasureScene : SeaSubScene
     /// <summary>Adds the prefabs of the objects that are embedded in the rock of the cave.</summary>
     void AddEmbeddedObjects(CaveGenerator cave)
     {
-        var parent = AddTemplate("Bed");
+        var parent = MakeTemplate("Bed");
         cave.decorations =
         [
             AddEmbeddedObject(CaveDecorations.Crystals, sound: "sparkle_short"),
@@ -518,7 +518,7 @@ sealed class TreasureScene : SeaSubScene
 
     SceneObject CreateWreckTemplate()
     {
-        var template = AddTemplate("Wreck");
+        var template = MakeTemplate("Wreck");
         var ship = template.AddChild("Pirate ship", new(.3f, CaveFloor, -2.4f)).Add<PirateShip>();
         ship.Object.AddTouchArea(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
         ship.animator = ship.Object.AddPrefab(TreasureModels.Wreck).Require<Animator>();
@@ -542,7 +542,7 @@ sealed class TreasureScene : SeaSubScene
 
     SceneObject CreateChestTemplate(float x)
     {
-        var template = AddTemplate("Chest");
+        var template = MakeTemplate("Chest");
         var chest = template.AddChild("Treasure chest", new(x, CaveFloor, -2)).Add<TreasureChest>();
         chest.chestModel = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
         chest.chestModel.Require<Collider>().Remove();

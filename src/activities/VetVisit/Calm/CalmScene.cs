@@ -75,7 +75,7 @@ sealed class CalmScene : SubScene
         Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse(sound: "light_switch_on");
         Scatter(Toy.PottedPlant(), sound: "sfx_leaves_rustle", scale: 1.3f, (-10, 3.9f), (10, 3.9f));
-        controller.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
+        controller.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), triggersSit: false);
         controller.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
         controller.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
         controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
@@ -85,10 +85,10 @@ sealed class CalmScene : SubScene
     void AddHearts()
     {
         Vector3 boardPosition = new(0, 7.75f, BackWallZ - .3f);
-        Add(CalmToys.Board, boardPosition);
+        Add(CalmToys.HeartBoard, boardPosition);
         controller.heartbeatBrick = AddHeartBrick(boardPosition + new Vector3(-2.6f, -.05f, -.5f));
         controller.heartsUI = AddHeartsToEarn(boardPosition);
-        controller.heartPrefab = AddTemplate("Flying heart");
+        controller.heartPrefab = MakeTemplate("Flying heart");
         controller.heartPrefab.Add<SpriteRenderer>(static heart =>
         {
             heart.Texture = CalmToys.HeartFull;
@@ -99,7 +99,7 @@ sealed class CalmScene : SubScene
 
     HeartbeatBrick_CALM AddHeartBrick(Vector3 position)
     {
-        var brick = Add(CalmToys.Brick, position, name: "Heart brick");
+        var brick = Add(CalmToys.HeartBrick, position, name: "Heart brick");
         return brick.Add<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
@@ -145,7 +145,7 @@ sealed class CalmScene : SubScene
         model.Get<Animator>()?.Remove();
         var bed = cradle.WithBoxCollider(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = cradle.Transform;
-        bed.bedAttachPoint = AddSeat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
+        bed.bedAttachPoint = AddSeat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, triggersSit: false);
         bed.bedAttachPoint.Transform.Parent = cradle.Transform;
         return bed;
     }
@@ -157,7 +157,8 @@ sealed class CalmScene : SubScene
         var brush = Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.Add<ShowerProp_CALM>(shower =>
         {
-            shower.showerAttachPoint = AddSeat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+            shower.showerAttachPoint =
+                AddSeat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), triggersSit: false);
             shower.water = Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
@@ -171,7 +172,7 @@ sealed class CalmScene : SubScene
     {
         var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
-        return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = AddTemplate(Add(Toy.Bone(), scale: .9f)));
+        return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = MakeTemplate(Add(Toy.Bone(), scale: .9f)));
     }
 
     void AddFigures()
@@ -193,7 +194,7 @@ sealed class CalmScene : SubScene
         pet.snackPoint = toy.Require("Mouth").Transform;
         var head = toy.Require<RiggedModelRenderer>()[Joint.Head];
         pet.distressParticles = worry.Instantiate(head, new(0, .8f, 0)).Require<ParticleSystem>();
-        AddTemplate(toy);
+        MakeTemplate(toy);
         return pet;
     }
 }

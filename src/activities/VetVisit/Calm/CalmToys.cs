@@ -15,14 +15,13 @@ static class CalmToys
     public static Toy Shower { get; } = CreateToy("Shower", DrawShower);
 
     /// <summary>Model of the heart board: a panel on the wall for the heart brick and the three hearts that the player can earn.</summary>
-    public static Toy Board { get; } = CreateToy("Heart board", DrawBoard);
+    public static Toy HeartBoard { get; } = CreateToy("Heart board", DrawBoard);
 
-    public static Toy Brick { get; } = CreateToy("Heart brick", DrawBrick);
+    public static Toy HeartBrick { get; } = CreateToy("Heart brick", DrawBrick);
 
     public static Texture HeartFull { get; } =
         Render(256, Heart(50, 50, size: 92, "#F0405C") + FilledPath("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
-    public static Texture HeartEmpty { get; } =
-        Render(256, Heart(50, 50, size: 92, "#D9CBEE") + Heart(50, 50, size: 74, "#EFE6FA"));
+    public static Texture HeartEmpty { get; } = Render(256, Heart(50, 50, size: 92, "#D9CBEE") + Heart(50, 50, size: 74, "#EFE6FA"));
     public static Texture HeartInactive { get; } = Render(256, Heart(50, 50, size: 92, "#8E74C4"));
 
     static void DrawTable(MeshBuilder mesh)

@@ -63,8 +63,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        OffscreenMarker.PlaceRight(exitSpot, beyond: 1.5f);
-        OffscreenMarker.PlaceLeft(entrySpot, beyond: 2.2f);
+        OffscreenMarker.PlaceRight(exitSpot, distanceBeyond: 1.5f);
+        OffscreenMarker.PlaceLeft(entrySpot, distanceBeyond: 2.2f);
         Restart(ref visits, RunVisits());
     }
 

@@ -123,7 +123,7 @@ sealed class HotelScene : SubScene
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;
-            petBox.attachPoint = AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
+            petBox.attachPoint = AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), triggersSit: false, parent: box.Transform);
             doorModel.WithBoxCollider(doorSize, new(BoxWidth / 2 - DoorInset, doorSize.Y / 2, 0));
             petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {
@@ -151,7 +151,7 @@ sealed class HotelScene : SubScene
         pet.levelOnePicture = new Portrait(toy).CreateTexture();
         pet.levelTwoPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
         pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = ShowAsSilhouette }.CreateTexture();
-        AddTemplate(pet.Object);
+        MakeTemplate(pet.Object);
         return pet;
     }
 
@@ -213,7 +213,7 @@ sealed class HotelScene : SubScene
     {
         sceneObject.Add<MobbiTouchInput>().isDraggable = false;
         var prop = sceneObject.Add<T>();
-        AddTemplate(sceneObject);
+        MakeTemplate(sceneObject);
         return prop;
     }
 
@@ -235,7 +235,7 @@ sealed class HotelScene : SubScene
         owner.petHoldPoint = person.Require(HoldSockets.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
         owner.speechBubble = person.AddChild("Wish").AddSpeechBubble<PickSpeechBubble>(width: 3.1f, toTheLeft: true);
         owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
-        AddTemplate(person);
+        MakeTemplate(person);
         return owner;
     }
 }

@@ -13,7 +13,7 @@ sealed class COIN_BoxOfTreats : Component
     /// <summary>Time between two wobbles with which the box prompts the player, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 
-    public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
         Object.TriggerAnimation("Wobble");

@@ -42,7 +42,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public override void HandleTransitionInComplete()
     {
-        OffscreenMarker.PlaceRight(FrisbeeLandingPoint, beyond: .6f);
+        OffscreenMarker.PlaceRight(FrisbeeLandingPoint, distanceBeyond: .6f);
         base.HandleTransitionInComplete();
     }
 

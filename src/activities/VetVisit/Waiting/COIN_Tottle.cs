@@ -73,8 +73,7 @@ sealed class COIN_Tottle : WaitingFigure
     /// </summary>
     public override bool TryAmbientActivity()
     {
-        bool isShowingFrisbee =
-            frisbeeHoldPoint.Attached is not null && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f);
+        bool isShowingFrisbee = frisbeeHoldPoint.Attached is not null && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f);
         if (isShowingFrisbee) return true;
         return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
     }

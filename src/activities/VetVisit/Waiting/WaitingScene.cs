@@ -122,8 +122,8 @@ sealed class WaitingScene : SubScene
         slide.bumpSound = SFX.avet_playground_slide_collide;
         slide.promptSound = SFX.rem_mobbi_prompt_01;
         slide.bottomAttachpoint =
-            AddSeat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
-        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.SlideTop, isSeat: false);
+            AddSeat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, triggersSit: false);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.SlideTop, triggersSit: false);
         slide.slideFirstStep = AddMarker("Step", dogPosition + YardToys.SlideStep);
         slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + YardToys.SlideCurve[0]);
         slide.slidePath = slide.Add<SlidePath>();
@@ -152,22 +152,22 @@ sealed class WaitingScene : SubScene
         var tower = Add(YardToys.Tower, towerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         AttachPoint[] ledges = [.. YardToys.TowerPerches.Select((offset, i) =>
-            AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
+            AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, triggersSit: false))];
 
         var tree = Add(YardToys.Tree, treePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.ConfigureFallingLeaves);
         AttachPoint[] boughs =
-            [.. YardToys.TreePerches.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
+            [.. YardToys.TreePerches.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, triggersSit: false))];
         controller.treeAttachPoints = boughs;
         controller.twoLeggedPerches = [boughs[0], .. ledges];
         controller.fourLeggedPerches = [boughs[1], .. ledges];
         birdPerches =
         [
             boughs[2],
-            AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
-            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTipPerch, isSeat: false),
+            AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), triggersSit: false),
+            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTipPerch, triggersSit: false),
         ];
     }
 
@@ -190,7 +190,7 @@ sealed class WaitingScene : SubScene
         var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
-        treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
+        treats.decal = MakeTemplate(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnTouchOrLenientTap += treats.HandleTouch;
     }
 
@@ -273,7 +273,7 @@ sealed class WaitingScene : SubScene
                 bird.LandAp = birdPerches[1];
                 bird.BigBenAp = birdPerches[2];
             });
-        AddTemplate(toy);
+        MakeTemplate(toy);
         controller.characters.Add(figure);
         return figure;
     }

@@ -31,7 +31,7 @@ public sealed class CameraElf : Human
     {
         RunCoroutine(TurnToCharacter(santaTransform, duration: .2f));
         ObjectOfInterest = santaTransform;
-        Trigger($"TakePhoto{PickNextPose()}", resetAfter: .1f);
+        SetTriggerBriefly($"TakePhoto{PickNextPose()}", resetAfter: .1f);
         photoEffectSelection.photoChoice = PickNextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
         Restart(ref photoSession, LookAtPhotosLater());
@@ -122,7 +122,7 @@ public sealed class CameraElf : Human
             yield return Wait.Seconds(.5f);
         }
         while (PhotoCheck() > 0);
-        Trigger("LookPhotos", resetAfter: .1f);
+        SetTriggerBriefly("LookPhotos", resetAfter: .1f);
         choiceCounter = 0;
         yield return Wait.Seconds(2);
         ResumeInitPosition();
@@ -147,7 +147,7 @@ public sealed class CameraElf : Human
         bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;
         if (hasBackTurned)
         {
-            Trigger("Jump", resetAfter: .15f);
+            SetTriggerBriefly("Jump", resetAfter: .15f);
             yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: IsStandingStill);
         }
         if (IsStandingStill()) Transform.Rotation = to;

@@ -38,7 +38,7 @@ public sealed class Elf : GrottoPerson
         var position = Grotto.GetPresentTargetPosition(carriedPresent);
         yield return task.GoTo(position.Add(z: 1));
         yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed / 2));
-        Trigger("PutDownBlock", resetAfter: .5f);
+        SetTriggerBriefly("PutDownBlock", resetAfter: .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();
         carriedPresent.PlaceInRow(position);

@@ -49,7 +49,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
         StopTask();
         PresentInHands = present;
         present.MoveToHands(this, pickUpBrickParent);
-        if (!animator.GetBool(HoldingParameter)) Trigger(TakingState, resetAfter: .3f);
+        if (!animator.GetBool(HoldingParameter)) SetTriggerBriefly(TakingState, resetAfter: .3f);
         SetHolding(true);
         if (heavyLiftClips.Length > 0) PlayOnce(GameRandom.Pick(heavyLiftClips));
     }
@@ -77,7 +77,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     void SetHolding(bool isHolding) => animator.SetBool(HoldingParameter, isHolding);
 
     /// <summary>Task step in which the character lifts a present.</summary>
-    protected IEnumerator<Wait> LiftPresent()
+    protected IEnumerator<Wait> WaitUntilLifted()
     {
         yield return Wait.NextFrame;
         while (animator.IsInState(TakingState)) yield return Wait.NextFrame;

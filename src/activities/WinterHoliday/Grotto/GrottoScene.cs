@@ -170,14 +170,14 @@ sealed class GrottoScene : SubScene
         child.coughClips = [body.GetVoiceClip("cough")];
         child.heavyLiftClips = [body.GetVoiceClip("effort")];
         child.walkMaxSpeed = 2;
-        return AddTemplate(body);
+        return MakeTemplate(body);
     }
 
     SceneObject AddElfTemplate()
     {
         var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), scale: 1.05f, grip: smallPersonGrip);
         elf.Require<Walker>().Speed = 3;
-        return AddTemplate(elf.Object);
+        return MakeTemplate(elf.Object);
     }
 
     SceneObject AddPresentTemplate(Colour paper, Colour ribbon, float width, float height)
@@ -195,7 +195,7 @@ sealed class GrottoScene : SubScene
             present.navMeshObstacle = sceneObject.Add<Obstacle>();
             present.navMeshObstacle.Size = new(.7f, .7f);
         });
-        return AddTemplate(sceneObject);
+        return MakeTemplate(sceneObject);
     }
 
     BaseSnapPeg AddStump(float x, float z)

@@ -119,7 +119,7 @@ public sealed class QueueingHuman : GrottoPerson
         else
         {
             base.OnTap(eventData);
-            if (IsIdle()) Trigger("Tickle", resetAfter: .25f);
+            if (IsIdle()) SetTriggerBriefly("Tickle", resetAfter: .25f);
         }
     }
 
@@ -184,7 +184,7 @@ public sealed class QueueingHuman : GrottoPerson
     {
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction with { Y = 0 });
-        Trigger("Jump", resetAfter: .15f);
+        SetTriggerBriefly("Jump", resetAfter: .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
         yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
@@ -200,7 +200,7 @@ public sealed class QueueingHuman : GrottoPerson
             greetSanta = false;
             yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraWaitSeconds + 1);
             extraWaitSeconds += 2;
-            Trigger(GameRandom.Happens(.5f) ? Impatient1 : Impatient2, resetAfter: .3f);
+            SetTriggerBriefly(GameRandom.Happens(.5f) ? Impatient1 : Impatient2, resetAfter: .3f);
             PlayOnce(GameRandom.Pick(impatientClips));
             yield return Wait.Seconds(1);
             while (!IsIdle()) yield return Wait.NextFrame;
@@ -213,7 +213,7 @@ public sealed class QueueingHuman : GrottoPerson
         if (isGreeting) WaveAt(santa.HeadTransform);
         else
         {
-            Trigger(Encourage, resetAfter: .3f);
+            SetTriggerBriefly(Encourage, resetAfter: .3f);
             PlayOnce(GameRandom.Pick(coughClips));
         }
         santa.SetTemporaryObjectOfInterest(HeadTransform, timeOut: 2, overrideCurrent: true);
@@ -224,12 +224,12 @@ public sealed class QueueingHuman : GrottoPerson
         walkedOffWithPresent = true;
         Grotto.WalkOffCounter++;
         bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
-        yield return Wait.For(LiftPresent());
+        yield return Wait.For(WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed));
-        Trigger("CatReunite", resetAfter: .3f);
+        SetTriggerBriefly("CatReunite", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(happyClips));
         yield return Wait.Seconds(.5f);
         while (!animator.IsInState(HoldingState)) yield return Wait.NextFrame;

@@ -112,7 +112,7 @@ public sealed class Santa : GrottoPerson
 
     IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
     {
-        yield return Wait.For(LiftPresent());
+        yield return Wait.For(WaitUntilLifted());
         if (!IsHome) yield return task.GoTo(initPosition);
         yield return Wait.For(TurnWithSteps(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman child;
@@ -120,7 +120,7 @@ public sealed class Santa : GrottoPerson
         {
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
             child = SantaQueueController.Instance.First!;
-            Trigger("PutDownBlock", resetAfter: .5f);
+            SetTriggerBriefly("PutDownBlock", resetAfter: .5f);
             yield return Wait.Seconds(HandOverDelay);
         // Waits for the next child if the player has dragged this child away in the meantime.
         } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);

@@ -162,7 +162,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
     {
-        Trigger("Land", resetAfter: .5f);
+        SetTriggerBriefly("Land", resetAfter: .5f);
         PlayOnce(landAudio);
         PlayOnce(buttDropClip);
         Restart(ref motion, Sliding(bumpVelocity));
@@ -294,7 +294,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     void StartRandomTrick()
     {
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-        Trigger("DoSkateTrick", resetAfter: .3f);
+        SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
         skating.Velocity *= .75f;
     }
@@ -368,7 +368,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         if (other is ClumsySkater && GameRandom.Happens(.8f))
         {
-            other.Trigger("LooseBalance", resetAfter: .5f);
+            other.SetTriggerBriefly("LooseBalance", resetAfter: .5f);
             return false;
         }
         float seconds = GameRandom.Range(2, 3.5f);

@@ -11,17 +11,17 @@ static class SnowBricks
 
     const int SegmentCount = 30;
 
-    public static readonly BrickShape Large =
+    public static readonly BrickShape LargeSnowball =
         new("Large ball", pegs: ".oo.", layers: 4, static (mesh, size) => AddBall(mesh, size, radius: 1.72f));
 
-    public static readonly BrickShape Middle = new("Ball with buttons", pegs: "oo", layers: 3, static (mesh, size) =>
+    public static readonly BrickShape MiddleSnowball = new("Ball with buttons", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         AddBall(mesh, size, radius: 1.24f);
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
         foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), detail: 4);
     });
 
-    public static readonly BrickShape Small =
+    public static readonly BrickShape SmallSnowball =
         new("Small ball", pegs: "oo", layers: 3, static (mesh, size) => AddBall(mesh, size, radius: 1));
 
     /// <summary>Shape of a ball of snow with eyes of coal, a carrot nose and a smiling mouth.</summary>
@@ -90,15 +90,15 @@ static class SnowBricks
     /// <summary>Bricks of the snowman, in the order of the menu, each with its available colours.</summary>
     public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
-        new(Large, [snow]),
-        new(Middle, [Palette.Poppy, Palette.Ocean, coal]),
+        new(LargeSnowball, [snow]),
+        new(MiddleSnowball, [Palette.Poppy, Palette.Ocean, coal]),
         new(Face, [snow]),
         new(Nose, [snow]),
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]),
         new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
         new(Scarf, [Palette.Poppy, Palette.Lime, Palette.Ocean]),
         new(BobbleHat, [Palette.Ocean, Palette.Poppy, Palette.Honey]),
-        new(Small, [snow]),
+        new(SmallSnowball, [snow]),
         new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
     ];
 

@@ -80,7 +80,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
-        if (IsIntroKid) tutorial.StartTutorial();
+        if (IsIntroKid) tutorial.Start();
     }
 
     /// <summary>Ends the current task and the tutorial. Called when the player leaves.</summary>
@@ -88,7 +88,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         StopTask();
         CurrentWalkSpeed = 0;
-        tutorial.EndTutorial();
+        tutorial.Interrupt();
     }
 
     /// <summary>
@@ -182,7 +182,7 @@ public sealed class SnowbuildingKid : HumanBrick
         bool throwsWithRightHand = Transform.Position.X > secondaryKid.Transform.Position.X;
         PauseInteraction(1.4f);
         PlayOnce(throwClip);
-        Trigger(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
+        SetTriggerBriefly(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
         SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, timeOut: 2, overrideCurrent: true);
         Restart(ref turn, TurnToObject(secondaryKid.Transform, seconds: .4f));
         After(throwsWithRightHand ? .55f : .5f, () =>

@@ -149,11 +149,11 @@ sealed class SnowmanScene : SubScene
         ball.AddRenderer(sphere);
         ball.Add<ThrownSnowball>(snowball =>
         {
-            snowball.snowballHitCharacterParticle = AddTemplate(Add(snowPuff, scale: 1.6f)).Require<ParticleSystem>();
-            snowball.snowballDestroyedParticle = AddTemplate(Add(snowPuff)).Require<ParticleSystem>();
+            snowball.snowballHitCharacterParticle = MakeTemplate(Add(snowPuff, scale: 1.6f)).Require<ParticleSystem>();
+            snowball.snowballDestroyedParticle = MakeTemplate(Add(snowPuff)).Require<ParticleSystem>();
             snowball.puffClip = WinterSounds.Book.GetClip("puff");
         });
-        return AddTemplate(ball);
+        return MakeTemplate(ball);
     }
 
     void AddBear(Component game)

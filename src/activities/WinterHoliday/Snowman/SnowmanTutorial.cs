@@ -36,19 +36,19 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
-    public void StartTutorial()
+    public void Start()
     {
         offerAgainTimeout?.Stop();
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) Complete();
         else if (kid.IsReady) kid.Do(BringBall);
-        else kid.After(ref retry, seconds: 2, StartTutorial);
+        else kid.After(ref retry, seconds: 2, Start);
     }
 
     /// <summary>
     /// Ends the tutorial and drops the ball of snow. The tutorial can start again when the player returns. Called when the player leaves.
     /// </summary>
-    public void EndTutorial()
+    public void Interrupt()
     {
         retry?.Stop();
         if (snowball.AliveOrNull() is { } ball)
@@ -130,7 +130,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         var target = kid.tutorialBlockPos.Position;
         var besideBuilding = target with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
-        kid.Trigger("PutDownBlock", resetAfter: .3f);
+        kid.SetTriggerBriefly("PutDownBlock", resetAfter: .3f);
         yield return Wait.Seconds(.35f);
         PutBallOnBuilding(ball, target);
 
@@ -151,7 +151,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     {
         bool isFalling = ball.Rigidbody?.Velocity.Y < -.2f;
         PlayClip(kid.impressedClip);
-        kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
+        kid.SetTriggerBriefly(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
         ball.Rigidbody?.IsDynamic = false;
         if (!isFalling) yield return Wait.Seconds(.24f);
         var from = ball.Transform.Position;

@@ -198,7 +198,7 @@ sealed class FishingScene : SubScene
     T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)
         where T : Catch, new()
     {
-        var sceneObject = AddTemplate(name);
+        var sceneObject = MakeTemplate(name);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var modelObject = Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
         modelObject.Transform.LocalEulerAngles = angles;
@@ -237,7 +237,7 @@ sealed class FishingScene : SubScene
 
     void AddJumpingFish()
     {
-        var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).DisableColliders());
+        var fish = MakeTemplate(Add(Toy.Animal("fish"), scale: 1.2f).DisableColliders());
         fish.Require<Animator>().Controller = FishingAnimators.JumpingFish;
         boat.jumpingFish = fish.Add<FishJumping>();
         boat.jumpingFish.animator = fish.Require<Animator>();

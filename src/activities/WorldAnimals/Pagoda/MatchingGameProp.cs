@@ -48,7 +48,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         ReactToTap();
     }
 
-    public void ReactToTap() => Trigger("TapReact", resetAfter: .15f);
+    public void ReactToTap() => SetTriggerBriefly("TapReact", resetAfter: .15f);
 
     public void FreakOut() => animator.SetTrigger("Freak");
 

@@ -323,7 +323,7 @@ public sealed class MatchingPairGameController : Component
         monkey.HitGong();
         yield return Wait.Seconds(.5f);
         gong.Bang();
-        foreach (var animal in otherSceneAnimals) animal.Trigger("Freak", resetAfter: .3f);
+        foreach (var animal in otherSceneAnimals) animal.SetTriggerBriefly("Freak", resetAfter: .3f);
         yield return Wait.Seconds(.2f);
         foreach (var door in pagodaDoors)
             if (door.IsOpen) door.MatchingGameProp?.FreakOut();

@@ -10,7 +10,7 @@ public sealed class Monkey : Animal
 
     public void CelebrateOneShot(bool playAudio)
     {
-        Trigger("Happy", resetAfter: .15f);
+        SetTriggerBriefly("Happy", resetAfter: .15f);
         if (playAudio) PlayOnce(celebrateClip);
     }
 

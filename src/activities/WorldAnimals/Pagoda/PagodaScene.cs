@@ -89,7 +89,7 @@ sealed class PagodaScene : SubScene
 
     T AddAnimal<T>(string species, float scale) where T : MatchingGameProp, new()
     {
-        var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
+        var toy = MakeTemplate(Add(Toy.Animal(species), scale: scale));
         toy.Require<Animator>().Controller = WildAnimators.Animal;
         var animal = toy.AddCharacter<T>();
         animal.doorEdgeRef = toy.AddChild("Threshold").Transform;

@@ -14,7 +14,7 @@ public sealed class Panda : Animal
 
     Coroutine? celebrating;
 
-    public void CelebrateOneShot() => Trigger("Happy", resetAfter: .15f);
+    public void CelebrateOneShot() => SetTriggerBriefly("Happy", resetAfter: .15f);
 
     /// <summary>Makes the panda cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
     public void Celebrate() => Restart(ref celebrating, Cheer());
@@ -24,7 +24,7 @@ public sealed class Panda : Animal
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Trigger("TapReact", resetAfter: .15f);
+        SetTriggerBriefly("TapReact", resetAfter: .15f);
         PlayOnce(pandaTouchClip);
     }
 

@@ -207,7 +207,7 @@ public sealed class Penguin : Animal
     {
         // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
-        Trigger("Tap", resetAfter: .15f);
+        SetTriggerBriefly("Tap", resetAfter: .15f);
         idleTimeElapsed = 0;
         PlayRandomClip(squaks);
     }
@@ -424,7 +424,7 @@ public sealed class Penguin : Animal
         Vector3 slideStart = line.GetPoint(0);
         Quaternion startRotation = Transform.Rotation;
         Quaternion slideRotation = GetSlideRotation(line, distance: 0);
-        Trigger("JumpToSlide", resetAfter: .1f);
+        SetTriggerBriefly("JumpToSlide", resetAfter: .1f);
         PlayRandomClip(jumpClips);
         return Over(Duration, progress =>
         {

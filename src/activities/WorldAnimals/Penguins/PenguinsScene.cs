@@ -75,7 +75,7 @@ sealed class PenguinsScene : SubScene
 
     SceneObject AddPenguinTemplate(string species, float scale, Colour fur)
     {
-        var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
+        var toy = MakeTemplate(Add(Toy.Animal(species), scale: scale));
         toy.Recolour(fur);
         var penguin = toy.AddCharacter<Penguin>();
         penguin.animator = toy.Require<Animator>();

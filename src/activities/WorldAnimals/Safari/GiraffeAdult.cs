@@ -10,7 +10,7 @@ public sealed class GiraffeAdult : Giraffe
         if (!IsIdle() || isInAir) return;
         if (!CanJump)
         {
-            Trigger("TapReact", resetAfter: .15f);
+            SetTriggerBriefly("TapReact", resetAfter: .15f);
             return;
         }
         Jump(jumpDistance, jumpAirTime);

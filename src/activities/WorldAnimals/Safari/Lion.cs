@@ -31,7 +31,7 @@ public sealed class Lion : Animal
     {
         base.OnTap(eventData);
         if (isInAir) return;
-        Trigger("Roar", resetAfter: .15f);
+        SetTriggerBriefly("Roar", resetAfter: .15f);
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 

@@ -72,7 +72,7 @@ public sealed class LionCub : Animal
     {
         PlayBigRoarAudio();
         roarChance = roarProbability;
-        Trigger("Roar", resetAfter: 1.5f);
+        SetTriggerBriefly("Roar", resetAfter: 1.5f);
     }
 
     public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
@@ -248,7 +248,7 @@ public sealed class LionCub : Animal
     {
         foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
         CurrentWalkSpeed = 0;
-        Trigger("Drink", resetAfter: .2f);
+        SetTriggerBriefly("Drink", resetAfter: .2f);
         Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
         ZoomInOnHead();
         yield return Wait.Seconds(.5f);

@@ -150,7 +150,7 @@ sealed class SafariScene : SubScene
         var yorra = AddRoundPerson<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
             moves: SafariAnimators.Photographer);
         safari.yorraThePhotographer = yorra;
-        AddTemplate(yorra.Object);
+        MakeTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
         yorra.screamAudioClip = FindSound(yorra.Require<ProceduralAnimation>().GetSoundName("startled"));
         yorra.animator = yorra.Require<Animator>();

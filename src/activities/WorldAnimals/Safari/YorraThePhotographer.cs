@@ -39,14 +39,14 @@ public sealed class YorraThePhotographer : Human
         do pose = GameRandom.Range(1, PoseCount + 1);
         while (pose == lastPose);
         lastPose = pose;
-        Trigger($"TakePhoto{pose}", resetAfter: .1f);
+        SetTriggerBriefly($"TakePhoto{pose}", resetAfter: .1f);
         photoEffect.DoDelyedPictureEffect(.1f);
     }
 
     /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
-    public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", resetAfter: .1f);
+    public override void FreakOut(Transform freakSourceTransform) => SetTriggerBriefly("Freak", resetAfter: .1f);
 
     // Does nothing, because the photographer's eyes are part of the face texture.
     public override void OpenEyes() { }

@@ -9,7 +9,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Maximum tilt of an upright brick, in degrees. Other bricks can only be connected to an upright castle.</summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>Impulse on a thrown brick, per screen height that the pointer moves in one frame.</summary>
+    /// <summary>Impulse on a thrown brick, per screen height of pointer movement in a frame.</summary>
     const float ThrowForce = 115;
 
     /// <summary>

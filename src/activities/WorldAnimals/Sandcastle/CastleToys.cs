@@ -51,7 +51,7 @@ static class CastleToys
     public static readonly CastleBrick Gateway = new("Gateway", Width: 4, Layers: 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
     public static readonly CastleBrick Flag = new("Flag", Width: 1, Layers: 3, DrawFlag) { HasPegs = false };
 
-    public static readonly AnimatorController Bucket = new("Bucket",
+    public static readonly AnimatorController BucketController = new("Bucket",
         new AnimatorLayer("All",
             WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }),
             Else(ObjectClips.Resting)))
@@ -67,7 +67,7 @@ static class CastleToys
         pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
     });
 
-    public static readonly AnimatorController Boy = WithPointingArm(AnimalControllers.Person
+    public static readonly AnimatorController BoyController = WithPointingArm(AnimalControllers.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
     static Texture CreatePrint(string drawing) =>

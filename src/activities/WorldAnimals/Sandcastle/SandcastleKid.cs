@@ -32,7 +32,7 @@ public sealed class SandcastleKid : Human
     public void BeHappy()
     {
         PlayOnce(laughAudio);
-        Trigger("Happy", resetAfter: .2f);
+        SetTriggerBriefly("Happy", resetAfter: .2f);
         After(ReactionTime, LookAround);
     }
 
@@ -40,7 +40,7 @@ public sealed class SandcastleKid : Human
     {
         PlayOnce(waveAudio);
         ObjectOfInterest = Camera.Main?.Transform;
-        Trigger("Wave", resetAfter: .2f);
+        SetTriggerBriefly("Wave", resetAfter: .2f);
         After(ReactionTime, LookAround);
     }
 }

@@ -72,7 +72,7 @@ sealed class SandcastleScene : SubScene
     void AnimateBucketToy(SceneObject toy)
     {
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
-        bucket.bucketAnim.Controller = CastleToys.Bucket;
+        bucket.bucketAnim.Controller = CastleToys.BucketController;
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
     }
 
@@ -96,17 +96,17 @@ sealed class SandcastleScene : SubScene
     void AddBrickPrefabs()
     {
         var turret = AddTurretWithPrint();
-        var flag = AddTemplate(Add(CastleToys.Flag));
+        var flag = MakeTemplate(Add(CastleToys.Flag));
         flag.Add<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
-        var tower = AddTemplate(Add(CastleToys.Tower));
-        var longWall = AddTemplate(Add(CastleToys.LongWall));
-        var gateway = AddTemplate(Add(CastleToys.Gateway));
+        var tower = MakeTemplate(Add(CastleToys.Tower));
+        var longWall = MakeTemplate(Add(CastleToys.LongWall));
+        var gateway = MakeTemplate(Add(CastleToys.Gateway));
         bucket.brickPrefabs = [tower, turret, longWall, gateway, flag];
     }
 
     SceneObject AddTurretWithPrint()
     {
-        var turret = AddTemplate(Add(CastleToys.Turret));
+        var turret = MakeTemplate(Add(CastleToys.Turret));
         var print = turret.AddChild("Print", new(0, .46f, -.41f));
         print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
         print.Add<MaterialChooser2x1>().materials = CastleToys.Prints;
@@ -155,7 +155,7 @@ sealed class SandcastleScene : SubScene
         var toy = Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.MakeCollidersTriggers().AddCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
-        boy.animator.Controller = CastleToys.Boy;
+        boy.animator.Controller = CastleToys.BoyController;
         boy.zPos = DragZ;
         boy.PolygonCollider2d =
             toy.Add<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);

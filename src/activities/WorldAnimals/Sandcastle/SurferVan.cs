@@ -86,8 +86,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>Makes the van drive to a position.</summary>
-    /// <param name="callback">Called when the van has stopped at the position.</param>
-    public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
+    /// <param name="onArrived">Called when the van has stopped at the position.</param>
+    public void GoToPosition(Vector3 target, Action onArrived) => Restart(ref driving, DriveTo(target, onArrived));
 
     /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
     public void ParkedOnBeach()

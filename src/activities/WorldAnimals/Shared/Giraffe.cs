@@ -98,7 +98,7 @@ public class Giraffe : Animal
         IsJumping = true;
         try
         {
-            Trigger("Jump", resetAfter: .21f);
+            SetTriggerBriefly("Jump", resetAfter: .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
             float side = JumpDirection();
             Transform.Rotation = GetSideRotation(side);

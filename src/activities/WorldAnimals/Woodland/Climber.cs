@@ -318,7 +318,7 @@ public sealed class Climber : Human
         isJumping = true;
         try
         {
-            Trigger("Jump", resetAfter: .2f);
+            SetTriggerBriefly("Jump", resetAfter: .2f);
             IsInAir = true;
             AttachToPegAt(end);
             yield return Wait.Seconds(CrouchTime);
@@ -384,7 +384,7 @@ public sealed class Climber : Human
         {
             var from = Transform.Rotation;
             var to = Angle.Euler(0, 180, 0);
-            Trigger("Jump", resetAfter: .15f);
+            SetTriggerBriefly("Jump", resetAfter: .15f);
             yield return Wait.Seconds(.25f);
             yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
                 asLongAs: () => behaviour.IsCurrent);

@@ -8,7 +8,7 @@ public sealed class Deer : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Trigger("TapReact", resetAfter: .15f);
+        SetTriggerBriefly("TapReact", resetAfter: .15f);
         PlayOnce(callClip);
     }
 }

@@ -41,17 +41,17 @@ sealed class WoodlandScene : SubScene
     void AddClimber()
     {
         climber = AddRoundPerson<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
-        AddTemplate(climber.Object);
+        MakeTemplate(climber.Object);
         climber.transitionData = ViewSettings;
     }
 
     void AddSteps()
     {
-        climber.stepTransforms = [.. Enumerable.Range(0, SpotCount).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
+        climber.stepTransforms = [.. Enumerable.Range(0, SpotCount).Select(i => AddMarker($"Step {i}", GetSpotPosition(i), yaw: 90))];
         climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, SpotCount - 2)
-            .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
+            .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetSpotPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", GetStepPosition(TopSpotIndex).Add(y: 1));
+        climber.topPoint = Add("Top", GetSpotPosition(TopSpotIndex).Add(y: 1));
         climber.camZoomDistace = 9;
     }
 
@@ -110,7 +110,7 @@ sealed class WoodlandScene : SubScene
     {
         const int FirstStep = 3;
         const int StepCount = 7;
-        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => GetStepPosition(step).Add(z: .4f))];
+        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => GetSpotPosition(step).Add(z: .4f))];
         Vector3 start = slope[0];
         Vector3 top = slope[TopSpotIndex - FirstStep];
         Vector3 end = slope[^1];

@@ -64,7 +64,7 @@ static class WoodlandToys
     /// <summary>
     /// Returns a position on the trail over the hill. The first and the last position are on the ground in front of the hill.
     /// </summary>
-    public static Vector3 GetStepPosition(int index)
+    public static Vector3 GetSpotPosition(int index)
     {
         int stepsFromTop = Math.Abs(index - TopSpotIndex);
         bool isOnGround = index is 0 or SpotCount - 1;
@@ -75,7 +75,7 @@ static class WoodlandToys
     {
         const float Depth = BackZ - FrontZ;
         const float CentreZ = (FrontZ + BackZ) / 2;
-        var position = GetStepPosition(step);
+        var position = GetSpotPosition(step);
         float x = position.X;
         float top = position.Y;
         mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (step % 3)).WithGloss(.1f);

@@ -6,7 +6,7 @@ namespace Quillmark.Configuration.Remote;
 public sealed class S3RemoteConfigEditor : S3RemoteConfig
 {
     /// <summary>Example of a remote configuration file.</summary>
-    public const string Sample = """
+    public const string SampleXml = """
         <?xml version="1.0" encoding="UTF-8"?>
         <AppRemoteConfig>
           <ConfigVars>

@@ -203,10 +203,10 @@ public sealed class ParticleSystem : FlatRenderer
     }
 
     /// <summary>Emits a number of particles immediately, even if the system is not playing.</summary>
-    public void Emit(int number)
+    public void Emit(int count)
     {
-        for (int i = 0; i < number; i++) EmitAt(Transform.Position);
-        if (number > 0) LetParticlesFinish();
+        for (int i = 0; i < count; i++) EmitAt(Transform.Position);
+        if (count > 0) LetParticlesFinish();
     }
 
     /// <summary>Emits a particle with the given values.</summary>
@@ -220,11 +220,11 @@ public sealed class ParticleSystem : FlatRenderer
     }
 
     /// <summary>Replaces all particles.</summary>
-    public void SetParticles(ReadOnlySpan<Particle> buffer)
+    public void SetParticles(ReadOnlySpan<Particle> newParticles)
     {
-        count = Math.Min(buffer.Length, MaxParticles);
+        count = Math.Min(newParticles.Length, MaxParticles);
         EnsureCapacity(count);
-        buffer[..count].CopyTo(particles);
+        newParticles[..count].CopyTo(particles);
         if (count > 0) LetParticlesFinish();
         UpdateBounds();
     }

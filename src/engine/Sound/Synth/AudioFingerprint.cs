@@ -9,7 +9,6 @@ public sealed class AudioFingerprint
     /// <summary>Number of sections into which each sound is divided.</summary>
     const int SectionCount = 16;
 
-    /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
     /// <summary>Exponent from power to perceived loudness, which doubles if the power is ten times as high.</summary>
     const double LoudnessExponent = .3;
 

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Noise generators for air, water, friction and crumbs.</summary>
+/// <summary>Noise generators for sound effects, such as air, water, friction and crumbling.</summary>
 public static class Noise
 {
     public static Audio White(double seconds, SeededRandom random)

@@ -35,7 +35,7 @@ public static class Oscillator
     /// <summary>
     /// Returns the nearest pitch with a whole number of cycles in a loop of the given length, so that the loop is seamless.
     /// </summary>
-    public static double LoopPitch(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
+    public static double RoundToWholeCycles(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
 
     static float Wrap(float phase) => phase - MathF.Floor(phase);
 

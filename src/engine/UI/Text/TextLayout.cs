@@ -12,7 +12,7 @@ sealed class TextLayout : ISharedOnCopy
     // Tolerance for rounding errors of the available width, as a fraction of the font size.
     const float WidthTolerance = 1e-3f;
 
-    /// <summary>Positioned glyph of a text.</summary>
+    /// <summary>Glyph in a laid-out text, with its position.</summary>
     /// <param name="Id">ID of the glyph in the font.</param>
     /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>

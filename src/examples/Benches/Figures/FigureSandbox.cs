@@ -30,7 +30,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         var bounds = Add<AgentBounds>(new(0, 0, (AreaFrontZ + AreaBackZ) / 2));
         bounds.width = 2 * Width;
         bounds.depth = AreaBackZ - AreaFrontZ;
-        var path = this.AddPath(width: 8, -2, 7);
+        var path = this.AddPath(halfWidth: 8, -2, 7);
 
         var controller = Add<TottleExampleSceneController>();
         controller.testState = test;

@@ -19,7 +19,7 @@ sealed class SteeringSandbox : SubScene
         yard.width = 19;
         yard.depth = 11;
         var ball = Add(Toy.BeachBall(radius: .62f), new(0, 0, 3.5f)).Transform;
-        var path = this.AddPath(width: 7, -.5f, 7.5f);
+        var path = this.AddPath(halfWidth: 7, -.5f, 7.5f);
 
         var panel = Add<SteeringKidUI>();
         foreach (var (i, appearance) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())

@@ -134,7 +134,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         ReleaseUnusedMemory();
         yield return Wait.NextFrame;
         // If there is no transition effect, the observable fails immediately. The scene is then visible, too.
-        reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
+        reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.GetDestroyToken());
     }
 
     static void ReleaseUnusedMemory()

@@ -81,7 +81,7 @@ sealed class ActivityButtons : Component
         bool IsTap(PointerEvent pointer)
         {
             bool isShort = Time.UnscaledNow - pointer.ClickTime < MaxTapDuration;
-            return pointer.CanClick && isShort && Pointers.FindListener<IPointerUp>(pointer.Target) == arrow;
+            return pointer.CanClick && isShort && Pointers.FindListener<IPointerUp>(pointer.ObjectUnderPointer) == arrow;
         }
     }
 }

@@ -43,13 +43,13 @@ public sealed class SubSceneCamera : Component
     /// Moves the camera smoothly to a pose. World positions at the edges of the screen must not be calculated until the end of the
     /// movement.
     /// </summary>
-    /// <param name="dip">Additional distance from the target halfway through the movement, in units.</param>
-    public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float dip = 0)
+    /// <param name="pullBackDistance">Additional distance from the target halfway through the movement, in units.</param>
+    public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float pullBackDistance = 0)
     {
         Stop();
         move = Tweening.To(this, () => Pose, pose, seconds, SetPose, (from, to, progress) =>
         {
-            float pullBack = dip * MathF.Sin(progress * MathF.PI);
+            float pullBack = pullBackDistance * MathF.Sin(progress * MathF.PI);
             return CameraPose.Lerp(from, to, progress).PulledBack(pullBack);
         }).WithEase(Ease.InOutSine);
         return move;

@@ -12,8 +12,9 @@ sealed class ArrowPress
     public void Begin(PointerEvent? pointer)
     {
         arrowPointerDownTime = Time.Now;
-        buttonTapped = pointer?.Target;
+        buttonTapped = pointer?.ObjectUnderPointer;
     }
 
-    public bool IsTap(PointerEvent? pointer) => Time.Now - arrowPointerDownTime < MaxTapDuration && pointer?.Target == buttonTapped;
+    public bool IsTap(PointerEvent? pointer) =>
+        Time.Now - arrowPointerDownTime < MaxTapDuration && pointer?.ObjectUnderPointer == buttonTapped;
 }

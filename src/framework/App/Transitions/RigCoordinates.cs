@@ -11,19 +11,20 @@ static class RigCoordinates
     /// it is between two. Returns null if one of the neighbouring sub-scenes is not loaded.
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
-    /// <param name="x">X coordinate of the camera.</param>
+    /// <param name="cameraX">X coordinate of the camera.</param>
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
-    public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
+    public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float cameraX, float loopDistance)
     {
         int lastIndex = poses.Length - 1;
-        if (poses[0] is { } firstPose && x <= firstPose.CameraPosition.X) return (x - firstPose.CameraPosition.X) / loopDistance;
-        if (poses[lastIndex] is { } lastPose && x >= lastPose.CameraPosition.X)
-            return (x - lastPose.CameraPosition.X) / loopDistance + lastIndex;
+        if (poses[0] is { } firstPose && cameraX <= firstPose.CameraPosition.X)
+            return (cameraX - firstPose.CameraPosition.X) / loopDistance;
+        if (poses[lastIndex] is { } lastPose && cameraX >= lastPose.CameraPosition.X)
+            return (cameraX - lastPose.CameraPosition.X) / loopDistance + lastIndex;
 
         if (FindLoadedRange(poses) is not var (firstLoaded, lastLoaded)) return null;
-        if (x <= poses[firstLoaded]?.CameraPosition.X) return firstLoaded;
-        if (x >= poses[lastLoaded]?.CameraPosition.X) return lastLoaded;
-        return GetValueBetweenNeighbours(poses, x);
+        if (cameraX <= poses[firstLoaded]?.CameraPosition.X) return firstLoaded;
+        if (cameraX >= poses[lastLoaded]?.CameraPosition.X) return lastLoaded;
+        return GetValueBetweenNeighbours(poses, cameraX);
     }
 
     // Returns the indices of the first and the last loaded sub-scene, or null if none is loaded.

@@ -14,7 +14,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public bool IsLoading { get; private set; }
 
     /// <summary>Loads the initial sub-scene. If that fails, tries the next ones to its right until a sub-scene can be loaded.</summary>
-    public IEnumerator<Wait> LoadFirst(int index)
+    public IEnumerator<Wait> LoadFirstAvailable(int index)
     {
         IsLoading = true;
         for (int offset = 0; offset < sequence.Count; offset++)

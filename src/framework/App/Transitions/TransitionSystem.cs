@@ -358,7 +358,7 @@ public class TransitionSystem : Component
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
         transitionInProgress = true;
-        yield return Wait.For(streaming.LoadFirst(initSceneIndex));
+        yield return Wait.For(streaming.LoadFirstAvailable(initSceneIndex));
         if (!IsLoaded(sequence.ViewedIndex))
         {
             isStarting = false;

@@ -145,7 +145,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         if (Camera.Main is not { } camera) return;
         // The limits are calculated at the depth of the loose bricks, because a smaller area is visible closer to the camera.
         var position = Building.Transform.Position;
-        position.Z = MathF.Min(position.Z, Building.LooseDepth);
+        position.Z = MathF.Min(position.Z, Building.LooseBrickDepth);
         ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
         ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
     }
@@ -289,7 +289,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     protected virtual void Appear(IFreeBuildController controller)
     {
         Transform.Position = spawnPositions[SpawnPosition].Position;
-        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, extra: false);
+        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, isExtraBrick: false);
         SetEdgeBounds();
         Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
         {

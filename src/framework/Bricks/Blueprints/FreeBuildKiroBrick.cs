@@ -75,8 +75,8 @@ public class FreeBuildKiroBrick : KiroBrick
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
     /// <summary>Prepares the brick for a new building puzzle.</summary>
-    /// <param name="extra">Ignored by this class. Derived classes can use it.</param>
-    public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
+    /// <param name="isExtraBrick">Ignored by this class. Derived classes can use it.</param>
+    public virtual void InitializeBrick(IFreeBuildController controller, bool isExtraBrick)
     {
         this.controller = controller;
         isExploded = false;
@@ -190,7 +190,7 @@ public class FreeBuildKiroBrick : KiroBrick
         float minX = buildBlueprint.ScreenLeftBounds.X + SideMargin;
         float maxX = buildBlueprint.ScreenRightBounds.X - SideMargin;
         float dropY = Building.Transform.Position.Y + DropHeight;
-        Transform.Position = new(GameRandom.Range(minX, maxX), dropY, Building.LooseDepth);
+        Transform.Position = new(GameRandom.Range(minX, maxX), dropY, Building.LooseBrickDepth);
         controller.PlayExplodingAudio();
         ScaleAppearance();
         Interactable = true;
@@ -306,7 +306,7 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         float scatteredX = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
         float outwardOffset = scatteredX >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
-        return new(scatteredX + outwardOffset, start.Y, Building.LooseDepth);
+        return new(scatteredX + outwardOffset, start.Y, Building.LooseBrickDepth);
     }
 
     void PrepareFlight()

@@ -119,11 +119,11 @@ public class BrickBuilding : Component
     public bool IsInitialized { get; private set; }
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
-    internal float LooseDepth =>
+    internal float LooseBrickDepth =>
         looseDepth ?? FirstFigure?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
     /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
-    internal Plane LoosePlane
+    internal Plane LooseBrickPlane
     {
         get
         {

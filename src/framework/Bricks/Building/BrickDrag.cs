@@ -98,7 +98,7 @@ sealed class BrickDrag(KiroBrick brick)
         const int MaxFigures = 2;
         brick.UpdateWorldOutline(position.X, position.Y);
         if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
-        if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LoosePlane, position);
+        if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
         var figures = Building.humanBricks;
         for (int i = 0; i < figures.Length && i < MaxFigures; i++)
         {

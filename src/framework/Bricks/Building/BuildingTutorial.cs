@@ -65,7 +65,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         brick.Transform.Parent = null;
         Figure.animator.IsHoldingItem = false;
         bool canSnap = brick.GetSnappingPegAndHolePair(target.Position) is not null;
-        marker.Position = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseDepth };
+        marker.Position = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseBrickDepth };
         return HopTo(marker);
     }
 

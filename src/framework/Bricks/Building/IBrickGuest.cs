@@ -6,7 +6,7 @@ public interface IBrickGuest
     Transform Transform { get; }
 
     /// <summary>
-    /// Silhouette of the figure in the XY plane. The silhouette of the first figure determines how much room a seat requires.
+    /// Silhouette of the figure in the XY plane. The distance between seats is derived from the silhouette of the first figure.
     /// </summary>
     Silhouette? PolygonCollider2d { get; }
 

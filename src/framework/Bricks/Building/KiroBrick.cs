@@ -306,7 +306,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || TryDropOntoBuilding(ray)) return;
-        Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, ray) ?? Transform.Position;
+        Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LooseBrickPlane, ray) ?? Transform.Position;
     }
 
     /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
@@ -504,7 +504,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
         if (!IsReleased) yield break;
         // The player has blocked the position in the meantime.
-        Transform.Position = position with { Z = Building.LooseDepth };
+        Transform.Position = position with { Z = Building.LooseBrickDepth };
         rgdbody?.IsDynamic = true;
     }
 

@@ -47,10 +47,10 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
         IsInteractable = false;
         displayClearBricksUI = true;
-        Restart(ref showing, DisplayClearBricksUI());
+        Restart(ref showing, FadeContinuously());
     }
 
-    protected virtual IEnumerator<Wait> DisplayClearBricksUI()
+    protected virtual IEnumerator<Wait> FadeContinuously()
     {
         while (displayClearBricksUI)
         {

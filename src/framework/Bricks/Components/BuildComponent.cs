@@ -152,7 +152,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
         if (Building is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachPiecesAbove(this, parent, candidates, building, camera);
+            StackPickUp.AttachComponentsAbove(this, parent, candidates, building, camera);
     }
 
     public virtual void UpdateWorldOutline()

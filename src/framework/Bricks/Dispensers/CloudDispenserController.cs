@@ -133,7 +133,7 @@ public class CloudDispenserController : Component
     {
         CancelTimeout();
         // A fast pointer may already have left the slot on which it was pressed.
-        selectedElement = FindSlot(data.Target) ?? FindSlot(FindTopObject(data.PressPosition));
+        selectedElement = FindSlot(data.ObjectUnderPointer) ?? FindSlot(FindTopObject(data.PressPosition));
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 

@@ -102,8 +102,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>
     /// Moves the maze piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
     /// </summary>
-    /// <param name="callback">Called when the piece has arrived.</param>
-    public void MoveOntoBoard(Action? callback) => RunCoroutine(Enter(callback));
+    /// <param name="onEntered">Called when the piece has arrived.</param>
+    public void MoveOntoBoard(Action? onEntered) => RunCoroutine(Enter(onEntered));
 
     public void MoveRight() => Move(Vector2.UnitX);
 

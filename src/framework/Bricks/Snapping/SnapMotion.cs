@@ -47,9 +47,9 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         return true;
     }
 
-    /// <summary>Returns the pose of the object in the next step of its movement to a peg.</summary>
-    /// <param name="hover">Height above the peg at which the object approaches, in units.</param>
-    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 peg, Quaternion rotation, float hover = 0)
+    /// <summary>Moves an object smoothly towards a peg, and returns its pose for this frame.</summary>
+    /// <param name="hover">Height above the peg from which the object descends, in units.</param>
+    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 peg, Quaternion targetRotation, float hover = 0)
     {
         var position = item.Position;
         var destination = peg.Add(y: hover);
@@ -61,7 +61,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
             smoothTime = settle;
         }
         return (Smooth.Damp(position, destination, ref positionVelocity, smoothTime),
-            GeometryClasses.SmoothDampRotation(item.Rotation, rotation, ref rotationVelocity, smoothTime));
+            GeometryClasses.SmoothDampRotation(item.Rotation, targetRotation, ref rotationVelocity, smoothTime));
     }
 
     void BeginSinking()

@@ -114,7 +114,9 @@ public class HumanBrick : Human, IBrickGuest
         interactionPlay = true;
     }
 
-    /// <summary>Initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.</summary>
+    /// <summary>
+    /// Adds the figure to its building: initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.
+    /// </summary>
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();

@@ -177,7 +177,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
     /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
-    public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Reservations);
+    public bool TryReserve(BaseSnapPeg peg) => TryReserve(peg, Reservations);
 
     /// <summary>
     /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
@@ -218,7 +218,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
-    public void Trigger(string trigger, float resetAfter)
+    public void SetTriggerBriefly(string trigger, float resetAfter)
     {
         animator.SetTrigger(trigger);
         ResetTrigger(trigger, resetAfter);
@@ -233,7 +233,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (animator is not null) RunCoroutine(Utils.ResetTrigger(animator, hashId, delay));
     }
 
-    internal bool Reserve(BaseSnapPeg peg, Reservations reservations)
+    internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
     {
         if (!CanSitOn(peg)) return false;
         peg.ReserveFor(this);

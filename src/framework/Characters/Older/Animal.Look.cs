@@ -83,7 +83,7 @@ public partial class Animal
     /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
     public override void ResetNeckRotations()
     {
-        neck?.SnapToRestPose();
+        neck?.TrySnapToRestPose();
         MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
@@ -135,7 +135,7 @@ public partial class Animal
 
     void StartLookingAround()
     {
-        attention.StartLookingAround();
+        attention.ResumeLookingAround();
         Restart(ref autoBlink, BlinkAtIntervals());
         if (flicksEars) Restart(ref earFlicks, FlickEarsAtIntervals());
     }

@@ -20,7 +20,7 @@ public sealed class CharacterTask : AbstractTask
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsMoving;
 
     /// <summary>Reserves a peg for the character until the task ends. Returns false if the peg is occupied or unavailable.</summary>
-    public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);
+    public bool Reserve(BaseSnapPeg peg) => Figure.TryReserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
     public Wait GoTo(Vector3 destination, float? speed = null) =>

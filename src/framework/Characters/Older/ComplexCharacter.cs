@@ -64,7 +64,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     public virtual void HandleDestinationReached() { }
 
     /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
-    public T? Held<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
+    public T? FindHeldItem<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
 

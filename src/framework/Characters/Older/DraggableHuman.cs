@@ -55,14 +55,14 @@ public class DraggableHuman : DraggableCharacter
     {
         base.HandleAttachedToPeg(peg);
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        if (peg.IsSitPegForHuman) Trigger("Sitting", resetAfter: .3f);
+        if (peg.IsSitPegForHuman) SetTriggerBriefly("Sitting", resetAfter: .3f);
         else ToIdle();
     }
 
     public override void Land()
     {
         IsInAir = false;
-        Trigger("Land", resetAfter: .3f);
+        SetTriggerBriefly("Land", resetAfter: .3f);
         TurnToCameraAfter(.1f);
     }
 
@@ -103,14 +103,14 @@ public class DraggableHuman : DraggableCharacter
     protected virtual void Wave(Transform target)
     {
         Head.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
-        Trigger("Wave", resetAfter: .2f);
+        SetTriggerBriefly("Wave", resetAfter: .2f);
     }
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
     /// <param name="lookSeconds">How long the person looks at the camera, in seconds. 0 for not at all.</param>
     protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float lookSeconds = 1.5f)
     {
-        Trigger(trigger, resetAfter);
+        SetTriggerBriefly(trigger, resetAfter);
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
         if (lookSeconds > 0) Head.SetTemporaryObjectOfInterest(MainCam, lookSeconds, overrideCurrent: true);
     }

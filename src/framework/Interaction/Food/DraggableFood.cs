@@ -43,7 +43,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public Transform? holdInHandsRef;
 
     /// <summary>Child transform that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
-    public Transform? draggingRef;
+    public Transform? dragGrip;
 
     /// <summary>Child transform that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
     public Transform? placementPoint;
@@ -55,7 +55,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public RgbaColour pulpColor = RgbaColour.White;
 
     /// <summary>Number of bites that are left of the food.</summary>
-    public int Servings = 2;
+    public int servings = 2;
 
     /// <summary>Plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
     public Plane? dragPlane;
@@ -85,7 +85,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public Vector3 DragVelocity => pointerVelocity.Velocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
-    public bool Interactable
+    public bool IsInteractable
     {
         get => interactable;
         set
@@ -151,7 +151,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Throws the food off the screen, and then destroys it. It cannot be caught in flight.</summary>
     public void FlickAway(Vector3 velocity)
     {
-        Interactable = false;
+        IsInteractable = false;
         isFlying = true;
         RunCoroutine(Fly(velocity));
     }
@@ -318,7 +318,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
         if (holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
         else if (snappedPlace is { FoodSpot: { } target }) ApproachPlace(snappedPlace, target);
-        else if (isFree) AlignTo(draggingRef, GetPointUnder(pointer), Quaternion.Identity);
+        else if (isFree) AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
         if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 

@@ -32,7 +32,7 @@ public class AgentBounds : Component
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
     /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
-    internal void ConstrainAxis(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
+    internal void Constrain(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
         ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior);
         ConstrainCoordinate(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);

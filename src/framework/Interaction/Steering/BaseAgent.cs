@@ -54,7 +54,7 @@ public class BaseAgent : Component
     {
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds?.ConstrainAxis(ref position, ref velocity, edgeBehavior);
+        if (!IgnoreBounds) Bounds?.Constrain(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= MinSquaredSpeedToTurn)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);

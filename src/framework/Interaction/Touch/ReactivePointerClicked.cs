@@ -8,7 +8,7 @@ public class ReactivePointerClicked : Component, IPointerClick
     readonly Subject<PointerEvent> onTap = new();
 
     /// <summary>Emits the clicks on the object. Completes when the component is destroyed.</summary>
-    public Observable<PointerEvent> PointerClickStream => onTap.TakeUntil(this.DestroyToken());
+    public Observable<PointerEvent> PointerClickStream => onTap.TakeUntil(this.GetDestroyToken());
 
     public virtual void OnPointerClick(PointerEvent eventData) => onTap.OnNext(eventData);
 }

@@ -7,7 +7,7 @@ namespace Mobbi;
 public sealed class TouchFeedback : Component
 {
     /// <summary>ID of the sound for a soft tap.</summary>
-    public const string Tap = "brick_tap";
+    public const string TapSound = "brick_tap";
 
     // How long a touched object has to play its own sound, in seconds. After that, a sound is played for it.
     const float MaxSilence = .1f;
@@ -53,7 +53,7 @@ public sealed class TouchFeedback : Component
             yield return Wait.NextFrame;
             remainingSeconds -= Time.Delta;
         }
-        if (greeter?.Greet() != true) Sound.Play(Tap, transform);
+        if (greeter?.Greet() != true) Sound.Play(TapSound, transform);
 
         bool IsFeedbackUnnecessary()
         {

@@ -39,7 +39,7 @@ public abstract class AnalyticsService
     /// <param name="screenName">Name of an <see cref="InAppLocation"/>.</param>
     public abstract void LogScreenView(string screenName, string className);
 
-    public abstract void Send(AnalyticsEvent item);
+    public abstract void Send(AnalyticsEvent analyticsEvent);
 
     static string BucketActivityProgressTime(double totalSeconds) => totalSeconds switch
     {

@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Small frame in which the icons of other apps slide past, with the company logo between groups of icons.</summary>
+/// <summary>Scrolling ticker with the icons of other apps. The company logo separates groups of icons.</summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
     /// <summary>How long the icon of each app is displayed, in seconds.</summary>

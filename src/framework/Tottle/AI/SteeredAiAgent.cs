@@ -72,7 +72,7 @@ public class SteeredAiAgent : AiAgent
         steeringForce = default;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.AliveOrNull()?.ConstrainAxis(ref position, ref velocity, EdgeBehavior);
+        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);

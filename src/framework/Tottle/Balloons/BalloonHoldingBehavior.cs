@@ -25,7 +25,8 @@ public class BalloonHoldingBehavior : Component
         tottle.OnPropReleased += HandlePropReleased;
     }
 
-    protected override void OnStarted() => heldBalloons.CountChanged.Subscribe(UpdateStateForBalloonCount).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() =>
+        heldBalloons.CountChanged.Subscribe(UpdateStateForBalloonCount).RegisterTo(this.GetDestroyToken());
 
     protected override void OnDestroyed()
     {

@@ -1,9 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>
-/// State in which a flying figure turns towards an object, which is on the ground or in the air, and glides back to where the player
-/// released the figure.
-/// </summary>
+/// <summary>State of a flying figure that turns towards an object and then glides back to where the player dropped the figure.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
     const float DriftTime = .3f;

@@ -58,7 +58,9 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>Creates the state that follows when the figure has turned. By default, the figure becomes idle.</summary>
     protected virtual ITottleState? CreateNextState() => new IdleState();
 
-    /// <summary>Sets the start and target rotation of the figure.</summary>
+    /// <summary>
+    /// Prepares a turn: stores the current rotation as its start, and the rotation in which the figure faces the object as its end.
+    /// </summary>
     protected void SetStartAndTargetRotation()
     {
         startRotation = tottle.Transform.Rotation;

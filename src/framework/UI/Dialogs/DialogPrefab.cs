@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addContent) : IPrefab
 {
     /// <summary>Sorting order of dialogs, which are in front of all scenes but behind the age gate and the debug console.</summary>
-    public const int Layer = 9000;
+    public const int SortingOrder = 9000;
 
     public string Name => name;
 
@@ -22,7 +22,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
     {
         var root = target.Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
-        root.SortingOrder = Layer;
+        root.SortingOrder = SortingOrder;
         root.Rect.AddChild("Shade").FillParent().Add<UiImage>(shade => shade.Colour = ((RgbaColour)Palette.Night).WithAlpha(opacity));
         return root;
     }

@@ -68,9 +68,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
             if (result == DialogResult.Yes) OpenStorePage();
         });
 
-    void AskForFeedback() =>
-        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress, FeedbackSubject,
-            isEmail: true);
+    void AskForFeedback() => ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
+        FeedbackSubject, isEmail: true);
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
 

@@ -194,7 +194,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (scrollViewEventData is not { } scrollData) return;
         scrollData.Position = pointer.Position;
         scrollData.Delta = pointer.Delta;
-        scrollData.Target = pointer.Target;
+        scrollData.ObjectUnderPointer = pointer.ObjectUnderPointer;
         scrollData.EnteredObject = pointer.EnteredObject;
         scrollData.WorldPosition = pointer.WorldPosition;
         scrollArea?.OnDrag(scrollData);

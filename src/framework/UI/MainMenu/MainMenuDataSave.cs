@@ -15,15 +15,15 @@ public class MainMenuDataSave
     /// Loads the saved order of the activities in the main menu, or returns an empty array if there is none. If the file is damaged, keeps
     /// a copy and restores what can be read.
     /// </summary>
-    /// <param name="all">All activities. Activities that are missing from a damaged file are added at the end.</param>
-    public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
+    /// <param name="knownIds">All activities. Activities that are missing from a damaged file are added at the end.</param>
+    public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> knownIds)
     {
         string path = OrderPath;
         try
         {
             if (!File.Exists(path)) return [];
             var order = Read(File.ReadAllBytes(path), out string? damage);
-            return damage is null ? order : RepairOrder(order, all, damage);
+            return damage is null ? order : RepairOrder(order, knownIds, damage);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

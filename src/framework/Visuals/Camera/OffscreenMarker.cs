@@ -15,14 +15,14 @@ public sealed class OffscreenMarker : Component
     bool isStale;
 
     /// <summary>Moves a marker to a position beyond the left edge of the screen.</summary>
-    /// <param name="beyond">Distance from the edge, in units.</param>
+    /// <param name="distanceBeyond">Distance from the edge, in units.</param>
     /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
-    public static void PlaceLeft(Transform target, float beyond, Vector3? position = null) =>
-        Place(target, beyond, position, isBeyondRightEdge: false);
+    public static void PlaceLeft(Transform target, float distanceBeyond, Vector3? position = null) =>
+        Place(target, distanceBeyond, position, isBeyondRightEdge: false);
 
     /// <summary>Moves a marker to a position beyond the right edge of the screen.</summary>
-    public static void PlaceRight(Transform target, float beyond, Vector3? position = null) =>
-        Place(target, beyond, position, isBeyondRightEdge: true);
+    public static void PlaceRight(Transform target, float distanceBeyond, Vector3? position = null) =>
+        Place(target, distanceBeyond, position, isBeyondRightEdge: true);
 
     static void Place(Transform target, float distanceBeyond, Vector3? position, bool isBeyondRightEdge)
     {

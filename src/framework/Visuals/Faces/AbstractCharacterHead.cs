@@ -66,7 +66,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// </summary>
     public void ResetNeckRotations()
     {
-        if (neck?.SnapToRestPose() == true) return;
+        if (neck?.TrySnapToRestPose() == true) return;
         string reason = neck is null ? "there is no neck yet" : "a bone is gone";
         Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
     }
@@ -78,7 +78,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected override void OnStarted() => body = this.Get<RiggedModelRenderer>();
 
-    protected override void OnEnabled() => attention.StartLookingAround();
+    protected override void OnEnabled() => attention.ResumeLookingAround();
 
     protected override void OnDisabled() => attention.StopLookingAround();
 
@@ -88,7 +88,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         wasFarOff = body is { IsFarOff: true };
         if (neck is null || wasFarOff) return;
         // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
-        if (hasReturned) neck.SnapToRestPose();
+        if (hasReturned) neck.TrySnapToRestPose();
         else neck.ApplyRestPose();
         var target = ObjectOfInterest.AliveOrNull();
         var lookPosition = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);

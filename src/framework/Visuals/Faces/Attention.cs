@@ -59,7 +59,7 @@ public sealed class Attention(Component owner)
     /// Makes the character look at random positions from now on. Called when the character is enabled. Removes a temporary object of
     /// interest.
     /// </summary>
-    public void StartLookingAround()
+    public void ResumeLookingAround()
     {
         if (isTargetTemporary) ObjectOfInterest = null;
         RestartRandomLooking();

@@ -45,7 +45,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>
     /// Moves all neck bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.
     /// </summary>
-    public bool SnapToRestPose()
+    public bool TrySnapToRestPose()
     {
         for (int i = 0; i < restRotations.Length; i++)
         {

@@ -57,7 +57,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     Coroutine? clearing;
 
     /// <summary>Number of photos that have been taken so far.</summary>
-    protected int counter { get; private set; }
+    protected int PictureCount { get; private set; }
 
     float CanvasHeight => canvasScaler.Rect.Height;
 
@@ -67,17 +67,17 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        StartClearingPhotos(swipe: isTap ? null : drag);
+        StartClearingPictures(swipe: isTap ? null : drag);
     }
 
     protected void TakePicture()
     {
-        counter++;
+        PictureCount++;
         // Every tap takes a photo, but overlapping flashes would flicker.
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
-        int slot = counter % picturePoolSize;
+        int slot = PictureCount % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
-        StartClearingPhotos(ShowTime);
+        StartClearingPictures(ShowTime);
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// </summary>
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
-    protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
+    protected void StartClearingPictures(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
     /// <summary>
@@ -166,7 +166,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int i = 0; i < picturePoolSize; i++)
         {
-            int slot = Utils.Mod(counter - i, picturePoolSize);
+            int slot = Utils.Mod(PictureCount - i, picturePoolSize);
             if (!pictures[slot].Object.IsActive) continue;
             Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
             yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));

@@ -25,9 +25,9 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    public void ClearPictures() => StartClearingPhotos();
+    public void ClearPictures() => StartClearingPictures();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[counter % numPhotos]);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[PictureCount % numPhotos]);
 
     protected IEnumerator<Wait> Show(int slot, Texture photo)
     {

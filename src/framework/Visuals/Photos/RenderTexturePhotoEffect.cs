@@ -40,7 +40,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Takes a photo with one of the <see cref="snapCameras"/>.</summary>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
-    public void ClearPhotos() => StartClearingPhotos();
+    public void ClearPhotos() => StartClearingPictures();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {

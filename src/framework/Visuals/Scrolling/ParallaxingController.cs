@@ -70,11 +70,11 @@ public class ParallaxingController : Component
 
     public void SetSpeed(float speed) => speedMultiplierOverride = speed;
 
-    public void MoveElements(ParallaxingElement[] elements, float speed) =>
-        ScrollingTiles.Move(elements, Time.Delta * speed * (speedMultiplierOverride ?? ParallaxingSpeed.SceneMultiplier));
+    public void MoveElements(ParallaxingElement[] tiles, float speed) =>
+        ScrollingTiles.Move(tiles, Time.Delta * speed * (speedMultiplierOverride ?? ParallaxingSpeed.SceneMultiplier));
 
     /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
-    public void RepositionElements(ParallaxingElement[] elements) => ScrollingTiles.Wrap(elements, this.elements.ElementSpriteWidth);
+    public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, this.elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
 

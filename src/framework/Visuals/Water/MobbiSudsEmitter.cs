@@ -71,8 +71,8 @@ public class MobbiSudsEmitter : Component
     }
 
     /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
-    /// <param name="delay">Duration of the movement to the initial height, in seconds.</param>
-    public void Bob(float delay) => Restart(ref bobbing, BobRoutine(delay));
+    /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
+    public void Bob(float settleSeconds) => Restart(ref bobbing, BobRoutine(settleSeconds));
 
     protected override void OnUpdate()
     {

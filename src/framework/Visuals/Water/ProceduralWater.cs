@@ -111,12 +111,12 @@ public class ProceduralWater : Component
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
     /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
     /// pushed down, otherwise up.</param>
-    /// <param name="pos">Position in world space.</param>
-    public void Splash(Vector3 pos, Vector2 velocity)
+    /// <param name="position">Position in world space.</param>
+    public void Splash(Vector3 position, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > MinDropSpeed && splashAnimators.Length > 0) EmitDrops(pos, speed);
-        float distanceFromLeft = pos.X - Transform.Position.X + waterSize.X / 2;
+        if (speed > MinDropSpeed && splashAnimators.Length > 0) EmitDrops(position, speed);
+        float distanceFromLeft = position.X - Transform.Position.X + waterSize.X / 2;
         int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
         if (index < 1 || index >= WidthSegments) return;
         float surfaceVelocity = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;

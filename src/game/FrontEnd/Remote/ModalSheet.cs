@@ -30,7 +30,7 @@ sealed class ModalSheet : Component, NavigationCommand
     }
 
     /// <summary>Adds a rotating star as a loading indicator.</summary>
-    public static SceneObject AddWaitingSign(UiRect parent, float size)
+    public static SceneObject AddLoadingIndicator(UiRect parent, float size)
     {
         var sign = AddSign(parent, "Waiting", UiTextures.Star, size);
         sign.Add<LoadingSpinner>();
@@ -38,7 +38,7 @@ sealed class ModalSheet : Component, NavigationCommand
     }
 
     /// <summary>Adds an inactive icon, to be shown in place of an image that cannot be loaded.</summary>
-    public static SceneObject AddMissingPictureSign(UiRect parent, float size)
+    public static SceneObject AddMissingPicturePlaceholder(UiRect parent, float size)
     {
         var sign = AddSign(parent, "No picture", Icons.Letter, size);
         sign.IsActive = false;

@@ -18,7 +18,7 @@ static class NewsPrefabs
         var view = new AnnouncementsViewController
         {
             serviceBuilder = RemoteServices.Announcements,
-            hostAppInterface = Assets.Get<ContentController>(FrontEnd.Content)!,
+            hostAppInterface = Assets.Get<ContentController>(FrontEnd.ContentAsset)!,
             skin = new() { SidePanelAnnouncementTextColor = Palette.Cocoa },
         };
         var news = screen.AddChild("News").FillParent();
@@ -39,8 +39,8 @@ static class NewsPrefabs
 
         var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
         panel.image = AddPicture(frame);
-        panel.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 80);
-        panel.error = ModalSheet.AddMissingPictureSign(frame, size: 80);
+        panel.loadingAnimation = ModalSheet.AddLoadingIndicator(frame, size: 80);
+        panel.error = ModalSheet.AddMissingPicturePlaceholder(frame, size: 80);
         panel.headline = AddHeadline(plate, fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
         plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
         return panel;
@@ -54,7 +54,7 @@ static class NewsPrefabs
         panel.serviceBuilder = view.serviceBuilder;
         panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
         panel.headline = AddHeadline(plate, fontSize: 46, new(900, 90), new(0, -34), new(.5f, 1));
-        panel.headline.HasTags = false;
+        panel.headline.ParsesTags = false;
 
         var viewport = AddViewport(plate);
         panel.container = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
@@ -106,8 +106,8 @@ static class NewsPrefabs
         frame.AnchorMax = new(.9f);
         cardElement.image = AddPicture(frame);
         cardElement.image.IsEnabled = false;
-        cardElement.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 120);
-        cardElement.error = ModalSheet.AddMissingPictureSign(frame, size: 120);
+        cardElement.loadingAnimation = ModalSheet.AddLoadingIndicator(frame, size: 120);
+        cardElement.error = ModalSheet.AddMissingPicturePlaceholder(frame, size: 120);
         cardElement.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
         return cardElement;
     }

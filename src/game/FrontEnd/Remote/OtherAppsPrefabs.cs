@@ -83,10 +83,10 @@ static class OtherAppsPrefabs
         var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
         frame.Add<UiMask>().Radius = 34;
         view.icon = frame.AddChild("Icon").FillParent().Add<UiImage>();
-        view.loadingIcon = ModalSheet.AddWaitingSign(frame, size: 70);
+        view.loadingIcon = ModalSheet.AddLoadingIndicator(frame, size: 70);
         view.title = cell.AddLabel("Name", "", fontSize: 23, new(180, 50), anchor: new(.5f, 0));
         view.title.ShrinksToFit = true;
-        view.title.HasTags = false;
+        view.title.ParsesTags = false;
 
         var tab = cell.AddPanel("Not out yet", Palette.Poppy, new(140, 40), new(0, 8), new(.5f, 1));
         view.preorderTab = tab.Object;

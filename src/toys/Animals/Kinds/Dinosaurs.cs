@@ -32,7 +32,7 @@ static class Dinosaurs
         FootLength = 1.7f,
         ArmLength = .4f,
         ArmThickness = .11f,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0x6CB84C),
         BellyColour = new(0xE8EFA0),
         FootColour = new(0x4E9A3C),
@@ -70,7 +70,7 @@ static class Dinosaurs
         LegThickness = .27f,
         NeckLength = .04f,
         NeckAngle = 60,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0x5AA6C8),
         BellyColour = new(0xC8E8EC),
         FootColour = new(0x3E86A8),
@@ -115,7 +115,7 @@ static class Dinosaurs
         NeckLength = .3f,
         NeckAngle = 56,
         NeckThickness = .52f,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0xF0A048),
         BellyColour = new(0xFBE2B0),
         FootColour = new(0xC87A2C),
@@ -157,7 +157,7 @@ static class Dinosaurs
         NeckLength = 1.7f,
         NeckAngle = 16,
         NeckThickness = .6f,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0x8C86D4),
         BellyColour = new(0xDAD6F6),
         FootColour = longneckSpotColour,
@@ -175,8 +175,7 @@ static class Dinosaurs
     };
 
     static readonly Shape tailClub = Sdf.Ellipsoid(.3f, .22f, .26f).At(0, -.02f, -1.48f);
-    static readonly Shape cheekHorns =
-        Sdf.Capsule(new(.74f, .5f, -.1f), new(1.1f, .72f, -.24f), radius: .17f, endRadius: .07f).Mirrored();
+    static readonly Shape cheekHorns = Sdf.Capsule(new(.74f, .5f, -.1f), new(1.1f, .72f, -.24f), radius: .17f, endRadius: .07f).Mirrored();
 
     internal static readonly Quadruped Ankylosaurus = new()
     {
@@ -186,7 +185,7 @@ static class Dinosaurs
         LegThickness = .23f,
         NeckLength = .02f,
         NeckAngle = 70,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0xB88A5A),
         BellyColour = new(0xEBD0A4),
         FootColour = new(0x8A623C),
@@ -210,7 +209,7 @@ static class Dinosaurs
 
     static Shape CreateArmour()
     {
-        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: -.1f));
+        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).IntersectedWith(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: -.1f));
         Vector3 centre = new(0, .06f, 0);
         Vector3 spikeBaseRadii = new(.9f, .62f, 1.02f);
         Vector3 spikeTipRadii = new(1.12f, .84f, 1.24f);

@@ -58,7 +58,7 @@ static class MarineAnimals
     }
 
     static readonly Shape turtleShell = Sdf.Ellipsoid(.72f, .5f, .8f).At(0, .02f, -.02f)
-        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .02f))
+        .IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .02f))
         .UnionWith(.05f, Sdf.Cylinder(radius: .7f, halfHeight: .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
 
     // Body plan of a turtle: round and flat, with flippers instead of legs.

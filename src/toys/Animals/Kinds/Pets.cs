@@ -13,7 +13,7 @@ static class Pets
 
     internal static readonly Quadruped Dog = new()
     {
-        Tail = TailShape.Wag,
+        Tail = TailShape.RoundTipped,
         TailTipColour = cream,
         BodyColour = new(0xDE9A48),
         BellyColour = cream,
@@ -161,7 +161,7 @@ static class Pets
     };
 
     static readonly Shape tortoiseShell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)
-        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .04f))
+        .IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .04f))
         .UnionWith(.05f, Sdf.Cylinder(radius: .72f, halfHeight: .1f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
 
     internal static readonly Quadruped Tortoise = new()
@@ -280,8 +280,7 @@ static class Pets
     static void DrawHarnessHandle(MeshBuilder mesh)
     {
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddTube(radius: .05f, segments: 6, new(.34f, .4f, .02f), new(.3f, .92f, -.34f), new(-.3f, .92f, -.34f),
-            new(-.34f, .4f, .02f));
+        mesh.AddTube(radius: .05f, segments: 6, new(.34f, .4f, .02f), new(.3f, .92f, -.34f), new(-.3f, .92f, -.34f), new(-.34f, .4f, .02f));
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

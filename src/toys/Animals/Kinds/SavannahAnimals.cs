@@ -423,7 +423,7 @@ static class SavannahAnimals
     };
 
     static readonly Shape pouch = Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f)
-        .Intersect(.05f, Sdf.HalfSpace(Vector3.UnitY, height: .56f));
+        .IntersectedWith(.05f, Sdf.HalfSpace(Vector3.UnitY, height: .56f));
 
     internal static readonly Biped Kangaroo = new()
     {
@@ -434,7 +434,7 @@ static class SavannahAnimals
         FootLength = 2.3f,
         ArmLength = .44f,
         ArmThickness = .11f,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = kangarooFur,
         BellyColour = cream,
         Head = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body plans of make-believe characters, such as dragons, robots and aliens.</summary>
+/// <summary>Body plans of fictional creatures, such as dragons, robots and aliens.</summary>
 static class StoryAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -26,7 +26,7 @@ static class StoryAnimals
         LegThickness = .23f,
         NeckLength = .44f,
         NeckAngle = 26,
-        Tail = TailShape.Heavy,
+        Tail = TailShape.Tapered,
         BodyColour = new(0xD4508A),
         BellyColour = new(0xFBD08A),
         FootColour = new(0xA83A70),

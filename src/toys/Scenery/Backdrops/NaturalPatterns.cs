@@ -58,7 +58,7 @@ static class NaturalPatterns
         }
     }
 
-    public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)
+    public static void DrawScatteredBlades(MeshBuilder mesh, Pattern pattern)
     {
         Scatter(cellsPerSide: 12, seed: 0, (position, variation) =>
         {

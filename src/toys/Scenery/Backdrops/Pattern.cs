@@ -87,7 +87,7 @@ public sealed record Pattern
 
     /// <summary>Returns a pattern of earth with scattered straw, needles or leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
-        new(NaturalPatterns.DrawStrewn, ground, bits, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
+        new(NaturalPatterns.DrawScatteredBlades, ground, bits, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
         new(NaturalPatterns.DrawSnow, snow ?? new(0xF4F8FF), Palette.Milk, gloss: .25f, size: 2) { GroundParticles = GroundParticles.Snow };

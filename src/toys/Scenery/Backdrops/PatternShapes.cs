@@ -14,11 +14,11 @@ static class PatternShapes
     /// Returns a pseudo-random number from 0 to 1 for a cell of a repeating grid. The same arguments always return the same number.
     /// </summary>
     /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
-    public static float GetRandomFraction(int column, int row, int cellsPerSide, int salt = 0)
+    public static float GetRandomFraction(int column, int row, int cellsPerSide, int seed = 0)
     {
         int wrappedColumn = (column + cellsPerSide) % cellsPerSide;
         int wrappedRow = (row + cellsPerSide) % cellsPerSide;
-        uint bits = (uint)(wrappedColumn * 7919 + wrappedRow * 104729 + salt * 1299709 + 17);
+        uint bits = (uint)(wrappedColumn * 7919 + wrappedRow * 104729 + seed * 1299709 + 17);
         return (Hash(bits) >> 8) / (float)(1 << 24);
     }
 

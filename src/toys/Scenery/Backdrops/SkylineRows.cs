@@ -213,8 +213,8 @@ static class SkylineRows
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * PatternShapes.GetRandomFraction(i, row, count, salt: 1)) * Width / count - Width / 2;
-            draw(x, PatternShapes.GetRandomFraction(i, row, count, salt: 2));
+            float x = (i + .8f * PatternShapes.GetRandomFraction(i, row, count, seed: 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.GetRandomFraction(i, row, count, seed: 2));
         }
     }
 

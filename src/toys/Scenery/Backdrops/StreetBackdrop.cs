@@ -92,7 +92,7 @@ public sealed record StreetBackdrop : IPrefab
                 for (int column = 0; column < ColumnCount; column++)
                     using (mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0))
                     {
-                        bool isLit = PatternShapes.GetRandomFraction(houseIndex, storey, HouseCount, salt: column) < LitProbability;
+                        bool isLit = PatternShapes.GetRandomFraction(houseIndex, storey, HouseCount, seed: column) < LitProbability;
                         if (storey == 0 && column == doorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, doorPaint);
                         else DrawOpening(mesh, bottom: 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                     }

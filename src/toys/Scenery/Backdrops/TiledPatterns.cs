@@ -17,7 +17,7 @@ static class TiledPatterns
         Colour GetTileColour(int column, int row)
         {
             if (GetRandomFraction(column, row, TilesPerSide) < AccentProbability) return pattern.SecondColour;
-            return pattern.FirstColour.Mix(Palette.Milk, .14f * GetRandomFraction(column, row, TilesPerSide, salt: 1));
+            return pattern.FirstColour.Mix(Palette.Milk, .14f * GetRandomFraction(column, row, TilesPerSide, seed: 1));
         }
     }
 
@@ -31,11 +31,11 @@ static class TiledPatterns
 
     public static void DrawBricks(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, new(Columns: 4, Rows: 8, Joint: .09f, Shift: .5f), pattern.SecondColour,
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * GetRandomFraction(column, 0, 4, salt: row)));
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * GetRandomFraction(column, 0, 4, seed: row)));
 
     public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), pattern.FirstColour.Mix(Palette.Night, .16f),
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, 0, 3, salt: row)));
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, 0, 3, seed: row)));
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
@@ -60,8 +60,8 @@ static class TiledPatterns
 
         static Vector2 GetCorner(int column, int row)
         {
-            float x = column + .55f * GetRandomFraction(column, row, PatchesPerSide, salt: 1);
-            float z = row + .55f * GetRandomFraction(column, row, PatchesPerSide, salt: 2);
+            float x = column + .55f * GetRandomFraction(column, row, PatchesPerSide, seed: 1);
+            float z = row + .55f * GetRandomFraction(column, row, PatchesPerSide, seed: 2);
             return new Vector2(x, z) * Side / PatchesPerSide;
         }
     }

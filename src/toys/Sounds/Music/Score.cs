@@ -32,8 +32,8 @@ public sealed class Score
     public List<Part> Parts { get; } = [];
 
     /// <summary>Length of the score, in beats.</summary>
-    public double Beats { get; private set; }
-    public double Seconds => Beats * 60 / Tempo;
+    public double TotalBeats { get; private set; }
+    public double Seconds => TotalBeats * 60 / Tempo;
 
     /// <summary>Key of the tune, in semitones above C. Only C, F and G major are recognised. A minor is treated as C major.</summary>
     public int Tonic
@@ -169,14 +169,14 @@ public sealed class Score
             for (int bar = 0; bar < section.Bars; bar++)
             {
                 AppendBar(section, bar, silentParts);
-                Beats += BeatsPerBar;
+                TotalBeats += BeatsPerBar;
             }
         }
     }
 
     void AppendBar(Section section, int bar, string[] silentParts)
     {
-        List<TimedWord> chords = section.FindBar("chords", bar) is { } chordBar ? SplitBar(chordBar, Beats, BeatsPerBar) : [];
+        List<TimedWord> chords = section.FindBar("chords", bar) is { } chordBar ? SplitBar(chordBar, TotalBeats, BeatsPerBar) : [];
         chords.RemoveAll(static chord => chord.Text == Rest);
         foreach (var part in Parts)
         {
@@ -196,7 +196,7 @@ public sealed class Score
 
     void AddNotes(Part part, string bar)
     {
-        foreach (var (start, beats, word) in SplitBar(bar, Beats, BeatsPerBar))
+        foreach (var (start, beats, word) in SplitBar(bar, TotalBeats, BeatsPerBar))
         {
             if (word == Rest) continue;
             if (word == Hold)

@@ -125,7 +125,7 @@ static class Ambiences
         static Audio Drift(double pitch, double cycles)
         {
             var volume = Curve.Constant(.12).WithVibrato(cycles / LoopSeconds, depth: .8);
-            return Oscillator.WarmSine(Seconds, Oscillator.LoopPitch(pitch, LoopSeconds), overtones: .6) * volume;
+            return Oscillator.WarmSine(Seconds, Oscillator.RoundToWholeCycles(pitch, LoopSeconds), overtones: .6) * volume;
         }
     }
 

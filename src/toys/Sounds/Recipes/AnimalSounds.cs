@@ -212,7 +212,7 @@ static class AnimalSounds
     {
         if (name.IsLoop)
         {
-            var steadyPitch = Curve.Constant(Oscillator.LoopPitch(196, seconds: 2)).WithVibrato(1.5, depth: .05);
+            var steadyPitch = Curve.Constant(Oscillator.RoundToWholeCycles(196, seconds: 2)).WithVibrato(1.5, depth: .05);
             return Buzz(2.25, steadyPitch).MakeLoop();
         }
         var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, depth: .03);

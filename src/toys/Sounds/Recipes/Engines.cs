@@ -17,9 +17,9 @@ static class Engines
         bool isRunning = name.IsLoop || name.HasAny("idle", "running", "driving", "engine");
         if (!isRunning) return Rev(name);
         const double Seconds = 2;
-        double rotationSpeed = Oscillator.LoopPitch(GetRotationSpeed(name), Seconds);
-        if (name.Has("idle")) rotationSpeed = Oscillator.LoopPitch(rotationSpeed * .8, Seconds);
-        double throb = Oscillator.LoopPitch(GetThrobFrequency(name), Seconds);
+        double rotationSpeed = Oscillator.RoundToWholeCycles(GetRotationSpeed(name), Seconds);
+        if (name.Has("idle")) rotationSpeed = Oscillator.RoundToWholeCycles(rotationSpeed * .8, Seconds);
+        double throb = Oscillator.RoundToWholeCycles(GetThrobFrequency(name), Seconds);
         return CreateMotor(Seconds + .25, rotationSpeed, throb, name.Random).MakeLoop();
     }
 
@@ -62,7 +62,7 @@ static class Engines
     /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
-        double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, seconds: 2);
+        double pitch = Oscillator.RoundToWholeCycles(name.Has("big") ? 118 : 147, seconds: 2);
         if (name.IsLoop) return Drone(2.25, pitch).MakeLoop();
         const double Seconds = 1.5;
         return Drone(Seconds, Exponential((0, pitch * .8), (.5, pitch * 1.25), (Seconds, pitch))) * FadeInOut(.2, .5);
@@ -71,7 +71,7 @@ static class Engines
         {
             var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
             var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
-            var airVolume = Curve.Constant(.3).WithVibrato(Oscillator.LoopPitch(19, seconds: 2), depth: .6);
+            var airVolume = Curve.Constant(.3).WithVibrato(Oscillator.RoundToWholeCycles(19, seconds: 2), depth: .6);
             var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
         }
@@ -279,8 +279,8 @@ static class Engines
 
     static Audio CreateElectricLoop()
     {
-        var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(262, seconds: 2), overtones: .8);
-        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, seconds: 2)) * .4;
+        var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(262, seconds: 2), overtones: .8);
+        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(393, seconds: 2)) * .4;
         var hum = (lowHum + highHum) * Curve.Constant(.35).WithVibrato(4, depth: .3);
         // Rising notes above the hum make the loop of the charging device less monotonous.
         var notes = Audio.Sequence(8, interval: .25,

@@ -12,7 +12,7 @@ static class MachineSounds
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off")) return SwitchOff();
-        if (name.IsLoop) return Suck(2.25, Oscillator.LoopPitch(220, seconds: 2)).MakeLoop();
+        if (name.IsLoop) return Suck(2.25, Oscillator.RoundToWholeCycles(220, seconds: 2)).MakeLoop();
         double seconds = 1.1 * name.Size;
         var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
         var pop = Bricks.Pop(seconds: .08, startPitch: 500, endPitch: 900) * .8;
@@ -38,7 +38,7 @@ static class MachineSounds
     /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double speed = Oscillator.LoopPitch(150, seconds: 2);
+        double speed = Oscillator.RoundToWholeCycles(150, seconds: 2);
         if (name.IsLoop) return Mix(2.25, speed).MakeLoop();
         return Mix(.9, Exponential((0, 90), (.2, speed), (.7, speed), (.9, 90))) * FadeInOut(.04, .15);
 
@@ -194,9 +194,9 @@ static class MachineSounds
     /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
-        var lowHum =
-            Oscillator.WarmSine(seconds: 2.25, ((Curve)Oscillator.LoopPitch(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
-        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(588, seconds: 2)) * .35;
+        var lowHum = Oscillator.WarmSine(seconds: 2.25,
+            ((Curve)Oscillator.RoundToWholeCycles(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
+        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(588, seconds: 2)) * .35;
         var scan = (lowHum + highHum) * Curve.Constant(.6).WithVibrato(8, depth: .35);
         return name.IsLoop ? scan.MakeLoop() : scan.CutTo(.8) * FadeInOut(.06, .2);
     }
@@ -279,7 +279,7 @@ static class MachineSounds
     {
         if (name.IsLoop)
         {
-            var loop = Haul(seconds: 2.25, Oscillator.LoopPitch(118, seconds: 2), 8);
+            var loop = Haul(seconds: 2.25, Oscillator.RoundToWholeCycles(118, seconds: 2), 8);
             return new Audio(loop.Samples[..Math.Min(loop.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop();
         }
         return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), 4) * FadeInOut(.03, .1);

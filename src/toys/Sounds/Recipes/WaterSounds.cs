@@ -70,14 +70,14 @@ static class WaterSounds
 
         Audio CreateAir()
         {
-            var frequency = Curve.Constant(isSpray ? 1150 : 850).WithVibrato(Oscillator.LoopPitch(2.3, seconds), depth: .12);
+            var frequency = Curve.Constant(isSpray ? 1150 : 850).WithVibrato(Oscillator.RoundToWholeCycles(2.3, seconds), depth: .12);
             return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .9 : .45);
         }
 
         // Generates the hiss of the water that breaks up into drops.
         Audio CreateHiss()
         {
-            var frequency = Curve.Constant(isSpray ? 3600 : 3000).WithVibrato(Oscillator.LoopPitch(3.7, seconds), depth: .1);
+            var frequency = Curve.Constant(isSpray ? 3600 : 3000).WithVibrato(Oscillator.RoundToWholeCycles(3.7, seconds), depth: .1);
             return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .4 : .32);
         }
 

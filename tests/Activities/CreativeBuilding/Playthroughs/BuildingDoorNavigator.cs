@@ -13,9 +13,9 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 
     const float TimeoutSeconds = 5;
 
-    public override bool IsInScene => CurrentScene == SceneName;
+    public override bool IsInScene => CurrentSceneName == SceneName;
 
-    public override string CurrentScene => Scenes.ShownIsolatedScene!.Name;
+    public override string CurrentSceneName => Scenes.ShownIsolatedScene!.Name;
 
     static bool IsAtRest => Scenes.ShownIsolatedScene!.SlideOffset == 0;
 
@@ -32,9 +32,9 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 
     public override bool TryLeave()
     {
-        string from = CurrentScene;
+        string from = CurrentSceneName;
         if (!TrialRun.TryTap(Door)) return false;
-        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, TimeoutSeconds);
+        TrialRun.WaitUntil("the door is open", () => CurrentSceneName != from, TimeoutSeconds);
         return true;
     }
 

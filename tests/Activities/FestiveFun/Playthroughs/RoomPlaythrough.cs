@@ -20,7 +20,7 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         room = Require<SceneController_DECK>();
         WaitUntil("the first brick is down", () =>
         {
-            if (room.CurrentKid.animator.IsHoldingItem) TakeScreenshot("A child shows how to build");
+            if (room.CurrentChild.animator.IsHoldingItem) TakeScreenshot("A child shows how to build");
             return Building.InvitationToPlayComplete;
         }, timeout: 20);
         Clear();

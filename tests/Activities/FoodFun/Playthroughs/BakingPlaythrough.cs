@@ -33,7 +33,7 @@ sealed class BakingPlaythrough() : Playthrough("FoodFun/Baking")
             if (active is { IsHeldAtTippingPoint: true, IsInsideBowl: false }) AddWaitingIngredient(active);
             return;
         }
-        var next = game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsInEmptyPosition);
+        var next = game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsAtBase);
         if (next is null || !CanSee(next)) return;
         Wait(.6f);
         if (PickRandom(true, false)) Tap(next);

@@ -62,7 +62,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
     Pot? FindUnmixedPot()
     {
         bool isMixerOccupied = cafe.MixerStation.Item is not null;
-        return isMixerOccupied && Baker.Held<Pot>() is { IsMixed: false } pot && CanTouch(pot) ? pot : null;
+        return isMixerOccupied && Baker.FindHeldItem<Pot>() is { IsMixed: false } pot && CanTouch(pot) ? pot : null;
     }
 
     void ServeAtTable()
@@ -104,7 +104,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     void FreeBakersHands()
     {
-        if (Baker.Held<Pot>() is not null) NudgeBaker();
+        if (Baker.FindHeldItem<Pot>() is not null) NudgeBaker();
         else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
     }
 

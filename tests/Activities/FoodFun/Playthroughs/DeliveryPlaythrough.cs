@@ -15,7 +15,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
         game = Require<CakeAwayController>();
         // The first order sheet has a single customer and a single cake. The second order sheet offers a choice.
         do ServeAll();
-        while (game.RoundCount < 2);
+        while (game.RoundIndex < 2);
     }
 
     void ServeAll()

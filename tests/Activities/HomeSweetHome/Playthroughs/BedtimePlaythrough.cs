@@ -53,7 +53,7 @@ sealed class BedtimePlaythrough() : Playthrough("HomeSweetHome/Bedtime")
             if (kidInBed.IsDraggable && CanTouch(kidInBed)) Drag(kidInBed, GetPlayPosition(kidInBed));
             return;
         }
-        var holder = Array.Find(Kids, static kid => kid.HeldToy is not null);
+        var holder = Array.Find(Kids, static kid => kid.HeldBall is not null);
         if (holder is not null)
         {
             Tap(holder);

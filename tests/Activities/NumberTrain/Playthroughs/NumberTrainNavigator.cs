@@ -26,7 +26,7 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
         }
     }
 
-    public override string CurrentScene
+    public override string CurrentSceneName
     {
         get
         {

@@ -23,7 +23,7 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
         var balloonAppears = WatchStart(() => Station.bigBalloon.IsActiveAndEnabled);
         RepeatUntil("the balloon comes", balloonAppears, ContinueCounting);
         WaitForReward("\"Ten!\"", balloonAppears);
-        RepeatUntil("the air goes out of it", () => !Station.bigBalloon.shape.IsEnabled, () =>
+        RepeatUntil("the air goes out of it", () => !Station.bigBalloon.touchArea.IsEnabled, () =>
         {
             if (CanTouch(Station.bigBalloon)) Tap(Station.bigBalloon);
             Wait(.3f);

@@ -90,7 +90,7 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     bool IsTaken(int peg, float y)
     {
         var centre = new Vector3(bridge.bridgeCollider.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
-        return bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
+        return bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.DistanceTo(centre) < .1f);
     }
 
     /// <summary>Removes all bricks from the bridge with the vacuum cleaner.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse.Tests;
 /// </summary>
 sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 {
-    /// <summary>X coordinate of a place on the left where children are out of the way.</summary>
+    /// <summary>X coordinate on the left to which children are dragged to clear the way, in units.</summary>
     const float AsideX = -3.4f;
 
     PlayroomController room = null!;
@@ -38,7 +38,8 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         // A balloon may drift in front of the radio.
         RepeatUntil("the radio plays", () => room.radio.IsRadioOn, () => Tap(room.radio));
         Wait(1.5f);
-        WaitForReward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
+        WaitForReward("they dance under the disco ball",
+            () => room.radio.discoBall.IsRevealed && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
     /// <summary>Drags a child off a peg. Has no effect if the peg is free.</summary>

@@ -31,8 +31,8 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
     }
 
     /// <summary>
-    /// Presses a fireman until the fire is out or he runs away. The fireman sprays water only in front of him, and turns in the direction
-    /// of the drag. If the water misses the fire, the next attempt starts elsewhere.
+    /// Holds a finger down on a fireman and drags it towards a fire, so that he sprays water at it, until the fire is out or he runs away.
+    /// After a miss, tries again from another position.
     /// </summary>
     void SprayAt(Fire fire)
     {

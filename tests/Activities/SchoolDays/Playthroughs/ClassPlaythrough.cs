@@ -81,13 +81,13 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
         var told = ListenFor(Audio_SchoolDays.VO.sd_classroom_story_loop);
         RepeatUntil("the teacher reads", told, () =>
         {
-            if (!room.story.IsReading && CanTouch(room.story.book)) Tap(room.story.book);
+            if (!room.story.IsBookInHand && CanTouch(room.story.book)) Tap(room.story.book);
             Wait(3);
         });
         Wait(2);
         TakeScreenshot("Story time");
         WaitForReward("all get up again", () =>
-            !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
+            !room.story.IsBookInHand && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
     }
 
     void RideWithoutWheelchair()

@@ -25,6 +25,6 @@ sealed class FlightPlaythrough() : Playthrough("SpaceExplorers/Flight")
     /// <summary>Scene navigator for tests of the flight between two scenes, whose play time is not reported to parents.</summary>
     sealed class FlightNavigator(string place) : SubSceneNavigator(place)
     {
-        public override bool IsReported => false;
+        public override bool IsListedInReport => false;
     }
 }

@@ -43,7 +43,7 @@ public class TrainBrickTests
     public void A_cab_encloses_a_seated_figure_and_drops_her_when_it_is_removed()
     {
         var play = OpenAtFirstCarriage();
-        var conductor = play.Conductor();
+        var conductor = play.GetConductor();
         var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
 
         play.Drag("Cabs", GetPointOnCart(0, -SeatOffset)).Wait(.1f);
@@ -61,7 +61,7 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
             .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f));
-        var rider = play.Station().trainStopTottles[0];
+        var rider = play.GetStation().trainStopTottles[0];
         Assert.True(FindBrick("Number 2").tottleAttachPoints[0].Attach(rider));
         play.Tap("Clear all").Wait(3);
 
@@ -80,7 +80,7 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage().Drag("Numbers", GetPointOnCart(1, SeatOffset))
             .Drag("Numbers", GetPointOnCart(1, SeatOffset, 1.9f)).Wait(2);
-        var rider = play.Station().trainStopTottles[0];
+        var rider = play.GetStation().trainStopTottles[0];
         var low = FindBrick("Number 1");
         var high = FindBrick("Number 2");
         high.tottleAttachPoints[0].Attach(rider);
@@ -101,7 +101,7 @@ public class TrainBrickTests
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - FindBrick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
-        Assert.Same(seat, play.Conductor().AttachPoint);
+        Assert.Same(seat, play.GetConductor().AttachPoint);
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public class TrainBrickTests
             .Wait(3);
         Assert.False(cab.IsAlive());
         Assert.False(roof.IsAlive());
-        Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.GetConductor().AttachPoint);
         Assert.True(Train.GetCartBounds(0).Max.Y < 5);
     }
 
@@ -150,12 +150,12 @@ public class TrainBrickTests
     public void A_rider_who_loses_the_only_seat_on_the_line_waits_in_the_yard()
     {
         var play = OpenTrainSet(place: "Way").Wait(.2f);
-        var other = play.Station().trainStopTottles[0];
+        var other = play.GetStation().trainStopTottles[0];
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
         Building.HandleOverhangTriggerEnter(FindBrick("Cab").clothColliders[0]);
         play.Wait(4);
 
-        Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
+        Assert.Contains(play.GetConductor(), play.GetStation().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);
     }
 

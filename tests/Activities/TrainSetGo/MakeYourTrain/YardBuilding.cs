@@ -16,13 +16,13 @@ static class YardBuilding
 
     public static List<BuildComponentProp_MKTR> BuiltBricks => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
 
-    public static SceneController_MKTR Station(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");
+    public static SceneController_MKTR GetStation(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");
 
-    public static BrickBuildingUI_MKTR Panel(this PlaySession play) => play.Station().brickBuildingUI!;
+    public static BrickBuildingUI_MKTR GetPanel(this PlaySession play) => play.GetStation().brickBuildingUI!;
 
-    public static TSG_Tottle Conductor(this PlaySession play) => play.Station().quennaTottle!;
+    public static TSG_Tottle GetConductor(this PlaySession play) => play.GetStation().quennaTottle!;
 
-    public static bool IsDoneShown(this PlaySession play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
+    public static bool IsDoneButtonShown(this PlaySession play) => play.GetPanel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
 
     public static Vector3 GetPointOnCart(int cart, float x, float y = DeckHeight) =>
         Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
@@ -40,7 +40,7 @@ static class YardBuilding
     public static PlaySession OpenAtFirstCarriage()
     {
         var play = OpenAtFirstBoiler().DragBrick(Building.LooseBricks[0], GetPointOnCart(0, .8f, 1.4f));
-        return play.WaitUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
+        return play.WaitUntil(() => play.GetConductor() is { IsAttached: true, IsIdle: true });
     }
 
     /// <summary>Drags a brick by its middle to a target, and holds it there before releasing it.</summary>

@@ -13,11 +13,11 @@ public class YardTests
         var play = OpenTrainSet().Wait(1.5f);
         Assert.True(Train.IsBuildMode);
         Assert.False(MainScene.IsDrivingInterfaceShown);
-        Assert.False(play.Panel().IsShown);
-        Assert.False(play.Conductor().Object.IsActive);
+        Assert.False(play.GetPanel().IsShown);
+        Assert.False(play.GetConductor().Object.IsActive);
 
         play.Wait(2);
-        Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
+        Assert.Equal(new(0, 40), play.GetPanel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
         Assert.Empty(Building.LooseBricks);
 
         play.Wait(3);
@@ -33,7 +33,7 @@ public class YardTests
         MainScene.ShowNavigationUI();
         play.Wait(1.2f).LeaveStation();
 
-        Assert.False(play.Panel().IsShown);
+        Assert.False(play.GetPanel().IsShown);
         Assert.Empty(Building.LooseBricks);
     }
 
@@ -45,7 +45,7 @@ public class YardTests
         play.Wait(1).Tap("Open shelf").Wait(.1f);
 
         Assert.True(Train.IsBuildMode);
-        Assert.True(play.Panel().IsShown);
+        Assert.True(play.GetPanel().IsShown);
     }
 
     [Fact]
@@ -53,17 +53,17 @@ public class YardTests
     {
         var play = OpenAtFirstCarriage();
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
-        Assert.True(play.Conductor().IsTouchable);
-        Assert.True(play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
+        Assert.True(play.GetConductor().IsTouchable);
+        Assert.True(play.GetConductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
         DragChimneyOntoEngine(play);
         Assert.Equal(2, BuiltBricks.Count);
         Assert.Equal(2, Train.cartAmount);
-        Assert.False(play.IsDoneShown());
+        Assert.False(play.IsDoneButtonShown());
 
         DragCoachOntoFirstCarriage(play);
         Assert.Equal(3, Train.cartAmount);
-        Assert.True(play.IsDoneShown());
+        Assert.True(play.IsDoneButtonShown());
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public class YardTests
         var play = OpenAtFirstCarriage();
         DragChimneyOntoEngine(play);
         DragCoachOntoFirstCarriage(play);
-        var clearButtonImage = play.Panel().clearBricksButton.clearBricksImage;
+        var clearButtonImage = play.GetPanel().clearBricksButton.clearBricksImage;
         Assert.Equal(1, clearButtonImage.Alpha, .05f);
 
         play.Tap("Done");
@@ -81,8 +81,8 @@ public class YardTests
         play.Wait(1.5f);
         Assert.True(MainScene.IsDrivingInterfaceShown);
         Assert.False(Train.IsBuildMode);
-        Assert.False(play.Panel().IsShown);
-        Assert.False(play.IsDoneShown());
+        Assert.False(play.GetPanel().IsShown);
+        Assert.False(play.IsDoneButtonShown());
         Assert.Empty(Building.LooseBricks);
         Assert.Equal(3, BuiltBricks.Count);
         Assert.True(Train.GetCartBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
@@ -99,13 +99,13 @@ public class YardTests
         var play = OpenAtFirstCarriage().Drag("Cabs", GetPointOnCart(0, -SeatOffset));
         MainScene.ShowNavigationUI();
         play.Wait(1).LeaveStation();
-        Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
-        Assert.Equal(0, Vector3.Distance(FindBrick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
+        Assert.False(play.GetPanel().cloudDispenserGroup.Object.IsActive);
+        Assert.Equal(0, Vector3.Distance(FindBrick("Cab").Transform.Position, play.GetConductor().Transform.Position), .5f);
 
         play.ReturnToStation().Wait(2.5f);
         Assert.True(Train.IsBuildMode);
-        Assert.True(play.Panel().IsShown);
-        Assert.True(play.IsDoneShown());
+        Assert.True(play.GetPanel().IsShown);
+        Assert.True(play.IsDoneButtonShown());
         play.Drag("Roofs", GetPointOnCart(0, -SeatOffset, 3.4f));
         Assert.True(FindBrick("Roof").Transform.IsDescendantOf(FindBrick("Cab").Transform));
     }
@@ -120,7 +120,7 @@ public class YardTests
             play.Wait(1);
             tap();
             Assert.True(Train.IsBuildMode);
-            Assert.True(play.Panel().IsShown);
+            Assert.True(play.GetPanel().IsShown);
         }
     }
 
@@ -159,12 +159,12 @@ public class YardTests
     public void A_tapped_figure_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
     {
         var play = OpenAtFirstBoiler();
-        var child = play.Station().trainStopTottles[^1];
+        var child = play.GetStation().trainStopTottles[^1];
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).WaitUntil(() => child.IsAttached);
         Assert.Same(seat, child.AttachPoint);
 
-        var other = play.Station().trainStopTottles[0];
+        var other = play.GetStation().trainStopTottles[0];
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
         play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).WaitUntil(() => !other.IsBusy);
         Assert.True(!other.IsAttached);
@@ -176,8 +176,8 @@ public class YardTests
     public void Figures_without_a_seat_do_not_stand_inside_each_other()
     {
         var play = OpenAtFirstCarriage().Drag("Carriages", GetPointOnCart(1, 0)).Wait(2);
-        var figures = play.Station().trainStopTottles;
-        foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
+        var figures = play.GetStation().trainStopTottles;
+        foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.GetConductor());
         foreach (var tottle in figures) TapFigure(play, tottle);
         play.WaitUntil(() => !figures.Exists(tottle => tottle.IsBusy));
         float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
@@ -190,7 +190,7 @@ public class YardTests
     public void A_figure_whose_seat_is_blocked_during_the_jump_lands_on_the_ground_and_can_be_touched()
     {
         var play = OpenAtFirstCarriage();
-        var child = play.Station().trainStopTottles[^1];
+        var child = play.GetStation().trainStopTottles[^1];
         var seat = Train.trainCarts[1].tottleAttachPoints[0];
         TapFigure(play, child).WaitUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [FindBrick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
@@ -211,7 +211,7 @@ public class YardTests
     public void A_conductor_left_on_the_line_is_back_when_the_train_returns()
     {
         var play = OpenAtFirstCarriage();
-        var conductor = play.Conductor();
+        var conductor = play.GetConductor();
         MainScene.ShowNavigationUI();
         play.Wait(1).LeaveStation();
         conductor.Detach();
@@ -226,7 +226,7 @@ public class YardTests
     {
         const float MinPeekDistance = 74;
         var play = OpenAtFirstBoiler();
-        var panel = play.Panel();
+        var panel = play.GetPanel();
         bool Wiggles(Component slot) => !slot.Transform.LocalRotation.IsIdentity;
         play.WaitUntil(() => panel.UIElements.Exists(Wiggles));
         Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
@@ -261,8 +261,8 @@ public class YardTests
     {
         var play = OpenTrainSet(place).Wait(.2f);
         Assert.Equal(canDrive, MainScene.IsDrivingInterfaceShown);
-        Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
-        Assert.Same(FindBrick("Cab").tottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.False(play.GetPanel().cloudDispenserGroup.Object.IsActive);
+        Assert.Same(FindBrick("Cab").tottleAttachPoints[0], play.GetConductor().AttachPoint);
         Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
     }
 }

@@ -22,10 +22,10 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
 
     public override bool IsInScene => CurrentStationType == station;
 
-    public override string CurrentScene =>
+    public override string CurrentSceneName =>
         $"{TrainSetGoSet.SceneName}/{(CurrentStationType is null ? "Way" : placeNames[CurrentStationType])}";
 
-    public override bool IsReported => !IsOpenLine;
+    public override bool IsListedInReport => !IsOpenLine;
 
     bool IsOpenLine => station is null;
 

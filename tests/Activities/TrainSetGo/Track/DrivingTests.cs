@@ -67,10 +67,10 @@ public class DrivingTests
         play.Move(pointerId, target, seconds: 1).Wait(.6f);
         Assert.Equal(target.X, GetEnginePixel(heldOffset).X, 35f);
         // When the train is released after a pause, it does not continue to roll.
-        float x = EngineX;
+        float x = CurrentEngineX;
         play.Release(pointerId).Wait(1);
 
-        Assert.Equal(x, EngineX, .1f);
+        Assert.Equal(x, CurrentEngineX, .1f);
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public class DrivingTests
         Assert.True(MainScene.IsDrivingInterfaceShown);
         play.Tap("Next station").WaitUntilParked();
 
-        Assert.Equal(GetParkingX(Railway.RailStationSection), EngineX, .05f);
+        Assert.Equal(GetParkingX(Railway.RailStationSection), CurrentEngineX, .05f);
     }
 
     [Theory]
@@ -187,7 +187,7 @@ public class DrivingTests
     static void AssertParksAtStation(PlaySession play)
     {
         play.WaitUntilParked().Wait(2);
-        Assert.Equal(GetParkingX(Railway.StationStopSection), EngineX, .02f);
+        Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .02f);
         Assert.Equal(0, Train.sSpeed);
         Assert.Equal(0, EnginePitch);
         Assert.False(Train.IsTrainMoving);
@@ -212,7 +212,7 @@ public class DrivingTests
         SetLimitAhead();
         play.Hold("Go", seconds: 3).Tap("Next station").WaitUntilParked();
 
-        Assert.Equal(GetParkingX(Railway.StationStopSection), EngineX, .05f);
+        Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .05f);
     }
 
     // Prevents the train from driving on, and returns the limit as a fraction of the line.
@@ -272,7 +272,7 @@ public class DrivingTests
             advance(frame);
             Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.LoopLength), -1, 1);
             Assert.InRange(Vector2.Distance(previousPixel, GetEnginePixel()), 0, 15);
-            Assert.Equal(TrainLength, EngineX - lastCarriage.Position.X, .1f);
+            Assert.Equal(TrainLength, CurrentEngineX - lastCarriage.Position.X, .1f);
             sawClouds |= MainScene.IsCloudTransitionRunning;
         }
 
@@ -288,7 +288,7 @@ public class DrivingTests
     [InlineData(3, "Next station", "Next station", 0)]
     public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
     {
-        var play = OpenAt(Stations[from]);
+        var play = OpenAt(StationSections[from]);
         Screen.Resize(width: 1440, height: 720);
         play.Tap(leave).Wait(3.6f).Tap(jump);
         var camera = Camera.Main!.Transform;
@@ -299,8 +299,8 @@ public class DrivingTests
             Assert.True(MainScene.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
         }
 
-        Assert.Equal(GetParkingX(Stations[to]), EngineX, .05f);
-        Assert.Equal(Railway.GetSectionCentreX(Stations[to]), camera.Position.X, .2f);
+        Assert.Equal(GetParkingX(StationSections[to]), CurrentEngineX, .05f);
+        Assert.Equal(Railway.GetSectionCentreX(StationSections[to]), camera.Position.X, .2f);
         Assert.All(MainScene.navigationButtons, button => Assert.True(button.CanInteract));
     }
 

@@ -103,7 +103,7 @@ public class LineTests
         Sound.GetPlaylist().Stop();
         Scenes.Load("TrainSetGo/Way");
         play.Wait(1);
-        foreach (int station in Stations)
+        foreach (int station in StationSections)
         {
             Assert.False(Sound.GetPlaylist().IsPlaying);
             play.StandAt(station, StationGround.EngineX).WaitUntilParked().Wait(3);

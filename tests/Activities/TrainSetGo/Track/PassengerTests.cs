@@ -100,7 +100,7 @@ public class PassengerTests
     [InlineData(true)]
     public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
     {
-        var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").MakeStationFigure<DogTottle_TSG>());
+        var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").AddStationFigure<DogTottle_TSG>());
         var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), configure: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
@@ -120,7 +120,7 @@ public class PassengerTests
     [Fact]
     public void A_chicken_wanders_about_its_station_and_stops_at_a_tap()
     {
-        var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").MakeStationFigure<ChickenTottle_TSG>());
+        var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").AddStationFigure<ChickenTottle_TSG>());
         station.RegisterTottleEvents([hen]);
         var start = hen.Transform.Position;
         hen.Wandering = true;

@@ -5,12 +5,12 @@ namespace Toybox.Activities.Tests;
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
 sealed class RailwayTestScene(int startSection) : Scene
 {
-    public static readonly int[] Stations =
+    public static readonly int[] StationSections =
         [Railway.MakeYourTrainSection, Railway.StationStopSection, Railway.RailStationSection, Railway.TrainWashSection];
 
     public List<StationGround> Grounds { get; } = [];
 
-    public static float EngineX => TrainRide.Train.Transform.Position.X;
+    public static float CurrentEngineX => TrainRide.Train.Transform.Position.X;
 
     /// <summary>
     /// Opens the test scene with the train parked in a track section, and waits until the driving controls have appeared.
@@ -22,7 +22,7 @@ sealed class RailwayTestScene(int startSection) : Scene
     protected override void Build()
     {
         var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
-        foreach (int section in Stations)
+        foreach (int section in StationSections)
         {
             Grounds.Add(new(this, $"Halt {section}", section));
             Grounds[^1].AddController<EmptyStation>(static _ => { });

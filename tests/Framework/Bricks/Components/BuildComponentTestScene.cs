@@ -130,8 +130,8 @@ sealed class BuildComponentTestScene
         });
 
     /// <summary>
-    /// Drags an object to a position without releasing it, and returns the pointer ID. The pointer holds the middle of the object, half a
-    /// unit above its position.
+    /// Drags an object to a position, keeps the pointer down, and returns the pointer ID. The pointer grabs the object half a unit above
+    /// its origin.
     /// </summary>
     public int DragAndHold(Component component, float x, float y, float seconds = .5f)
     {

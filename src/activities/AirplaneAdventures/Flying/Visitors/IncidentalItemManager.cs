@@ -21,7 +21,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     public void OnTransitionAway() => incidentalObserver?.Stop();
 
-    public void Prepare()
+    public void RemoveIncidentals()
     {
         foreach (var incidental in incidentals) incidental.Object.Destroy();
         incidentals.Clear();

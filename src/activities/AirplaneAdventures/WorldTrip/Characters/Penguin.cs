@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Penguin that looks around constantly, and gets excited when the plane arrives.</summary>
 public sealed class Penguin : WW_Animal
 {
-    public override void Greet(Transform target) => TurnAndGreet(target, () => Trigger("Excited0", resetAfter: .15f));
+    public override void Greet(Transform target) => TurnAndGreet(target, () => SetTriggerBriefly("Excited0", resetAfter: .15f));
 
     protected override void OnStarted()
     {

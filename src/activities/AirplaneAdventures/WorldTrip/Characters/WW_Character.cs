@@ -49,7 +49,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Parent of the character while it is not on a snap peg: the world trip location to which the character belongs.</summary>
     public Transform? DragParent { get; private set; }
 
-    public WW_Item? HeldItem => Held<WW_Item>();
+    public WW_Item? HeldItem => FindHeldItem<WW_Item>();
 
     /// <summary>Whether the character is standing on the ground and free to move.</summary>
     public bool IsFreeToMove => Seat is null && !IsSliding && CanWalk() && IsActiveAndEnabled;
@@ -152,7 +152,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (other.Object.Get<WW_Character>() is not { } neighbour) return;
         OnCollisionEnterEvent?.Invoke(this);
         if (!onIce || !IsFreeToMove) return;
-        Trigger(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
+        SetTriggerBriefly(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
         Knock(Transform.Position - neighbour.Transform.Position);
         game.PlayAudio(collide);
     }
@@ -237,7 +237,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         float distance = 0;
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        Trigger("JumpToSlide", resetAfter: .1f);
+        SetTriggerBriefly("JumpToSlide", resetAfter: .1f);
         animator.SetBool("isSliding", true);
         game.PlayVO(jump);
         try

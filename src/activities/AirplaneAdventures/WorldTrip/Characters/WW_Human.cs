@@ -23,7 +23,7 @@ public sealed class WW_Human : WW_Character
 
     void Tickle()
     {
-        Trigger("Tickle", resetAfter: .15f);
+        SetTriggerBriefly("Tickle", resetAfter: .15f);
         game.PlayVO(tickleAudioID);
     }
 

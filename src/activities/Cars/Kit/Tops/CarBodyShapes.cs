@@ -23,12 +23,12 @@ static class CarBodyShapes
         Sdf.Box(halfWidth, height / 2, (front - back) / 2, cornerRadius).At(0, bottom + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
-    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .03f));
+    public static Shape CutAtDeck(this Shape shape) => shape.IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .03f));
 
     /// <summary>
     /// Cuts windows into a car body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
     /// </summary>
-    public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.SmoothUnion(0, windows));
+    public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.SubtractedBy(.12f, Sdf.SmoothUnion(0, windows));
 
     /// <summary>
     /// Creates the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.

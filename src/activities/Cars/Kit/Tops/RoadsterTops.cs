@@ -25,7 +25,7 @@ static class RoadsterTops
         {
             var hull = Sdf.Capsule(new(0, .42f, -1.3f), new(0, .3f, 1.95f), radius: .96f, endRadius: .55f).Scaled(1, .95f, 1);
             var headrest = Sdf.Ellipsoid(.5f, .55f, .95f).At(0, 1.25f, -1.45f);
-            var shape = hull.UnionWith(.35f, headrest).CutAtDeck().Subtract(.16f, cockpit);
+            var shape = hull.UnionWith(.35f, headrest).CutAtDeck().SubtractedBy(.16f, cockpit);
             var middle = Sdf.Box(.26f, 9, 9, cornerRadius: .05f);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(middle, stripe.WithGloss(1)), new(cockpit.Inflated(.03f), Dark)]);
         }
@@ -95,7 +95,7 @@ static class RoadsterTops
             var rear = Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f);
             var bonnet = Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f);
             var seats = Sdf.Box(.76f, 1, .92f, cornerRadius: .42f).At(0, 1.6f, -.2f);
-            var shape = hull.UnionWith(.45f, rear, bonnet).CutAtDeck().Subtract(.14f, seats);
+            var shape = hull.UnionWith(.45f, rear, bonnet).CutAtDeck().SubtractedBy(.14f, seats);
             var stripes = Sdf.Box(.2f, 9, 9, cornerRadius: .05f).At(.42f, 0, 0).Mirrored();
             return ShapeMesher.Build(shape, body.WithGloss(1),
                 [new(seats.Inflated(.04f), trim.WithGloss(.6f)), new(stripes, trim.WithGloss(1))]);
@@ -151,7 +151,7 @@ static class RoadsterTops
             var cabin = CreateStandingBox(back: -2.3f, front: .75f, height: 1.15f, cornerRadius: .42f);
             var bonnet = CreateStandingBox(back: .2f, front: 2.25f, height: 1.22f, cornerRadius: .34f, halfWidth: .64f);
             var seats = Sdf.Box(.75f, 1, 1.05f, cornerRadius: .38f).At(0, 1.45f, -.62f);
-            var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().Subtract(.14f, seats);
+            var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().SubtractedBy(.14f, seats);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
         }
 

@@ -12,7 +12,7 @@ static class SmallTops
 
     static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
     static readonly Shape roundBody = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0)
-        .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
+        .IntersectedWith(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
 
     /// <summary>Model of a car top in the shape of a duck.</summary>
     public static readonly Model Duck = CreateDuck();
@@ -145,7 +145,7 @@ static class SmallTops
     static Model CreateAnimal(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
     {
         var seatRegion = new PaintRegion(seat.Inflated(.05f), seatColour.WithGloss(.6f));
-        var shell = ShapeMesher.Build(body.Subtract(.16f, seat), colour.WithGloss(1), [.. regions, seatRegion]);
+        var shell = ShapeMesher.Build(body.SubtractedBy(.16f, seat), colour.WithGloss(1), [.. regions, seatRegion]);
         return Model.Create(mesh =>
         {
             mesh.AddModel(shell);

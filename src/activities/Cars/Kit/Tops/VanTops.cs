@@ -9,12 +9,12 @@ static class VanTops
     const float RoofHeight = 2.95f;
 
     static readonly Shape van = CreateStandingBox(back: -2.42f, front: 2.4f, height: RoofHeight, cornerRadius: .5f)
-        .Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f))
+        .SubtractedBy(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f))
         .CutAtDeck();
 
-    public static readonly Model Surf = CreateSurfVan();
+    public static readonly Model SurfVan = CreateSurfVan();
     public static readonly Model Camper = CreateCamper();
-    public static readonly Model Bakery = CreateBakeryVan();
+    public static readonly Model BakeryVan = CreateBakeryVan();
 
     static Model CreateSurfVan()
     {

@@ -208,7 +208,7 @@ static class BasePlates
         mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), radius: .08f, detail: 4);
     }
 
-    /// <summary>Adds a wavy area at the lower edge of a base plate's front.</summary>
+    /// <summary>Adds a wave-shaped decoration along the lower edge of a base plate's front face.</summary>
     /// <param name="amplitude">Half the difference in height between the crests and the troughs, in units.</param>
     /// <param name="phase">Phase of the wave, in radians.</param>
     /// <param name="height">Mean height of the wave, in units.</param>

@@ -116,7 +116,7 @@ sealed class PuzzleModelSetup(Scene scene)
         sceneObject.Add<PhysicsBody>().IsDynamic = false;
 
         var modelBrick = sceneObject.Add<ModelBrick>();
-        modelBrick.model = model;
+        modelBrick.blueprint = model;
         modelBrick.trophy = model.Require<Trophy>();
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;

@@ -82,12 +82,12 @@ sealed class CheckupOption : SwayingPanel
     }
 
     /// <summary>Completes the medical check. The tick on the clipboard appears even if the player leaves the scene.</summary>
-    /// <param name="seconds">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
-    public void Complete(float seconds)
+    /// <param name="delay">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
+    public void Complete(float delay)
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
         IsComplete = true;
-        After(seconds, ShowCompletion);
+        After(delay, ShowCompletion);
     }
 
     public void EnableTick() => ShowTick(true);

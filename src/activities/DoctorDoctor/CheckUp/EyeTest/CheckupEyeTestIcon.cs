@@ -21,11 +21,11 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     /// <summary>Whether the speech bubble shows this kind of picture.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
-    public void ResetIcon(IconTypeReference kind)
+    public void ResetIcon(IconTypeReference iconType)
     {
-        IconIDType = kind.IconIDType;
-        iconEmptyImage.Texture = kind.IconSprite;
-        iconImage.Texture = kind.IconSprite;
+        IconIDType = iconType.IconIDType;
+        iconEmptyImage.Texture = iconType.IconSprite;
+        iconImage.Texture = iconType.IconSprite;
         iconImage.SetShown(false);
     }
 

@@ -45,7 +45,7 @@ sealed class HandwashingSoap : HandwashingTool
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
 
-    public void SpawnSoap() => PlayAppearing(AudioID.HandwashingSoapUI, .5f);
+    public void SpawnSoap() => Appear(AudioID.HandwashingSoapUI, .5f);
 
     /// <summary>Hides all bubbles of the soap dispenser.</summary>
     public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());

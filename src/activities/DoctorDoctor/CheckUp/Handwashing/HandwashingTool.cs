@@ -37,7 +37,7 @@ abstract class HandwashingTool : AbstractTouchable
         handwashingController.Restart(ref scaling, this.Grow(from: 1, to: 0, arc: .4f, seconds: .6f, () => this.SetShown(false)));
     }
 
-    protected void PlayAppearing(string sound, float overshoot)
+    protected void Appear(string sound, float overshoot)
     {
         isActive = true;
         this.SetShown(true);

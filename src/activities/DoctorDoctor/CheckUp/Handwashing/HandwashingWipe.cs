@@ -11,7 +11,7 @@ sealed class HandwashingWipe : HandwashingTool
     public void Spawn()
     {
         IsTapping = false;
-        PlayAppearing(AudioID.HandwashingWipeUI, .4f);
+        Appear(AudioID.HandwashingWipeUI, .4f);
     }
 
     protected override void HandleTap()

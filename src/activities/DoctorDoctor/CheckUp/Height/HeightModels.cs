@@ -19,7 +19,7 @@ static class HeightModels
         DrawStand(mesh);
     }
 
-    public static void DrawStick(MeshBuilder mesh)
+    public static void DrawHeightMarker(MeshBuilder mesh)
     {
         const float EyeOffset = .28f;
         mesh.SetPaint(Palette.Poppy);

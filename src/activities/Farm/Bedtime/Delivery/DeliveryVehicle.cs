@@ -32,11 +32,11 @@ public class DeliveryVehicle : Component
     /// <summary>Raised when the vehicle has delivered all items and starts to drive off.</summary>
     public event Action? DeliveryFinshed;
 
-    protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+    protected static TimeForBedSceneController SceneController => TimeForBedSceneController.Instance!;
 
     public void SetDeliveryDriver(DeliveryDriver value) => driver = value;
 
-    public void SetDeliveringItems(bool state) => isDeliveringItem = state;
+    public void SetDeliveringItems(bool isDelivering) => isDeliveringItem = isDelivering;
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
@@ -50,7 +50,7 @@ public class DeliveryVehicle : Component
         vehicleState = VehicleState.Delivering;
         isDeliveringItem = true;
         vehicle.Object.IsActive = true;
-        Bedtime.StartTractorEngine();
+        SceneController.StartTractorEngine();
         RunCoroutine(FollowDrivePath(driveOnPoints));
     }
 
@@ -86,7 +86,7 @@ public class DeliveryVehicle : Component
 
         vehicleState = VehicleState.Idle;
         vehicle.Object.IsActive = false;
-        Bedtime.StopTractorEngine();
+        SceneController.StopTractorEngine();
     }
 
     // Coroutine that throws the items out of the vehicle one by one, in random order.

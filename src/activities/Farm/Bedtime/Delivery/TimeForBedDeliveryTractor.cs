@@ -37,13 +37,13 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     {
         yield return Wait.Seconds(.5f);
         if (vehicleState == VehicleState.Delivering) yield break;
-        if (driver == pugDriver) Bedtime.PlaySFX(AudioSFX.Tractor_Honk);
+        if (driver == pugDriver) SceneController.PlaySFX(AudioSFX.Tractor_Honk);
         RunCoroutine(base.CallVehicleDriveOn());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
+        SceneController.PlaySFX(AudioSFX.Tractor_Tap);
         if (GameRandom.Happens(.3f)) driver.Startled();
         else driver.Laugh();
     }
@@ -70,7 +70,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
             brick.LocalPosition = default;
         }
 
-        Bedtime.buildController.ExplodeBlocks();
+        SceneController.buildController.ExplodeBlocks();
     }
 
     void DriveForward()
@@ -92,13 +92,13 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         isFirstPlay = false;
         if (farts)
         {
-            Bedtime.PlaySFX(AudioSFX.Character_Fart);
+            SceneController.PlaySFX(AudioSFX.Character_Fart);
             truckAnimator.SetTrigger("DoJump");
             driver.Blushy();
         }
         else
         {
-            Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
+            SceneController.PlaySFX(AudioSFX.Tractor_Tap);
             driver.WaveAtCamera();
         }
     }

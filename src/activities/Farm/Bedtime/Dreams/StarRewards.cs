@@ -32,7 +32,7 @@ public sealed class StarRewards : Component
     /// <summary>
     /// Coroutine that adds a star to the night sky. The last star starts the celebration, which the coroutine also waits for.
     /// </summary>
-    public IEnumerator<Wait> ShowInNightSky()
+    public IEnumerator<Wait> ShowNextStar()
     {
         nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;

@@ -29,18 +29,18 @@ public sealed class SecondarySheep : FieldAnimal
 
     public enum Behaviour { Null, Idle, Dragging, Running, Jumping, Waiting, Collected, Exiting }
 
-    public Behaviour AnimalBehaviour { get; private set; }
+    public Behaviour CurrentBehaviour { get; private set; }
 
-    public bool IsInteractable => AnimalBehaviour != Behaviour.Exiting;
+    public bool IsInteractable => CurrentBehaviour != Behaviour.Exiting;
 
     public bool IsInField => Field.IsInField(Transform);
 
     bool IsAtFence =>
         Vector3.Distance(Transform.Position, Field.fencePosition.Position) <= SecondaryCharacterController.JumpTriggerDistance;
 
-    bool IsOccupied => !CanWalk() || AnimalBehaviour == Behaviour.Jumping;
+    bool IsOccupied => !CanWalk() || CurrentBehaviour == Behaviour.Jumping;
 
-    public bool IsJumpReady() => AnimalBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
+    public bool IsJumpReady() => CurrentBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
 
     public void EnterScene(bool isDogChasing, SecondaryCharacterController controller)
     {
@@ -54,7 +54,7 @@ public sealed class SecondarySheep : FieldAnimal
     /// <summary>Makes the sheep bleat if it is waiting at the fence.</summary>
     public void Signal()
     {
-        if (AnimalBehaviour != Behaviour.Waiting) return;
+        if (CurrentBehaviour != Behaviour.Waiting) return;
         Bedtime.PlayVO(AudioVO.Lamb_Call);
         animator.SetTrigger("TapReaction");
     }
@@ -99,7 +99,7 @@ public sealed class SecondarySheep : FieldAnimal
         }
 
         // An idle sheep walks to the fence, unless another sheep waits there.
-        AnimalBehaviour = Behaviour.Idle;
+        CurrentBehaviour = Behaviour.Idle;
         Field.RemoveWaitingSheep();
         base.Land();
     }
@@ -115,8 +115,8 @@ public sealed class SecondarySheep : FieldAnimal
 
     protected override void WalkToPosition(Vector3 target, Action callback)
     {
-        if (isDragged || AnimalBehaviour == Behaviour.Jumping) return;
-        SwitchTo(AnimalBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
+        if (isDragged || CurrentBehaviour == Behaviour.Jumping) return;
+        SwitchTo(CurrentBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
         base.WalkToPosition(target, callback);
     }
 
@@ -126,7 +126,7 @@ public sealed class SecondarySheep : FieldAnimal
         eating?.Stop();
         Motions.Stop();
         StopWalking();
-        AnimalBehaviour = newBehaviour;
+        CurrentBehaviour = newBehaviour;
     }
 
     void WaitingAtFence()
@@ -192,7 +192,7 @@ public sealed class SecondarySheep : FieldAnimal
 
     void InsideField()
     {
-        AnimalBehaviour = Behaviour.Collected;
+        CurrentBehaviour = Behaviour.Collected;
         if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
         Field.InsideField();
@@ -218,7 +218,7 @@ public sealed class SecondarySheep : FieldAnimal
 
     void ExitScene()
     {
-        AnimalBehaviour = Behaviour.Exiting;
+        CurrentBehaviour = Behaviour.Exiting;
         Field.RemoveActiveSheep(this);
         Field.SetEatingPositionActive(this);
         LeaveAt(Field.OffScreenRight);

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
     /// <summary>Name of the animation event at the end of the carrot plant's growth step.</summary>
-    public const string Finished = nameof(HandleOnAnimationFinished);
+    public const string FinishedEvent = nameof(HandleOnAnimationFinished);
     /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);
 
@@ -55,7 +55,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == Finished) HandleOnAnimationFinished();
+        if (name == FinishedEvent) HandleOnAnimationFinished();
         else if (name == PoppedEvent) PlayBubblePop();
     }
 

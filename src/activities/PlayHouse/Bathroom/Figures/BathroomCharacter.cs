@@ -197,7 +197,7 @@ class BathroomCharacter : Human
     public override void Drop()
     {
         var tub = Spots.Bathtub;
-        isDroppedOverTub = CheckReleaseOverTub() && Reserve(tub.OccupyPeg);
+        isDroppedOverTub = CheckReleaseOverTub() && TryReserve(tub.OccupyPeg);
         if (isDroppedOverTub) Transform.Position = tub.OccupyPeg.Transform.Position with { Y = Transform.Position.Y };
         base.Drop();
     }
@@ -401,7 +401,7 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, seconds: 3);
         base.TurnToCamera();
-        this.Trigger("NeedToPee", resetAfter: 3);
+        this.SetTriggerBriefly("NeedToPee", resetAfter: 3);
         yield return Wait.Seconds(.9f);
         PlayVoice(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);

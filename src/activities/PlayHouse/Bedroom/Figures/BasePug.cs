@@ -59,5 +59,5 @@ class BasePug : Animal
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => GruntOnPickUp();
 
-    void SetPugTrigger(string trigger) => this.Trigger(trigger, resetAfter: .25f);
+    void SetPugTrigger(string trigger) => this.SetTriggerBriefly(trigger, resetAfter: .25f);
 }

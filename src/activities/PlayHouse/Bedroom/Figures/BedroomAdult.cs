@@ -48,7 +48,7 @@ sealed class BedroomAdult : BedroomCharacter
         reading?.Stop();
         room.audio.StopReading();
         animator.SetBool("IsReading", false);
-        this.Trigger("PutDownItem", resetAfter: .1f);
+        this.SetTriggerBriefly("PutDownItem", resetAfter: .1f);
         book.Transform.Parent = null;
         book.SetOpen(false);
     }

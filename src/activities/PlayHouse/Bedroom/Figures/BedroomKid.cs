@@ -221,7 +221,7 @@ sealed class BedroomKid : BedroomCharacter
         const float GetUpSeconds = 3.4f;
         room.audio.StopSnoring();
         StopDreaming();
-        this.Trigger("WakeUp", resetAfter: .1f);
+        this.SetTriggerBriefly("WakeUp", resetAfter: .1f);
         bed.blanket.PushDown();
         SetState(Transitioning);
         yield return Wait.Seconds(GetUpSeconds);
@@ -238,7 +238,7 @@ sealed class BedroomKid : BedroomCharacter
         var bedPosition = peg.Transform.Position;
         var startPosition = bedPosition with { Y = Transform.Position.Y };
         ReleaseExpression();
-        Reserve(peg);
+        TryReserve(peg);
         SetBouncing(true);
         Transform.Rotation = peg.Transform.Rotation;
         try
@@ -293,7 +293,7 @@ sealed class BedroomKid : BedroomCharacter
     void StartTrick(float bounceProgress)
     {
         string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
-        this.Trigger(trick, resetAfter: .1f);
+        this.SetTriggerBriefly(trick, resetAfter: .1f);
         if (bounceProgress < .3f) PlayAudio(BedroomKidAudio.Excited);
     }
 }

@@ -11,8 +11,8 @@ abstract class DoorActivity : KitchenActivity
     /// <summary>Point at which characters use the fridge or oven while the camera shows the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
-    /// <summary>Whether food is being added because the player has pressed the door. The door then stays open.</summary>
-    protected bool isPlacingHiddenFood { get; private set; }
+    /// <summary>Whether the player opened the door to add food. If so, the door does not close by itself.</summary>
+    protected bool IsPlacingHiddenFood { get; private set; }
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
 
@@ -62,8 +62,8 @@ abstract class DoorActivity : KitchenActivity
 
     void PlaceHiddenFood()
     {
-        isPlacingHiddenFood = true;
+        IsPlacingHiddenFood = true;
         SpawnHiddenFood();
-        isPlacingHiddenFood = false;
+        IsPlacingHiddenFood = false;
     }
 }

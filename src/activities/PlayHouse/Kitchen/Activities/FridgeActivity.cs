@@ -18,7 +18,7 @@ sealed class FridgeActivity : DoorActivity
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        bool isVisible = !isPlacingHiddenFood && !door.IsShut;
+        bool isVisible = !IsPlacingHiddenFood && !door.IsShut;
         if (isVisible) AutoCloseAfterTimeOut(1);
         food.Freeze(immediate: !isVisible);
         food.StopSteamParticles();

@@ -47,7 +47,7 @@ sealed class OvenActivity : DoorActivity
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        if (isPlacingHiddenFood) return;
+        if (IsPlacingHiddenFood) return;
         door.OpenInstantly();
         food.ProcessByActivity(this);
         food.StopSteamParticles();

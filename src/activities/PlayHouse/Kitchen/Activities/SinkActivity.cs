@@ -23,7 +23,7 @@ sealed class SinkActivity : KitchenActivity
     }
 
     /// <summary>Sets whether a character is washing the food. While it is being washed, the food and the foam move faster.</summary>
-    public void SetScrubbed(bool isScrubbed)
+    public void SetScrubbing(bool isScrubbed)
     {
         const float ScrubbingSpeed = 6;
         float speed = isScrubbed ? ScrubbingSpeed : 1;

@@ -270,7 +270,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     void PlayHappyAnimation()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
-        this.Trigger("Happy", resetAfter: .3f);
+        this.SetTriggerBriefly("Happy", resetAfter: .3f);
     }
 
     void EatItem(FoodItem food)
@@ -365,14 +365,14 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             // Set in each frame, because the running water keeps resetting the speed of the foam.
-            yield return Over(WorkSeconds, _ => sink.SetScrubbed(true));
+            yield return Over(WorkSeconds, _ => sink.SetScrubbing(true));
         }
         finally
         {
             CurrentKitchenActivity = null;
             if (sink.IsActiveAndEnabled)
             {
-                sink.SetScrubbed(false);
+                sink.SetScrubbing(false);
                 sink.TurnOffWater();
             }
         }
@@ -412,7 +412,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         yield return Wait.Seconds(BiteSeconds);
         food.Bite();
         PlayRandomClip(voice.yumYumClips);
-        if (food.Servings < 1) FinishFood(food);
+        if (food.servings < 1) FinishFood(food);
         else PutFoodOnTable();
     }
 

@@ -360,7 +360,7 @@ sealed class KitchenDog : Animal
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        food.Interactable = false;
+        food.IsInteractable = false;
         IsEating = true;
         try
         {
@@ -381,7 +381,7 @@ sealed class KitchenDog : Animal
         {
             IsEating = false;
             // The dog may have been interrupted before it ate the food.
-            if (food.IsAlive) food.Interactable = true;
+            if (food.IsAlive) food.IsInteractable = true;
         }
         if (IsDining) ToIdle();
         else GoOutside();

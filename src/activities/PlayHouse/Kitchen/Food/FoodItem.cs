@@ -41,7 +41,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     Coroutine? freezing;
     KitchenDog? snapToDog;
 
-    public FoodItem() => Servings = 3;
+    public FoodItem() => servings = 3;
 
     public bool IsReadyToServe { get; private set; }
 
@@ -63,7 +63,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         FridgeActivity => refFridgeParent,
         SinkActivity => refSinkParent,
         DinnerTableActivity => refTableParent,
-        _ => draggingRef,
+        _ => dragGrip,
     };
 
     public void DoSteamParticles() => steam.StartSteam();
@@ -104,8 +104,8 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public void Bite()
     {
-        Servings--;
-        int stage = Math.Clamp(biteModels.Length - Servings, 0, biteModels.Length - 1);
+        servings--;
+        int stage = Math.Clamp(biteModels.Length - servings, 0, biteModels.Length - 1);
         modelRenderer.Model = biteModels[stage];
     }
 

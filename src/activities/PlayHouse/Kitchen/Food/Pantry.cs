@@ -93,7 +93,7 @@ sealed class Pantry(KitchenController room)
     /// <summary>Adds the points of the food that are aligned with a character's hands and with the places where food is put.</summary>
     static void AddReferencePoints(FoodItem food, float height)
     {
-        food.draggingRef = AddPoint("Middle", height / 2);
+        food.dragGrip = AddPoint("Middle", height / 2);
         food.holdInHandsRef = AddPoint("Grip", height * .7f, yaw: 180);
         food.refCookInPotParent = AddPoint("Waterline", height * .26f);
         food.refSinkParent = AddPoint("Afloat", height * .25f, roll: 12);

@@ -51,7 +51,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     public void PlayInvitationBounce()
     {
-        if (!IsBouncing && !kid.IsInAir) kid.Ride(PlayLittleBounce());
+        if (!IsBouncing && !kid.IsInAir) kid.StartActivity(PlayLittleBounce());
     }
 
     public void StartBouncing()
@@ -61,7 +61,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         Bounce();
     }
 
-    public void Bounce() => kid.Ride(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
+    public void Bounce() => kid.StartActivity(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
 
     IEnumerator<Wait> PlayLittleBounce()
     {

@@ -26,7 +26,7 @@ sealed class PlayroomBear : PlayroomKid
 
     public override void OnTap(PointerEvent eventData)
     {
-        this.Trigger(GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch", resetAfter: .1f);
+        this.SetTriggerBriefly(GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch", resetAfter: .1f);
         Play(GameRandom.Pick(growlClips));
     }
 

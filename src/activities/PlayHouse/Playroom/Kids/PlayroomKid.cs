@@ -83,7 +83,7 @@ class PlayroomKid : Human
     }
 
     /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
-    public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
+    public void StartActivity(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
     /// <summary>Occupies a resting spot on the couch or slide, and releases the previous one.</summary>
     /// <param name="marker">New resting spot, or null for none.</param>
@@ -164,10 +164,10 @@ class PlayroomKid : Human
 
     public void BackflipOffHorse()
     {
-        if (!IsBackflipping) Ride(PlayBackflip());
+        if (!IsBackflipping) StartActivity(PlayBackflip());
     }
 
-    public void RunAway() => Ride(FleeInPanic());
+    public void RunAway() => StartActivity(FleeInPanic());
 
     public override bool CanLookAround()
     {
@@ -226,7 +226,7 @@ class PlayroomKid : Human
 
     public override void Drop()
     {
-        if (Marker is { } marker) Ride(GoToSnapPeg(marker));
+        if (Marker is { } marker) StartActivity(GoToSnapPeg(marker));
         else base.Drop();
     }
 

@@ -66,7 +66,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Play(kid.voice.weeClip);
         kid.Play(kid.voice.slideDownClip);
         var nearest = Room.slideCheckMarkers.MinBy(marker => Vector3.Distance(marker.Transform.Position, kid.Transform.Position));
-        kid.Ride(SlideDown(Array.IndexOf(Room.slideCheckMarkers, nearest)));
+        kid.StartActivity(SlideDown(Array.IndexOf(Room.slideCheckMarkers, nearest)));
     }
 
     /// <summary>Pushes the kid off the bottom of the slide.</summary>
@@ -75,7 +75,7 @@ sealed class SlideRiding(PlayroomKid kid)
         var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
         kid.Play(kid.voice.uhohClip);
         // If both landing points are taken, the kid flies further, so that it does not collide with the kids there.
-        kid.Ride(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
+        kid.StartActivity(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 
     IEnumerator<Wait> SlideDown(int pointStart)

@@ -222,7 +222,7 @@ static class BodyModels
         var zigzag = new Vector3[9];
         for (int i = 0; i < zigzag.Length; i++) zigzag[i] = new(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f);
         mesh.SetPaint(Palette.Honey.WithGloss(1));
-        mesh.AddTube(radius: .09f, segments: 8, Drawing.CatmullRom(zigzag, mesh.GetStepCount(4, min: 2)));
+        mesh.AddTube(radius: .09f, segments: 8, Drawing.CreateCatmullRomCurve(zigzag, mesh.GetStepCount(4, min: 2)));
     }
 
     static void AddGherkin(MeshBuilder mesh, float z) =>
@@ -373,7 +373,7 @@ static class BodyModels
     static void AddTail(MeshBuilder mesh)
     {
         Vector3[] points = [new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)];
-        var curve = Drawing.CatmullRom(points, mesh.GetStepCount(6, min: 2));
+        var curve = Drawing.CreateCatmullRomCurve(points, mesh.GetStepCount(6, min: 2));
         mesh.SetPaint(catFur).AddTube(14, static t => .24f - .04f * t, curve);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), radius: .25f, detail: 5);
     }
@@ -385,7 +385,7 @@ static class BodyModels
         params PaintRegion[] paintRegions)
     {
         var flatBottom = Sdf.HalfSpace(-Vector3.UnitY, height: .03f);
-        var hollowShape = shape.Intersect(.06f, flatBottom).Subtract(.16f, cockpit);
+        var hollowShape = shape.IntersectedWith(.06f, flatBottom).SubtractedBy(.16f, cockpit);
         var cockpitPaint = new PaintRegion(cockpit.Inflated(.15f), cockpitColour.WithGloss(.6f));
         var shell = ShapeMesher.Build(hollowShape, colour.WithGloss(1), [.. paintRegions, cockpitPaint]);
         return Model.Create(mesh =>

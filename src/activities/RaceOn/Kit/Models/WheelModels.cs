@@ -28,7 +28,7 @@ static class WheelModels
 
     static Model CreatePlain() => Model.Create(static mesh => mesh.AddWheel(Radius, thickness: .78f, Palette.Honey));
 
-    static Model CreateOffRoad() => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treads: 11));
+    static Model CreateOffRoad() => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treadCount: 11));
 
     static Model CreateDoughnut() => CreateDisc(static mesh =>
     {

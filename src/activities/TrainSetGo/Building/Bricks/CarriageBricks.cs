@@ -68,7 +68,7 @@ static class CarriageBricks
         const float HalfWidth = .62f;
         const float LintelHeight = .16f;
         float top = cabinSize.Y - LintelHeight;
-        return mesh.RoundedRectangle(radius: .3f + margin,
+        return mesh.CreateRoundedRectangle(radius: .3f + margin,
             left: x - HalfWidth - margin, bottom: SillHeight - margin, right: x + HalfWidth + margin, top: top + margin);
     }
 

@@ -56,7 +56,7 @@ static class ChickenYard
                 input.IsLongPressable = false;
                 input.IsDraggable = false;
             });
-            var chicken = sceneObject.MakeStationFigure<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
+            var chicken = sceneObject.AddStationFigure<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }
     }

@@ -11,7 +11,7 @@ public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
     {
         displayClearBricksUI = true;
         IsInteractable = true;
-        Restart(ref showing, DisplayClearBricksUI());
+        Restart(ref showing, FadeContinuously());
     }
 
     public void HideUI()

@@ -46,7 +46,7 @@ static class BubbleMachineSetup
         var pool = ground.Object.AddChild(name, position);
         var controller = pool.Add<PoppingBubbleController_TWSH>();
         controller.emitterDirection = pool.AddChild("Emitter").Transform;
-        controller.burstPSystem = BubbleTextures.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
+        controller.burstPSystem = BubbleArt.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
         controller.burstPSystem.PlaysOnStart = true;
         for (int i = 0; i < count; i++) AddBubble(pool, controller, width);
         return controller;

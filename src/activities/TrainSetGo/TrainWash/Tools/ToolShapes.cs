@@ -3,14 +3,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models of the train wash's tools.</summary>
 static class ToolShapes
 {
-    public const float FlapArm = 1.7f;
-    public const float FlapWidth = 2.4f;
+    public const float CurtainArmLength = 1.7f;
+    public const float CurtainWidth = 2.4f;
 
     public static readonly Vector3 GunNozzlePosition = new(0, .5f, 1.5f);
     public static readonly Vector3 GunHosePosition = new(0, -.62f, -.42f);
 
     /// <summary>Model of a water gun that points along +z. Its origin is at the grip.</summary>
-    public static readonly Model Gun = Model.Create(static mesh =>
+    public static readonly Model WaterGun = Model.Create(static mesh =>
     {
         // Handle and trigger guard of the water gun.
         mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunHosePosition.Add(y: .12f));
@@ -21,12 +21,13 @@ static class ToolShapes
     /// <summary>
     /// Model of the shower curtain's frame. Its hinge runs along x, and its two arms extend towards the camera and carry a bar.
     /// </summary>
-    public static readonly Model Flap = Model.Create(static mesh =>
+    public static readonly Model CurtainFrame = Model.Create(static mesh =>
     {
-        const float HalfWidth = FlapWidth / 2;
+        const float HalfWidth = CurtainWidth / 2;
         mesh.SetPaint(Palette.Milk).AddTube(radius: .14f, segments: 8, new(-HalfWidth, 0, 0), new(HalfWidth, 0, 0));
-        mesh.ForBothSides(HalfWidth - .1f, x => mesh.AddTube(radius: .1f, segments: 8, new(x, 0, 0), new(x, 0, -FlapArm)));
-        mesh.SetPaint(Palette.Honey).AddTube(radius: .24f, segments: 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
+        mesh.ForBothSides(HalfWidth - .1f, x => mesh.AddTube(radius: .1f, segments: 8, new(x, 0, 0), new(x, 0, -CurtainArmLength)));
+        mesh.SetPaint(Palette.Honey)
+            .AddTube(radius: .24f, segments: 10, new(-HalfWidth, 0, -CurtainArmLength), new(HalfWidth, 0, -CurtainArmLength));
     });
 
     // Adds the water gun's tank and nozzle to the mesh. The barrel points along +y.

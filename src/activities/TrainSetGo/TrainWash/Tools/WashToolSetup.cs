@@ -36,7 +36,7 @@ static class WashToolSetup
             new(-18, 100 * hoseSide, 0), HoldPosition.LeftHand, GunZ);
         gun.groundLevel = .8f;
         gun.Object.AddTouchArea(1.15f, new(0, .1f, .2f));
-        var body = gun.body.Object.WithModel(ToolShapes.Gun);
+        var body = gun.body.Object.WithModel(ToolShapes.WaterGun);
         gun.waterStartPosition = body.AddChild("Nozzle", ToolShapes.GunNozzlePosition).Transform;
         gun.waterStream = ground.Object.AddChild("Jet").AddWaterJet(width: .3f, stream =>
         {
@@ -80,8 +80,8 @@ static class WashToolSetup
     public static void AddWashCloth(this StationGround ground, Vector3 position)
     {
         var flap = ground.Object.AddChild("Wash cloth", position, WashCloth_TWSH.Down);
-        var arms = flap.AddPart("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
-        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), width: .54f, length: 2))
+        var arms = flap.AddPart("Arms", ToolShapes.CurtainFrame, angles: -WashCloth_TWSH.Down);
+        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.CurtainArmLength), width: .54f, length: 2))
             cloth.Object.WithBoxCollider(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
         flap.Add<WashCloth_TWSH>();
     }

@@ -20,7 +20,7 @@ public class WaterGun_TWSH : WashTool
     /// <summary>Nozzle of the water gun, where the jet starts.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>Colliders that stop the water at the train carts, one for each cart with its bricks.</summary>
+    /// <summary>Colliders that the water jet hits, one around each train cart and its bricks.</summary>
     public BoxCollider[] targets = [];
 
     /// <summary>Additional rotation of the water gun relative to the direction to its target.</summary>

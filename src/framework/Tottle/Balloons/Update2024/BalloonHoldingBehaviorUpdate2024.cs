@@ -51,12 +51,12 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void RemoveHeldBalloon(Balloon balloon) => heldBalloons.Remove(balloon);
 
-    public virtual void HandlePropHeld(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    public virtual void HandlePropHeld(MobbiTottle holder, IAttachable prop, AttachPoint point)
     {
         if (prop is BaseProp held && held.Get<Balloon>() is not null) held.OnDragEnd += HandleBalloonDragEnd;
     }
 
-    public virtual void HandlePropReleased(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    public virtual void HandlePropReleased(MobbiTottle holder, IAttachable prop, AttachPoint point)
     {
         if (prop is not BaseProp released || released.Get<Balloon>() is not { } balloon) return;
         RemoveHeldBalloon(balloon);
@@ -134,7 +134,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     }
 
     protected override void OnStarted() =>
-        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
+        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.GetDestroyToken());
 
     protected override void OnDestroyed()
     {

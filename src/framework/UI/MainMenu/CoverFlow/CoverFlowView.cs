@@ -158,7 +158,8 @@ public class CoverFlowView : Component
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
     // A pointer on a UI element that covers the carousel does not start a drag.
-    bool StartsDrag(PointerEvent pointer) => pointer.IsNew && pointer.Target?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
+    bool StartsDrag(PointerEvent pointer) =>
+        pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     float Wrap(float index)
     {

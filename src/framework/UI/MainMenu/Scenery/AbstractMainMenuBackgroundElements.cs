@@ -28,11 +28,11 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public abstract void Disable();
 
-    public virtual void SetTimeOfDay(TimeOfDay time)
+    public virtual void SetTimeOfDay(TimeOfDay newTimeOfDay)
     {
-        timeOfDay = time;
-        if (time == TimeOfDay.Day) SetDayTime();
-        else if (time == TimeOfDay.Night) SetNightTime();
+        timeOfDay = newTimeOfDay;
+        if (newTimeOfDay == TimeOfDay.Day) SetDayTime();
+        else if (newTimeOfDay == TimeOfDay.Night) SetNightTime();
     }
 
     public virtual void SetDayTime()
@@ -47,9 +47,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
         mainCamera.Background = TopSkyColor;
     }
 
-    public virtual void SetDayTimeAdditionalElements(bool value) => Show(additionalDayTimeElements, value);
+    public virtual void SetDayTimeAdditionalElements(bool isVisible) => Show(additionalDayTimeElements, isVisible);
 
-    public virtual void SetNightTimeAdditionalElements(bool value) => Show(additionalNightTimeElements, value);
+    public virtual void SetNightTimeAdditionalElements(bool isVisible) => Show(additionalNightTimeElements, isVisible);
 
     public virtual void Move(float amount)
     {

@@ -35,7 +35,7 @@ public class LanguageSelectDropdown : Component
         LanguageSelected?.Invoke(languageKey);
     }
 
-    public void UpdateLanguage(string code) => LanguageSelected?.Invoke(code);
+    public void UpdateLanguage(string languageKey) => LanguageSelected?.Invoke(languageKey);
 
     protected override void OnCreated()
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Thoughts;
 /// <summary>
 /// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and soft shading along the lower edge.
 /// </summary>
-public static class BubbleTextures
+public static class BubbleArt
 {
     /// <summary>Height of a thought or speech bubble, relative to its width.</summary>
     public const float AspectRatio = .84f;
