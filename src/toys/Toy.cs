@@ -48,7 +48,7 @@ public sealed partial class Toy : IPrefab
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 Position, float Radius)> Lamps { get; init; } = [];
 
-    /// <summary>Parts of the toy that are separate toys. See <see cref="ToyPiece"/>.</summary>
+    /// <summary>Detachable parts of the toy, each of which is a toy of its own.</summary>
     public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
 
     /// <summary>Bounding box of the toy's model in its rest pose.</summary>

@@ -95,7 +95,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         touch.pathPositions.Add(previousPosition);
     }
 
-    /// <summary>Returns whether the finger moves back towards the last point of its path.</summary>
+    /// <summary>Returns whether the finger has reversed its direction and moves back to the previous point of its path.</summary>
     static bool IsMovingBack(TouchInfo touch)
     {
         Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();

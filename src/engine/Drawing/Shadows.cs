@@ -36,8 +36,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public float BaseHeight { get; private set; }
 
     /// <summary>
-    /// Assigns the shadow map and the ambient occlusion map to another world; see <see cref="WorldId"/>. Both maps are updated before they
-    /// are next used.
+    /// Makes the shadow map and the ambient occlusion map show another world. Both are rendered again before their next use.
     /// </summary>
     public void AssignTo(int world)
     {

@@ -27,7 +27,7 @@ public sealed class Outline
     public static Outline RoundedOpen(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(RoundCorners(corners, radius, steps, isClosed: false));
 
-    /// <summary>Creates an open line with smooth normals. It looks round without additional points.</summary>
+    /// <summary>Creates an open polyline with smooth normals, so that it is shaded like a curve without extra vertices.</summary>
     public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, isClosed: false));
 
     /// <summary>Creates a closed outline with smooth normals. It looks round without additional points, for example for petals.</summary>

@@ -78,9 +78,7 @@ public sealed class SoundClip : ISharedOnCopy
     /// </summary>
     public bool IsInvitation { get; init; }
 
-    /// <summary>
-    /// Whether the clip ends on a chord. It is recorded in C, and transposed to the key of the current tune during playback.
-    /// </summary>
+    /// <summary>Whether the clip is transposed to the key of the current tune. Such clips are recorded in C and end on a chord.</summary>
     public bool MatchesMusicKey { get; init; }
 
     /// <summary>

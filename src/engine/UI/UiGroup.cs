@@ -17,7 +17,7 @@ public sealed class UiGroup : Component
     /// <summary>Whether the group ignores the settings of its parent groups.</summary>
     public bool IgnoresParentGroups { get; set; }
 
-    /// <summary>Whether all groups above an element allow it to react to touches.</summary>
+    /// <summary>Returns whether all parent groups of a UI element allow interaction.</summary>
     internal static bool AllowsInteraction(Transform target)
     {
         for (var transform = target; transform is not null; transform = transform.Parent)

@@ -18,9 +18,9 @@ public static class UiPrefabs
         return image;
     }
 
-    /// <summary>Adds a 3D object that moves with a rectangle. The user interface must be in front of a camera.</summary>
-    /// <param name="scale">Size of one unit of the object, in units of the rectangle.</param>
-    /// <param name="position">Position in units of the rectangle. A negative z is in front of the rectangle.</param>
+    /// <summary>Adds a 3D object as a child of a UI element. It is only visible if a camera renders the user interface.</summary>
+    /// <param name="scale">Size of one unit of the object, in units of the UI element.</param>
+    /// <param name="position">Position in units of the UI element. A negative z is in front of the element.</param>
     public static SceneObject AddToy(this UiRect parent, IPrefab toy, float scale, Vector3 position = default, float yaw = 0)
     {
         var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);

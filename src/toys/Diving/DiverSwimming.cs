@@ -51,9 +51,7 @@ public sealed class DiverSwimming : Component
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
 
-    /// <summary>
-    /// Distance in x and y that the dragged diver moved within the last sample of the tracker, which takes 25 milliseconds.
-    /// </summary>
+    /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
     public Vector3 DragDisplacement => dragTracker.Displacement;
 
     Animator Animator => diver.animator!;

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Mazes;
 /// <param name="Sound">Name of the sound that is played when the obstacle is touched.</param>
 public sealed record MazeObstacle(Texture Picture, string Sound)
 {
-    /// <summary>Large variant of the obstacle that can replace the obstacles on a square of four wall tiles, or null for none.</summary>
+    /// <summary>Larger variant that can replace the four obstacles on 2 × 2 wall tiles. Null if there is none.</summary>
     public MazeObstacle? Large { get; init; }
 
     /// <summary>Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</summary>

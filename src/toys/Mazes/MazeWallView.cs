@@ -23,7 +23,7 @@ sealed class MazeWallView : Component
     /// <summary>Transform of the obstacle that covers this wall tile. The obstacle can belong to a neighbouring tile.</summary>
     public Transform VisibleTransform => coveringWall?.obstacle ?? obstacle;
 
-    /// <summary>Shows an obstacle that covers only its own wall tile.</summary>
+    /// <summary>Shows an obstacle that is the size of one tile.</summary>
     /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
     public void ShowObstacle(bool isFlat)
     {

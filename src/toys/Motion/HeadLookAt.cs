@@ -9,7 +9,7 @@ sealed class HeadLookAt
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
     const float MinBehindAngle = 1.6f * MaxAngle;
 
-    /// <summary>Minimum remaining rotation of the head at which the toy blinks, in degrees.</summary>
+    /// <summary>The toy blinks when it turns its head by at least this angle, in degrees.</summary>
     const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 
@@ -18,7 +18,7 @@ sealed class HeadLookAt
     float yawSpeed;
     float elevationSpeed;
 
-    /// <summary>Whether the toy's head still has far to turn, which is a good moment to blink.</summary>
+    /// <summary>Whether the toy's head is still turning through a large angle. Used to time blinks.</summary>
     public bool IsTurning { get; private set; }
 
     /// <summary>Rotates the toy's head towards its target by one frame.</summary>

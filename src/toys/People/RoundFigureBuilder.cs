@@ -17,7 +17,7 @@ public static class RoundFigureBuilder
     const float HalfWidth = .80f;
     const float ShoulderTaper = .72f;
 
-    /// <summary>Scale of the clothes of round figures, relative to those of small figures.</summary>
+    /// <summary>Scale of the clothes of characters with a round body, relative to the clothes of small figures.</summary>
     internal static readonly Vector3 RoundBodyScale = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =

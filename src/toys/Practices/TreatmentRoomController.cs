@@ -18,9 +18,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>
-    /// Plaster in the medicine case. When the player peels a plaster off the patient, the plaster in the case is dragged in its place.
-    /// </summary>
+    /// <summary>Plaster in the medicine case. It stands in for the patient's plaster when the player peels that off and drags it.</summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Creates the peg sockets of plates and bricks, onto which other bricks can be plugged.</summary>
+/// <summary>Creates the pegs on top of plates and bricks, to which other bricks attach.</summary>
 static class Pegs
 {
     /// <summary>Creates the peg sockets of a brick or plate, which form a grid.</summary>

@@ -74,7 +74,7 @@ public sealed class SoundBook(string title)
 
     internal static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
-    /// <summary>Returns the full name of the tune that a sound book defines for a sound, or null if there is none.</summary>
+    /// <summary>Returns the fully qualified name of the tune that is registered for a sound, or null if there is none.</summary>
     internal static string? FindTune(SoundName name)
     {
         if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;

@@ -168,7 +168,9 @@ public class StickerGame : Component
         if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Moves a position towards the middle in small steps until it can be touched.</summary>
+    /// <summary>
+    /// Returns the x coordinate closest to a position at which the object can be touched. Searches towards the centre of the screen.
+    /// </summary>
     float FindReachableX(Vector3 position)
     {
         const int MaxSteps = 20;

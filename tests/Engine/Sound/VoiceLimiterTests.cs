@@ -58,7 +58,7 @@ public sealed class VoiceLimiterTests
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
-    /// <summary>Plays another voice and the same knock in every second of a minute. Returns the last knock.</summary>
+    /// <summary>Once a second for a minute, plays a different voice and the same knock. Returns the last knock.</summary>
     static PlayingSound PlayForOneMinute(SoundStatistics statistics)
     {
         PlayingSound? lastKnock = null;

@@ -238,7 +238,7 @@ public sealed class DraggableItemTests
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
 
-    /// <summary>Lets the teddy bear find a transition system that was added after it.</summary>
+    /// <summary>Makes the teddy bear look up the transition system again, since that was added to the scene after it.</summary>
     void ReconnectToTransitions()
     {
         teddy.Item.IsEnabled = false;

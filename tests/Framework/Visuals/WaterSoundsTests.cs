@@ -63,7 +63,7 @@ public sealed class WaterSoundsTests
         play.Wait(1);
     }
 
-    /// <summary>Adds a pool without waves of its own, in which splashes make drops.</summary>
+    /// <summary>Adds a pool with a calm surface. Splashes in it throw up droplets.</summary>
     ProceduralWater AddStillPool() => AddPool(static water =>
     {
         water.idleWaveHeight = 0;

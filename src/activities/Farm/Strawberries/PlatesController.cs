@@ -55,8 +55,8 @@ public sealed class PlatesController : Component
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
-    /// <summary>Assigns a position on the player's plate to a strawberry.</summary>
-    /// <returns>That position.</returns>
+    /// <summary>Adds a strawberry to the player's plate.</summary>
+    /// <returns>The given position.</returns>
     public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
         strawberriesOnPlate[berry] = position;

@@ -11,7 +11,7 @@ sealed class WhoseHoseSystem : Component
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Number of bricks by which the hose extends to the right in the demonstration for a new player.</summary>
+    /// <summary>Number of bricks by which the tutorial extends the hose to the right.</summary>
     public const int DemonstrationLength = 2;
 
     /// <summary>Physics layer of the bricks on the hose board.</summary>

@@ -79,7 +79,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return visitors.Count;
     }
 
-    /// <summary>Prevents all travellers from using the food stand.</summary>
+    /// <summary>Unregisters all travellers. They can no longer use the food stand.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in visitors)

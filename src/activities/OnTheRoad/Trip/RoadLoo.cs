@@ -59,7 +59,7 @@ public sealed class RoadLoo : AbstractTappable
         return visitors.Count;
     }
 
-    /// <summary>Prevents all travellers from using the toilet.</summary>
+    /// <summary>Unregisters all travellers. They can no longer use the toilet.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in visitors) figure.RemoveAttachPoint(seat);

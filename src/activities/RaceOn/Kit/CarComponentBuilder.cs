@@ -86,7 +86,7 @@ public class CarComponentBuilder : Component
         if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
     }
 
-    /// <summary>Returns the given type, or the type of the player's own car if it is <c>None</c>, the default value of each type.</summary>
+    /// <summary>Returns <paramref name="type"/>, or <paramref name="playerType"/> if the type is <c>None</c>.</summary>
     static T ChooseType<T>(T type, T playerType) where T : struct, Enum =>
         EqualityComparer<T>.Default.Equals(type, default) ? playerType : type;
 

@@ -9,7 +9,7 @@ public sealed class PoliceCar : Component, IPointerDown
     /// <summary>Delay between the start of the engine and the movement of the police car, in seconds.</summary>
     const float StartDelay = .3f;
 
-    /// <summary>Progress of the drive around the block at or above which the characters in the yard are safe, from 0 to 1.</summary>
+    /// <summary>Fraction of the drive around the block after which the police car no longer threatens the characters in the yard.</summary>
     const float ThreatEndProgress = .2f;
 
     /// <summary>Progress of the drive around the block at which the barrier closes, from 0 to 1.</summary>

@@ -180,9 +180,7 @@ sealed class ClassScene : SchoolSubScene
         }
     }
 
-    /// <summary>
-    /// Scales an object of the counting game. All objects have about the same size, and fit behind the closed door of the cupboard.
-    /// </summary>
+    /// <summary>Scales an object of the counting game to a common size, so that it fits behind the closed door of the cupboard.</summary>
     static void FitIntoCupboard(SceneObject sceneObject)
     {
         const float MaxFrontSize = .92f;

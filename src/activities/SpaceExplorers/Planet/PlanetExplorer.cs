@@ -108,7 +108,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <param name="x">X coordinate of the tap, in world space.</param>
     public abstract void JumpDirection(float x);
 
-    /// <summary>Called when the player has been idle for a while: prompts the player to use the explorer.</summary>
+    /// <summary>Called when the player has been idle for a while: shows the player that this character can be tapped or dragged.</summary>
     public abstract void PromptPlayer();
 
     public virtual void AttachedToGeyser() { }

@@ -206,7 +206,7 @@ public class WalkingAstronaut : PlanetExplorer
         else if (!IsDraggedAlongGround || !isWalking) SlowDown();
     }
 
-    /// <summary>Whether the astronaut hides a resting rover.</summary>
+    /// <summary>Whether the astronaut blocks the camera's view of a resting rover.</summary>
     bool IsStandingInFrontOfRover() =>
         !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
 

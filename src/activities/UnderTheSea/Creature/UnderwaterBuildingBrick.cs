@@ -9,7 +9,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <summary>Time after which a press counts as holding the brick, in seconds.</summary>
     const float HoldSeconds = 2 * MaxTapSeconds;
 
-    /// <summary>Speed in depth of a tossed brick for each unit of its distance from the creature, per second.</summary>
+    /// <summary>Z speed of a tossed brick per unit of its distance to the creature, in 1/s.</summary>
     const float TossDepthFactor = 3;
 
     const float TorqueSeconds = .1f;

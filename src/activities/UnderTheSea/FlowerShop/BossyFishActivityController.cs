@@ -6,7 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
-    /// <summary>Minimum height of a flower that the player drags, in world space.</summary>
+    /// <summary>Lowest y coordinate to which a flower can be dragged, in world space.</summary>
     public const float FloorLevel = -3.33f;
 
     /// <summary>Time without a touch after which the flowers attract the player's attention, in seconds.</summary>

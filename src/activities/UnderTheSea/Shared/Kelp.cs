@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 static class Kelp
 {
-    /// <summary>Distance between two joints of a plant, in units.</summary>
+    /// <summary>Length of a section of the plant between two joints, in units.</summary>
     public const float JointLength = .7f;
 
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leafModels = new(capacity: 12);

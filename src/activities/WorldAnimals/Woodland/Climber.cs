@@ -24,7 +24,7 @@ public sealed class Climber : Human
     /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Maximum squared distance between a step and the peg that belongs to it.</summary>
+    /// <summary>Maximum squared distance from a position at which a peg of the climbing route counts as being there.</summary>
     const float StepDistanceSquared = .1f;
 
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>

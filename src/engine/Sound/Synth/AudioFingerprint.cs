@@ -81,7 +81,7 @@ public sealed class AudioFingerprint
         return Vector.Sum(vectorSum) + rest;
     }
 
-    /// <summary>Returns the power of each frequency band in each section.</summary>
+    /// <summary>Returns the power of each frequency band in each section of the sound, section by section.</summary>
     static double[] MeasureBands(ReadOnlySpan<float> samples)
     {
         const int BinCount = 1024;

@@ -84,7 +84,9 @@ sealed class FormantSynth(SpeechVoice speaker)
         return frame;
     }
 
-    /// <summary>Returns the duration of each letter. The vowels and pauses share the time that the consonants leave.</summary>
+    /// <summary>
+    /// Returns the duration of each phoneme, in seconds. Consonants have fixed durations. Vowels and pauses share the rest.
+    /// </summary>
     static double[] GetSoundSeconds(Syllable syllable)
     {
         const double MaxConsonantShare = .5;
@@ -116,8 +118,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     };
 
     /// <summary>
-    /// Returns the state of the voice for a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next
-    /// vowel.
+    /// Returns the formant frame for a vowel, breath or pause. Breaths and pauses already have the mouth shape of the next vowel
+    /// (coarticulation).
     /// </summary>
     Frame FrameOfLetter(string sounds, int index)
     {
@@ -231,7 +233,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
     }
 
-    /// <summary>Generates the samples of a voice from its frames.</summary>
+    /// <summary>Synthesises the audio samples of a voice from its formant frames.</summary>
     /// <param name="consonantScale">See <see cref="FormantSynth.consonantScale"/>.</param>
     sealed class SampleGenerator(SpeechVoice speaker, double consonantScale, uint seed)
     {

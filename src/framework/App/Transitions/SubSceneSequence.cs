@@ -52,7 +52,7 @@ sealed class SubSceneSequence(int count)
         notify(target, SceneChangeState.In);
     }
 
-    /// <summary>Notifies the active sub-scene that the view has arrived.</summary>
+    /// <summary>Notifies the active sub-scene that the transition to it has finished.</summary>
     /// <returns>False if the sub-scene has already been notified.</returns>
     public bool CompleteTransition(Action<int, SceneChangeState> notify)
     {

@@ -239,7 +239,7 @@ public class TransitionSystem : Component
         else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
 
-    /// <summary>Moves the view from any position to a loaded sub-scene.</summary>
+    /// <summary>Snaps the view to a loaded sub-scene, wherever the view is now.</summary>
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;

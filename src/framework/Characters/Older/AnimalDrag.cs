@@ -57,6 +57,9 @@ sealed class AnimalDrag
     /// <summary>Measures the velocity of the drag. Must be called once per frame.</summary>
     public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>Restarts the velocity measurement of the drag at a position, because the animal jumps when it leaves a peg.</summary>
+    /// <summary>
+    /// Restarts the velocity tracking of the drag at a position. Called when the animal jumps off its peg, so that the jump does not count
+    /// as movement of the finger.
+    /// </summary>
     public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Item that keeps track of whether it is still where the player dropped it.</summary>
+/// <summary>Item that can lie loose in the scene, and knows whether it has moved since the player dropped it.</summary>
 interface ILooseItem
 {
     /// <summary>Horizontal distance from the drop position within which an item counts as not having been moved, in units.</summary>

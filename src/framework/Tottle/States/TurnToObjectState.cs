@@ -70,7 +70,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>Rotates the figure between its start and target rotation, for a progress from 0 to 1.</summary>
     protected void InterpolateRotation(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
-    /// <summary>Advances the elapsed time of the turn, and completes the state at the end of its duration.</summary>
+    /// <summary>Advances the timer of the figure's rotation, and completes the state when its duration has elapsed.</summary>
     protected void AdvanceTime(float deltaTime)
     {
         currentTime += deltaTime;

@@ -10,7 +10,7 @@ public sealed class Swaying : Component
     /// <summary>Duration of one full swing from side to side, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>Delay of the swing, in seconds. To bend a plant, increase the delay from joint to joint towards the tip.</summary>
+    /// <summary>Phase lag of the joint's sway, in seconds. A lag that increases towards the tip bends the plant.</summary>
     public float delay;
 
     Renderer? visual;

@@ -52,7 +52,7 @@ static class Bricks
         return Audio.Mix(hits);
     }
 
-    /// <summary>Generates the sound of a plastic object sliding over plastic pegs.</summary>
+    /// <summary>Generates the sound of going down a playground slide: a slide whistle over friction noise.</summary>
     public static Audio Slide(SoundName name)
     {
         var pegs = Audio.Sequence((int)(6 * name.Size), interval: .032,

@@ -1,8 +1,7 @@
 namespace Mobbi.WinterHoliday.Tests;
 
 /// <summary>
-/// Automated playthrough of the snowman building: builds a snowman on the first ball, has snowballs thrown until a child runs away, and
-/// clears the base plate.
+/// Automated playthrough of the snowman activity: builds a snowman, throws snowballs until a child runs away, and clears the base plate.
 /// </summary>
 sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
 {
