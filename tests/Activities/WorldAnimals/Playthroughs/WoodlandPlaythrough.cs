@@ -69,7 +69,7 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
     void Ride(Giraffe mount)
     {
         if (!CanTouch(climber) || !CanTouch(mount)) return;
-        Drag(climber, onto: Target.Point(() => mount.Transform.Position.Add(y: 1.6f), "the mount"));
+        Drag(climber, onto: Target.Point(() => mount.Transform.Position.Add(y: 1.6f), "the deer"));
         Wait(.5f);
         if (climber.Seat is not { IsMountPegForHuman: true } || !CanTouch(climber)) return;
         Tap(climber);
