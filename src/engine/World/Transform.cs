@@ -222,6 +222,9 @@ public sealed class Transform : Component
         Rotation = rotation;
     }
 
+    /// <summary>Moves the object to the position and rotation of another one, in world space.</summary>
+    public void CopyPose(Transform source) => SetPose(source.Position, source.Rotation);
+
     /// <summary>Sets the local position, rotation and scale together. Used by animators for each joint.</summary>
     public void SetLocalTransform(Vector3 position, Quaternion rotation, Vector3 scale)
     {

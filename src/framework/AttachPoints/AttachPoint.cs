@@ -162,7 +162,7 @@ public class AttachPoint : Component
     {
         originalParentScale = GetParentScale(item.transform);
         item.transform.SetParent(Transform, keepWorld: false);
-        item.transform.SetPose(Transform.Position, Transform.Rotation);
+        item.transform.CopyPose(Transform);
     }
 
     static Vector3 GetParentScale(Transform child)

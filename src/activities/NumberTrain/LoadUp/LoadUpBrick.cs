@@ -12,14 +12,10 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>Minimum height of a dragged brick that opens the cargo box below it, in units.</summary>
     const float MinOpenHeight = 1;
 
-    /// <summary>Height of a dragged brick above the cargo box at which the box is fully open, in units.</summary>
-    const float FullyOpenHeight = 2;
-
     /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>
     const float DropHeight = 1.5f;
 
-    /// <summary>Maximum distance from a carriage at which a released brick lands in it, as a fraction of the carriage length.</summary>
-    const float MaxDropDistance = .55f;
+    static readonly Plane rowPlane = DragPlane.CreateThrough(new(0, 0, dragZPos));
 
     public ModelRenderer modelRenderer = null!;
 
@@ -30,17 +26,6 @@ public sealed class LoadUpBrick : RowBrick
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    // X coordinate on the plane of the train at which the brick appears from the camera's position.
-    float ProjectedX
-    {
-        get
-        {
-            var eye = Camera.GetCameraOf(this).Transform.Position;
-            var direction = (Transform.Position - eye).Normalized();
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, direction)).X;
-        }
-    }
-
     public void SetColor(int index, Colour colour)
     {
         ColorIndex = index;
@@ -50,9 +35,8 @@ public sealed class LoadUpBrick : RowBrick
     public override void OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
-        var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this));
-        if (point is { } position) Transform.Position = position with { Y = MathF.Max(position.Y, 0) };
+        if (rowPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is { } point)
+            Transform.Position = point with { Y = MathF.Max(point.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
         station.RestartPromptDelay();
     }
@@ -60,23 +44,26 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the lid opens.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
-        float height = Math.Clamp((Transform.Position.Y - MinOpenHeight) / (FullyOpenHeight - MinOpenHeight), 0, 1);
-        float x = ProjectedX;
+        const float FullyOpenHeight = 2;
+        const float MaxOpenProgress = .75f;
+        float lift = GeometryClasses.GetNormalizedProgressValue(Transform.Position.Y, MinOpenHeight, FullyOpenHeight, clamp: true);
         foreach (var carriage in Train.carriages)
-        {
-            float distance = MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength;
-            carriage.SetOpenProgress(height * (.75f - distance));
-        }
+            carriage.SetOpenProgress(lift * (MaxOpenProgress - GetDistanceInCarriages(carriage)));
     }
 
     /// <summary>Returns the carriage below the brick. Null if there is none or the brick is too low.</summary>
     public Carriage? GetClosestCarriage()
     {
+        const float MaxDistanceInCarriages = .55f;
         if (Transform.Position.Y < MinOpenHeight) return null;
-        float x = ProjectedX;
-        return Carriages.Where(carriage => DistanceTo(carriage) < MaxDropDistance * Train.CarriageLength).MinBy(DistanceTo);
+        return Carriages.Where(carriage => GetDistanceInCarriages(carriage) < MaxDistanceInCarriages).MinBy(GetDistanceInCarriages);
+    }
 
-        float DistanceTo(Carriage carriage) => MathF.Abs(carriage.Transform.Position.X - x);
+    // Returns the horizontal distance between the brick and a carriage as the player sees it, in carriage lengths.
+    float GetDistanceInCarriages(Carriage carriage)
+    {
+        var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));
+        return MathF.Abs(carriage.Transform.Position.X - pointOnTrain.X) / Train.CarriageLength;
     }
 
     /// <summary>Returns the carriage whose cargo box is open, or null.</summary>

@@ -67,6 +67,23 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     public static Audio Sequence(int count, double interval, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * interval, make(i))));
 
+    /// <summary>Mixes a number of sounds that follow each other faster and faster, or more and more slowly.</summary>
+    /// <param name="interval">Interval between the first two starts, in seconds.</param>
+    /// <param name="make">Returns the sound for a zero-based index.</param>
+    /// <param name="intervalFactor">Ratio of each interval to the previous one.</param>
+    public static Audio Sequence(int count, double interval, Func<int, Audio> make, double intervalFactor)
+    {
+        var parts = new (double, Audio)[count];
+        double start = 0;
+        for (int i = 0; i < count; i++)
+        {
+            parts[i] = (start, make(i));
+            start += interval;
+            interval *= intervalFactor;
+        }
+        return Mix(parts);
+    }
+
     /// <summary>
     /// Returns the sound at another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
     /// </summary>

@@ -38,7 +38,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         foreach (var brick in blueprint.buildComponenets)
         {
             var marker = new SceneObject($"{brick.Name}_Marker").Add<PositionMarker>(marker => marker.AcceptableBrick = brick);
-            marker.Transform.SetPose(brick.Transform.Position, brick.Transform.Rotation);
+            marker.Transform.CopyPose(brick.Transform);
             marker.Transform.Parent = blueprint.Transform;
             BrickPositions.Add(marker);
         }

@@ -154,7 +154,7 @@ public class BrickGuest : Component, IBrickGuest
     Transform CreateHomeMarker()
     {
         var home = new SceneObject($"Home of {Name}");
-        home.Transform.SetPose(Transform.Position, Transform.Rotation);
+        home.Transform.CopyPose(Transform);
         return home.Transform;
     }
 

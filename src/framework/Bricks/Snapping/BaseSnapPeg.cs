@@ -20,6 +20,9 @@ public class BaseSnapPeg : Component
     /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>
     public float pegHeight = .15f;
 
+    /// <summary><see cref="SnapDistance"/> on the current screen, in squared pixels.</summary>
+    internal static float SquaredSnapPixels => MathF.Pow(SnapDistance * Screen.Height, 2);
+
     Component? attachedItem;
 
     /// <summary>Raised when an object has been placed on the peg.</summary>
@@ -59,6 +62,9 @@ public class BaseSnapPeg : Component
     /// </summary>
     public bool CanAttach(ISnappable item) =>
         (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
+
+    /// <summary>Whether the peg is available and no other animal sits on it. An item on the peg would make room for the animal.</summary>
+    internal bool IsFreeFor(Animal animal) => IsAvailable && (AttachedItemAsAnimal ?? animal) == animal;
 
     /// <summary>Reserves the peg for an object that has not arrived yet.</summary>
     public void ReserveFor(ISnappable item)

@@ -3,35 +3,15 @@ namespace Mobbi;
 // Drags of the animal: it walks below the pointer, hangs from it, or snaps onto a peg nearby.
 public partial class Animal
 {
-    /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>
-    public List<BaseSnapPeg> snapPegs = [];
-
-    /// <summary>The peg on which the animal sits or over which it hovers during a drag, or null.</summary>
-    public BaseSnapPeg? SnapPeg => Seat;
-
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
-
-    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
-    bool CanSnap => isInitialized && SnapHole.IsAlive();
 
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
     /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
-
-    public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
-    {
-        foreach (var peg in pegs)
-            if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
-    }
-
-    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs)
-    {
-        foreach (var peg in pegs) snapPegs.Remove(peg);
-    }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
     {
@@ -41,59 +21,9 @@ public partial class Animal
         HandleOnDragBegin(eventData);
         RunCoroutine(DragCoroutine(eventData));
         ResetNeckRotations();
-        if (TransitionSystem.Instance.AliveOrNull() is { } transitions)
-        {
-            UnsubscribeTransitions();
-            pointerUpAction = () => OnPointerUp(eventData);
-            transitions.OnTransitionStart += pointerUpAction;
-        }
+        ReleaseOnTransition(eventData);
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
-
-    /// <summary>
-    /// Returns the peg that is nearest on the screen to the given pose of the animal, or null if no available peg is in range.
-    /// </summary>
-    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
-    {
-        if (!CanSnap || Camera.Main is not { } camera) return null;
-        var holePosition = animalPosition + GetSnapHoleOffset(animalRotation);
-        float maxScreenDistance = BaseSnapPeg.SnapDistance * Screen.Height;
-        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera, MathF.Pow(maxScreenDistance, 2));
-    }
-
-    /// <summary>
-    /// Places the animal on a peg without a drag. The animal adopts the pose of the peg. Has no effect if the peg is occupied or
-    /// unavailable.
-    /// </summary>
-    public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
-    {
-        if (!peg.IsAvailable || peg.AttachedItemAsAnimal is { } other && other != this) return;
-        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        OccupyPeg(peg);
-        Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
-        LookAroundIfBored();
-        HandleOnSnappedToPeg(peg);
-    }
-
-    /// <summary>Detaches the animal from a peg. The animal keeps its position. Has no effect if it is not attached to this peg.</summary>
-    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the animal away.</param>
-    public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
-    {
-        if (!peg.IsAlive() || SnapPeg != peg) return;
-        peg.Detach(this);
-        HandleLeavingPeg(peg);
-        if (shouldDragDetach) peg.AnimalDragDetached(this);
-        LookAroundIfBored();
-        HandleOnRemovedFromPeg(peg);
-    }
-
-    public override void SitOn(BaseSnapPeg peg)
-    {
-        AttachToBaseSnapPeg(peg);
-        if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
-    }
-
-    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
 
     /// <summary>
     /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
@@ -124,13 +54,6 @@ public partial class Animal
         Transform.SetPose(position, rotation);
 
     protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
-
-    /// <summary>Called when the animal has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
-    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
-
-    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
-
-    protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
     /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
@@ -257,23 +180,6 @@ public partial class Animal
         CurrentWalkSpeed = 0;
     }
 
-    protected void OccupyPeg(BaseSnapPeg peg)
-    {
-        peg.Attach(this);
-        peg.AnimalDragAttached(this);
-    }
-
-    protected void LeavePeg(BaseSnapPeg peg)
-    {
-        if (peg.Detach(this)) peg.AnimalDragDetached(this);
-    }
-
-    // Returns the position of the animal at which its snap hole is on the peg.
-    Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
-
-    Vector3 GetSnapHoleOffset(Quaternion rotation) =>
-        SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
-
     void StopDrag()
     {
         dragGeneration.Cancel();
@@ -281,6 +187,15 @@ public partial class Animal
         isFalling = isInAir;
         if (SnapPeg is { } peg) Transform.Position = GetSeatPosition(peg);
         UnsubscribeTransitions();
+    }
+
+    // Releases the pointer as soon as a transition to another scene starts.
+    void ReleaseOnTransition(PointerEvent pointer)
+    {
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;
+        UnsubscribeTransitions();
+        pointerUpAction = () => OnPointerUp(pointer);
+        transitions.OnTransitionStart += pointerUpAction;
     }
 
     void UnsubscribeTransitions()

@@ -27,7 +27,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         if (!CanSitOn(peg)) return;
         HandleAttachedToPeg(peg);
-        Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+        Transform.CopyPose(peg.Transform);
     }
 
     public override void LeaveSeat()
@@ -59,7 +59,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         IsDragged = false;
         CurrentWalkSpeed = 0;
-        if (Seat is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+        if (Seat is { } peg) Transform.CopyPose(peg.Transform);
         else if (isInAir) Drop();
     }
 

@@ -116,7 +116,7 @@ public class CameraEffects : Component
     {
         if (t >= 1)
         {
-            camTransform.SetPose(refTransform.Position, refTransform.Rotation);
+            camTransform.CopyPose(refTransform);
             return;
         }
         var position = Blend.Lerp(Transform.Position, refTransform.Position, t);

@@ -6,9 +6,7 @@ namespace Toybox.Toys.Scenery;
 /// </summary>
 public sealed record StreetBackdrop : IPrefab
 {
-    const int HouseCount = 8;
-    const float HouseWidth = Skyline.RepeatLength / HouseCount;
-    const float StoreyHeight = 2.7f;
+    const int HouseCount = (int)(Skyline.RepeatLength / TownHouse.Width);
 
     public string Name => "Street";
 
@@ -37,109 +35,58 @@ public sealed record StreetBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        sceneObject.AddScaledPrefab(new FloorPanel(SquarePaving ?? Pattern.Plain(Road)) { Width = Width, BackZ = KerbZ });
-        sceneObject.AddScaledPrefab(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, BackZ = HousesZ + 1 });
-        sceneObject.AddModelRow("Kerb", BackdropParts.CreateModel(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
+        var road = SquarePaving ?? Pattern.Plain(Road);
+        sceneObject.AddScaledPrefab(new FloorPanel(road) { Width = Width, BackZ = KerbZ });
+        sceneObject.AddScaledPrefab(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, BackZ = HousesZ + TownHouse.WallThickness });
+        AddRepeating(sceneObject, "Kerb", KerbZ, DrawKerb);
         for (int i = 0; i < HouseCount; i++)
         {
-            float x = (i + .5f) * HouseWidth - Skyline.RepeatLength / 2;
-            sceneObject.AddChild("Houses", new(x, 0, 0))
-                .AddModelRow("House", BackdropParts.CreateModel(mesh => DrawHouse(mesh, i)), Skyline.RepeatLength, Width, HousesZ);
+            var houses = sceneObject.AddChild("Houses", new(GetCentreX(i, TownHouse.Width), 0, 0));
+            AddRepeating(houses, "House", HousesZ, CreateHouse(i).Draw);
         }
     }
+
+    // Adds a model that repeats along the whole street.
+    void AddRepeating(SceneObject parent, string name, float z, Action<MeshBuilder> draw) =>
+        parent.AddModelRow(name, BackdropParts.CreateModel(draw), Skyline.RepeatLength, Width, z);
+
+    // Returns the centre of one of the equally long parts into which the repeating length of the street is divided.
+    static float GetCentreX(int index, float partLength) => (index + .5f) * partLength - Skyline.RepeatLength / 2;
+
+    TownHouse CreateHouse(int index) => new()
+    {
+        Number = index,
+        StoreyCount = index % 3 == 1 ? StoreyCount + 1 : StoreyCount,
+        DoorColumn = index % TownHouse.ColumnCount,
+        Roof = index % 2 == 0 ? RoofShape.Gable : RoofShape.Mansard,
+        WallColour = HouseColours[index % HouseColours.Count],
+        RoofColour = RoofColour,
+    };
 
     void DrawKerb(MeshBuilder mesh)
     {
-        const float KerbstoneLength = 4;
-        for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += KerbstoneLength)
+        const float StoneLength = 4;
+        for (int i = 0; i < Skyline.RepeatLength / StoneLength; i++)
         {
-            mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).WithGloss(.2f);
-            using (mesh.PushTransform(x + KerbstoneLength / 2, .1f, 0))
-                mesh.AddBoxTop(width: KerbstoneLength - .04f, depth: .6f, edgeRadius: .12f);
-            mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
-            if (SquarePaving is null) mesh.AddFlatRectangle(x + 1, -6.5f, width: 2, depth: .36f, PatternShapes.MotifHeight);
+            using var _ = mesh.PushTransform(GetCentreX(i, StoneLength), 0, 0);
+            DrawKerbstone(mesh, StoneLength);
+            if (SquarePaving is null) DrawLaneMark(mesh, length: StoneLength / 2);
         }
     }
 
-    void DrawHouse(MeshBuilder mesh, int houseIndex)
+    void DrawKerbstone(MeshBuilder mesh, float length)
     {
-        const float HalfWidth = HouseWidth / 2;
-        bool hasMansardRoof = houseIndex % 2 == 1;
-        int doorColumn = houseIndex % 3;
-        bool isTall = doorColumn == 1;
-        int storeys = StoreyCount + (isTall ? 1 : 0);
-        float height = storeys * StoreyHeight + .5f + (hasMansardRoof ? .4f : 0);
-        Vector2[] gable = GetGable();
-        var wall = HouseColours[houseIndex % HouseColours.Count];
-        using var _ = mesh.PushTransform(0, 0, hasMansardRoof ? .3f : 0);
-        DrawWindowsAndDoor();
-        DrawRoof();
-        DrawFront();
-
-        // Returns the corners of the house front's upper edge, from right to left.
-        Vector2[] GetGable() => hasMansardRoof
-            ? [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)]
-            : [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)];
-
-        void DrawWindowsAndDoor()
-        {
-            const int ColumnCount = 3;
-            const float ColumnSpacing = 1.75f;
-            const float LitProbability = .55f;
-            var doorPaint = wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f);
-            var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
-            for (int storey = 0; storey < storeys; storey++)
-                for (int column = 0; column < ColumnCount; column++)
-                    using (mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0))
-                    {
-                        bool isLit = PatternShapes.GetRandomFraction(houseIndex, storey, HouseCount, seed: column) < LitProbability;
-                        if (storey == 0 && column == doorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, doorPaint);
-                        else DrawOpening(mesh, bottom: 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
-                    }
-        }
-
-        void DrawRoof()
-        {
-            mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
-            if (hasMansardRoof)
-            {
-                using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), thickness: 1.2f, edgeRadius: .15f);
-            }
-            else
-            {
-                for (int i = 0; i < 2; i++) mesh.AddTube(radius: .26f, segments: 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
-            }
-            DrawChimney();
-        }
-
-        void DrawChimney() => mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
-
-        void DrawFront()
-        {
-            using var _ = mesh.PushTransform(0, 0, .5f);
-            var front = mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]);
-            mesh.Paint = wall.WithGloss(.15f);
-            mesh.AddExtruded(front, thickness: 1, edgeRadius: .12f);
-        }
+        const float Joint = .04f;
+        const float Height = .1f;
+        using var _ = mesh.PushTransform(0, Height, 0);
+        mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).WithGloss(.2f);
+        mesh.AddBoxTop(width: length - Joint, depth: .6f, edgeRadius: .12f);
     }
 
-    /// <summary>Draws a door or window of a house front, with a round top and a white frame.</summary>
-    static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
+    void DrawLaneMark(MeshBuilder mesh, float length)
     {
-        const float HalfWidth = .46f, HalfFrameWidth = .6f;
-        using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
-        Vector2 archCentre = new(0, height - .45f);
-        mesh.Paint = inside;
-        mesh.AddMotif(archCentre, CreateArch(HalfWidth), y: .06f);
-        mesh.Paint = Palette.Milk.WithGloss(.2f);
-        mesh.AddMotif(archCentre, CreateArch(HalfFrameWidth), y: .03f);
-
-        // Returns the outline of the opening, relative to the centre of its arch.
-        IEnumerable<Vector2> CreateArch(float halfWidth)
-        {
-            float foot = -height + .95f - halfWidth;
-            var arch = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth);
-            return [new(-halfWidth, foot), new(halfWidth, foot), .. arch];
-        }
+        const float DistanceFromKerb = 6.5f;
+        mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
+        mesh.AddFlatRectangle(-length / 2, -DistanceFromKerb, length, depth: .36f, PatternShapes.MotifHeight);
     }
 }

@@ -3,27 +3,33 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of bricks, doors and other plastic or wooden objects.</summary>
+/// <summary>Recipes for the sounds of bricks, buttons and other small toys.</summary>
 static class Bricks
 {
+    /// <summary>Time that a brick takes to slide over a peg, in seconds.</summary>
+    const double PegSeconds = .018;
+
+    static readonly Strike pegTip = new(Material.Plastic, Pitch: 3300, Hardness: 1, DecayFactor: .5, Loudness: .9);
+    static readonly Strike pegSide = new(Material.Plastic, Pitch: 1700, Hardness: .8, Loudness: .7);
+    static readonly Strike landingBrick = new(Material.Plastic, Pitch: 620, Hardness: .45, DecayFactor: 1.2);
+    static readonly Strike pulledBrick = new(Material.Plastic, Pitch: 900, Hardness: .6, Loudness: .7);
+    static readonly Strike releasedPeg = new(Material.Plastic, Pitch: 2900, Hardness: .9, DecayFactor: .4, Loudness: .5);
+    static readonly Strike pushedButton = new(Material.Plastic, Pitch: 2600, Hardness: .9, DecayFactor: .6, Loudness: .7);
+    static readonly Strike releasedButton = new(Material.Plastic, Pitch: 3300, Hardness: .9, DecayFactor: .5, Loudness: .4);
+
     /// <summary>Generates the sound of a brick clicking onto a peg.</summary>
     public static Audio Click(SoundName name)
     {
         double pitch = name.Random.Range(.95, 1.05) / name.Size;
-        var snap = Material.Plastic.Hit(3300 * pitch, hardness: 1, decayFactor: .5) * .9;
-        var peg = Material.Plastic.Hit(1700 * pitch, hardness: .8) * .7;
-        var hollowBrick = Material.Plastic.Hit(620 * pitch, hardness: .45, decayFactor: 1.2);
         var thump = Oscillator.Sine(.06, Exponential((0, 420 * pitch), (.06, 270 * pitch))) * Decay(.07, attackSeconds: .002) * .45;
-        return snap + peg + hollowBrick.Delayed(.018) + thump.Delayed(.018);
+        return pegTip.Play(pitch) + pegSide.Play(pitch) + landingBrick.Play(pitch).Delayed(PegSeconds) + thump.Delayed(PegSeconds);
     }
 
     /// <summary>Generates the sound of a brick being pulled off a peg, with a small pop at the end.</summary>
     public static Audio Unclick(SoundName name)
     {
-        var brick = Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), hardness: .6) * .7;
-        var peg = Material.Plastic.Hit(2900, hardness: .9, decayFactor: .4) * .5;
         var pop = Pop(seconds: .05, startPitch: 520, endPitch: 1150) * .7;
-        return brick + peg + pop.Delayed(.018);
+        return pulledBrick.Play(name.Random.Range(.95, 1.05)) + releasedPeg.Play() + pop.Delayed(PegSeconds);
     }
 
     /// <summary>
@@ -32,43 +38,33 @@ static class Bricks
     public static Audio Drop(SoundName name)
     {
         int brickCount = name.HasAny("bricks*", "*drop", "dropping") ? 4 : 1;
-        var hits = new List<(double, Audio)>();
-        for (int brick = 0; brick < brickCount; brick++)
-        {
-            double pitch = name.Random.Range(480, 760);
-            double start = brick * .07;
-            double interval = .12;
-            double loudness = 1;
-            for (int bounce = 0; bounce < 4; bounce++)
-            {
-                var hit = Material.Plastic.Hit(pitch * (1 + .03 * bounce), hardness: .8, decayFactor: 1.3)
-                    + Material.Plastic.Hit(pitch * 4.3, hardness: .9, decayFactor: .8);
-                hits.Add((start, hit * loudness));
-                start += interval;
-                interval *= .6;
-                loudness *= .5;
-            }
-        }
-        return Audio.Mix(hits);
+        return Audio.Sequence(brickCount, interval: .07, _ => Bounce(name.Random.Range(480, 760)));
     }
 
-    /// <summary>Generates the sound of going down a playground slide: a slide whistle over friction noise.</summary>
+    // Generates the sound of a brick that bounces ever lower, until it lies still.
+    static Audio Bounce(double pitch)
+    {
+        return Audio.Sequence(4, interval: .12, i => Hit(1 + .03 * i) * Math.Pow(.5, i), intervalFactor: .6);
+
+        Audio Hit(double pitchFactor) => Material.Plastic.Hit(pitch * pitchFactor, hardness: .8, decayFactor: 1.3)
+            + Material.Plastic.Hit(pitch * 4.3, hardness: .9, decayFactor: .8);
+    }
+
+    /// <summary>Generates the sound of a brick that slides over a row of pegs.</summary>
     public static Audio Slide(SoundName name)
     {
-        var pegs = Audio.Sequence((int)(6 * name.Size), interval: .032,
+        int pegCount = (int)(6 * name.Size);
+        var pegs = Audio.Sequence(pegCount, interval: .032,
             i => Material.Plastic.Hit(1500 + 90 * i, hardness: .7, decayFactor: .3) * 1.2);
-        var frequency = Exponential((0, 700), (.12, 1500), (.22, 900));
-        var friction = Noise.Pink(.22 * name.Size, name.Random).BandPass(frequency, resonance: 1.2) * FadeInOut(.05, .12);
-        return pegs + friction;
+        var friction = Noise.Pink(.22 * name.Size, name.Random).BandPass(Exponential((0, 700), (.12, 1500), (.22, 900)), resonance: 1.2);
+        return pegs + friction * FadeInOut(.05, .12);
     }
 
     /// <summary>Generates the sound of a button being pressed and springing back.</summary>
     public static Audio Press(SoundName name)
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5 - 2), hardness: .45, decayFactor: .45);
-        var click = Material.Plastic.Hit(2600, hardness: .9, decayFactor: .6) * .7;
-        var release = Material.Plastic.Hit(3300, hardness: .9, decayFactor: .5) * .4;
-        return note + click + release.Delayed(.07);
+        return note + pushedButton.Play() + releasedButton.Play().Delayed(.07);
     }
 
     public static Audio Switch(SoundName name)
@@ -78,113 +74,6 @@ static class Bricks
 
         static Audio Click(double firstPitch, double secondPitch) =>
             Material.Plastic.Hit(firstPitch, hardness: .8) * .7 + Material.Plastic.Hit(secondPitch, hardness: .8).Delayed(.05);
-    }
-
-    /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>
-    public static Audio Door(SoundName name)
-    {
-        double pitch = 1 / name.Size;
-        var latch = Material.Wood.Hit(900 * pitch, hardness: .7, decayFactor: .3)
-            + (Material.Tin.Hit(1700 * pitch, hardness: .6, decayFactor: .15) * .5).Delayed(.045);
-        if (name.HasAny("close*", "shut", "down")) return Close();
-        var hinge = name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
-        return latch * .8 + hinge;
-
-        Audio Close()
-        {
-            var air = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1100), (.2, 450)), resonance: 1) * FadeInOut(.12, .03) * .5;
-            var slam = Material.Wood.Hit(330 * pitch, hardness: .6, decayFactor: .8)
-                + Material.Skin.Hit(460 * pitch, hardness: .5, decayFactor: .6) + latch.Delayed(.05) * .6;
-            return air + slam.Delayed(.19);
-        }
-
-        // A dry hinge sticks and slips, slowly at first, until it squeaks.
-        Audio Creak() => Hinge(1.1, Exponential((0, 38), (.5, 90), (.8, 260), (1.1, 170)).WithVibrato(5, depth: .12));
-
-        Audio Open()
-        {
-            var air = Noise.Pink(.26, name.Random).BandPass(Exponential((0, 450), (.26, 1500)), resonance: 1.1) * FadeInOut(.08, .14);
-            return air * .45 + Hinge(.24, Exponential((0, 170), (.24, 300))) * .45;
-        }
-
-        Audio Hinge(double seconds, Curve slipsPerSecond)
-        {
-            var metal = Oscillator.Saw(seconds, slipsPerSecond);
-            // The wood of the door resonates with the hinge.
-            var wood = metal.BandPass(880 * pitch, resonance: 2.5) + metal.BandPass(1750 * pitch, resonance: 3) * .7;
-            return wood * FadeInOut(seconds * .3, seconds * .3);
-        }
-    }
-
-    /// <summary>Generates the sound of a gate, with a squeaking hinge and a bar.</summary>
-    public static Audio Gate(SoundName name)
-    {
-        var bar = Material.Wood.Hit(520, hardness: .7, decayFactor: .5)
-            + (Material.Tin.Hit(1250, hardness: .7, decayFactor: .25) * .6).Delayed(.05);
-        // A closing gate squeaks before the bar falls into place. An opening gate squeaks after the bar is lifted.
-        return IsClosing(name)
-            ? Squeak(Exponential((0, 620), (.4, 390))) + bar.Delayed(.4)
-            : Squeak(Exponential((0, 380), (.4, 640))) + bar;
-
-        static Audio Squeak(Curve pitch) =>
-            Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, depth: .3) * .5;
-    }
-
-    /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
-    public static Audio Chest(SoundName name)
-    {
-        var hasp = Material.Tin.Hit(760, hardness: .7, decayFactor: .4);
-        var lid = Creak(name) * 1.3;
-        var end = IsClosing(name)
-            ? Material.Wood.Hit(230, hardness: .5, decayFactor: 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6;
-        return hasp + lid.Delayed(.08) + end.Delayed(.5);
-    }
-
-    /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
-    public static Audio Lid(SoundName name)
-    {
-        if (IsClosing(name))
-        {
-            var closingRub = Rub(Exponential((0, 1900), (.13, 800)));
-            return closingRub * .8 + Pat(360).Delayed(.12);
-        }
-        var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
-        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, startPitch: 400, endPitch: 900).Delayed(.13);
-
-        Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
-        static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
-    }
-
-    /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
-    public static Audio Drawer(SoundName name)
-    {
-        Audio opening = SlideToStop(Exponential((0, 600), (.22, 1500)), 560);
-        Audio closing = SlideToStop(Exponential((0, 1400), (.22, 600)), 340);
-        if (!name.Has("close")) return opening;
-        return name.Has("open") ? opening.FollowedBy(closing, gap: .15) : closing;
-
-        Audio SlideToStop(Curve frequency, double stopPitch)
-        {
-            var slide = Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.04, .06) * .5;
-            var stop =
-                Material.Wood.Hit(stopPitch, hardness: .4, decayFactor: .7) + Material.Plastic.Hit(2.2 * stopPitch, hardness: .4) * .4;
-            return slide + stop.Delayed(.18);
-        }
-    }
-
-    /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
-    public static Audio Creak(SoundName name)
-    {
-        var slips = new List<(double, Audio)>();
-        double start = 0;
-        double interval = .03;
-        while (start < .45)
-        {
-            slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + name.Random.Next() * .4)));
-            start += interval;
-            interval *= start < .2 ? .92 : 1.07;
-        }
-        return Audio.Mix(slips).LowPass(2600);
     }
 
     /// <summary>Generates the sound of a heavy toy landing softly.</summary>
@@ -287,8 +176,6 @@ static class Bricks
         var tone = Oscillator.WarmSine(seconds, Exponential((0, startPitch), (seconds, endPitch)), overtones: .25);
         return tone * Decay(seconds * 1.6, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
     }
-
-    static bool IsClosing(SoundName name) => name.HasAny("close*", "shut");
 
     static double GetFootPitch(SoundName name)
     {

@@ -95,7 +95,7 @@ static class ImpactSounds
     /// </summary>
     public static Audio RockingHorse(SoundName name)
     {
-        var creak = new Audio(Bricks.Creak(name).Samples[..Audio.ToSampleCount(.28)]) * FadeInOut(0, .08) * .6;
+        var creak = new Audio(Doors.Creak(name).Samples[..Audio.ToSampleCount(.28)]) * FadeInOut(0, .08) * .6;
         var runners = Material.Wood.Hit(name.Has("left") ? 260 : 310, hardness: .3, decayFactor: 1);
         return creak + runners.Delayed(.2);
     }

@@ -1,0 +1,124 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Front of a terraced house in a <see cref="StreetBackdrop"/>. Some of its windows light up in the dark.</summary>
+sealed record TownHouse
+{
+    public const float Width = 6;
+    public const float WallThickness = 1;
+
+    /// <summary>Number of windows on each storey. A door replaces one of them on the ground floor.</summary>
+    public const int ColumnCount = 3;
+
+    const float HalfWidth = Width / 2;
+    const float StoreyHeight = 2.7f;
+
+    /// <summary>Number of the house in its street, which determines the windows that light up.</summary>
+    public required int Number { get; init; }
+
+    public required int StoreyCount { get; init; }
+
+    /// <summary>Zero-based column of the door, from the left.</summary>
+    public required int DoorColumn { get; init; }
+
+    public required RoofShape Roof { get; init; }
+
+    public required Colour WallColour { get; init; }
+
+    public required Colour RoofColour { get; init; }
+
+    /// <summary>Height at which the roof begins.</summary>
+    float EavesHeight => StoreyCount * StoreyHeight + .5f + (Roof == RoofShape.Mansard ? .4f : 0);
+
+    /// <summary>Corners of the front's upper edge, from right to left.</summary>
+    Vector2[] RoofLine
+    {
+        get
+        {
+            const float MansardHeight = 1.3f, MansardInset = 1, GableHeight = 2;
+            Vector2 right = new(HalfWidth, EavesHeight);
+            Vector2 left = new(-HalfWidth, EavesHeight);
+            return Roof == RoofShape.Mansard
+                ? [right, right + new Vector2(-MansardInset, MansardHeight), left + new Vector2(MansardInset, MansardHeight), left]
+                : [right, new(0, EavesHeight + GableHeight), left];
+        }
+    }
+
+    public void Draw(MeshBuilder mesh)
+    {
+        // A mansard roof protrudes from the wall, so its house stands further back.
+        using var _ = mesh.PushTransform(0, 0, Roof == RoofShape.Mansard ? .3f : 0);
+        DrawWindowsAndDoor(mesh);
+        DrawRoof(mesh);
+        DrawWall(mesh);
+    }
+
+    void DrawWindowsAndDoor(MeshBuilder mesh)
+    {
+        const float ColumnSpacing = 1.75f;
+        var door = WallColour.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f);
+        var glass = Palette.Sky.Mix(WallColour, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
+        for (int storey = 0; storey < StoreyCount; storey++)
+            for (int column = 0; column < ColumnCount; column++)
+            {
+                using var _ = mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0);
+                if (storey == 0 && column == DoorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, door);
+                else DrawOpening(mesh, bottom: 1, height: 1.4f, IsLit(storey, column) ? glass.WithGlow(.9f) : glass);
+            }
+    }
+
+    bool IsLit(int storey, int column)
+    {
+        const float Probability = .55f;
+        const int PatternSize = 8;
+        return PatternShapes.GetRandomFraction(Number, storey, PatternSize, seed: column) < Probability;
+    }
+
+    void DrawRoof(MeshBuilder mesh)
+    {
+        mesh.Paint = RoofColour.Mix(WallColour, .25f).WithGloss(.25f);
+        if (Roof == RoofShape.Mansard) DrawMansard(mesh);
+        else DrawGableEdges(mesh);
+        mesh.AddStandingBox(1.7f, EavesHeight, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
+    }
+
+    void DrawMansard(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, .2f);
+        mesh.AddExtruded(mesh.RoundedOutline(.15f, RoofLine), thickness: 1.2f, edgeRadius: .15f);
+    }
+
+    void DrawGableEdges(MeshBuilder mesh)
+    {
+        var corners = Array.ConvertAll(RoofLine, static corner => new Vector3(corner, -.1f));
+        for (int i = 1; i < corners.Length; i++) mesh.AddTube(radius: .26f, segments: 12, corners[i - 1], corners[i]);
+    }
+
+    void DrawWall(MeshBuilder mesh)
+    {
+        const float BottomY = -.3f;
+        using var _ = mesh.PushTransform(0, 0, WallThickness / 2);
+        var outline = mesh.RoundedOutline(.1f, [new(-HalfWidth, BottomY), new(HalfWidth, BottomY), .. RoofLine]);
+        mesh.Paint = WallColour.WithGloss(.15f);
+        mesh.AddExtruded(outline, WallThickness, edgeRadius: .12f);
+    }
+
+    /// <summary>Draws a door or window with a round top and a white frame.</summary>
+    static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
+    {
+        const float HalfWidth = .46f, HalfFrameWidth = .6f;
+        using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
+        Vector2 archCentre = new(0, height - .45f);
+        mesh.Paint = inside;
+        mesh.AddMotif(archCentre, CreateArch(HalfWidth), y: .06f);
+        mesh.Paint = Palette.Milk.WithGloss(.2f);
+        mesh.AddMotif(archCentre, CreateArch(HalfFrameWidth), y: .03f);
+
+        // Returns the outline of the opening, relative to the centre of its arch.
+        IEnumerable<Vector2> CreateArch(float halfWidth)
+        {
+            float foot = -height + .95f - halfWidth;
+            var arch = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth);
+            return [new(-halfWidth, foot), new(halfWidth, foot), .. arch];
+        }
+    }
+}
