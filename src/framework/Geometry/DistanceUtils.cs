@@ -45,11 +45,13 @@ public static class DistanceUtils
     /// <summary>
     /// Returns the peg nearest on the screen to an object's snap hole, or null. Pegs to which the object cannot be attached are ignored.
     /// </summary>
-    /// <param name="maxDistanceSquared">Squared maximum distance in pixels.</param>
+    /// <param name="maxDistanceSquared">Squared maximum distance in pixels. By default, it is calculated from <see
+    /// cref="BaseSnapPeg.SnapDistance"/>.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
-        float maxDistanceSquared)
+        float? maxDistanceSquared = null)
     {
-        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: maxDistanceSquared);
+        float limit = maxDistanceSquared ?? MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2);
+        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: limit);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;

@@ -195,7 +195,7 @@ sealed class DeliveryScene : FoodFunSubScene
     {
         const int PlotCount = 4;
         const float PlotWidth = 12;
-        StreetBackdrop houses = new() { Width = Skyline.RepeatLength, KerbZ = 2, HousesZ = 9, Road = new(0x9890B8) };
+        StreetBackdrop houses = new() { Width = Skyline.RepeatLength, KerbZ = 2, HousesZ = 9, RoadColour = new(0x9890B8) };
         FloorPanel pavement = new(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, BackZ = -5.9f, IsSolid = false };
         Add(houses, parent: tile.Transform);
         Add(pavement, new(0, .05f, 0), parent: tile.Transform);

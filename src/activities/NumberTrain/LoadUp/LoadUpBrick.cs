@@ -80,12 +80,8 @@ public sealed class LoadUpBrick : RowBrick
 
     protected override void HandleRelease(PointerEvent pointer)
     {
-        foreach (var carriage in Train.carriages)
-        {
-            if (!carriage.IsCargoOpen) carriage.CloseCabins();
-        }
-        var target = FindTargetCarriage(pointer);
-        if (target is not null) GoToCarriage(target);
+        foreach (var carriage in Train.carriages.Where(static carriage => !carriage.IsCargoOpen)) carriage.CloseCabins();
+        if (FindTargetCarriage(pointer) is { } target) GoToCarriage(target);
         else
         {
             Station.DoPromptOnColorCarriage(ColorIndex);

@@ -75,7 +75,7 @@ sealed class BusScene : SchoolSubScene
         Add(new StreetBackdrop
         {
             Width = Skyline.RepeatLength, KerbZ = ToyUnitsPerSceneUnit * KerbZ, HousesZ = ToyUnitsPerSceneUnit * HousesZ,
-            Road = new(0x9A8CA4), Pavement = pavement,
+            RoadColour = new(0x9A8CA4), Pavement = pavement,
             HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)],
             RoofColour = new(0xB86858), StoreyCount = 2,
         }, parent: tile.Transform);

@@ -69,9 +69,9 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
 
     /// <summary>Mixes a number of sounds that follow each other faster and faster, or more and more slowly.</summary>
     /// <param name="interval">Interval between the first two starts, in seconds.</param>
-    /// <param name="make">Returns the sound for a zero-based index.</param>
     /// <param name="intervalFactor">Ratio of each interval to the previous one.</param>
-    public static Audio Sequence(int count, double interval, Func<int, Audio> make, double intervalFactor)
+    /// <param name="make">Returns the sound for a zero-based index.</param>
+    public static Audio Sequence(int count, double interval, double intervalFactor, Func<int, Audio> make)
     {
         var parts = new (double, Audio)[count];
         double start = 0;

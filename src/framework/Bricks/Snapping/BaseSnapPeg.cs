@@ -20,9 +20,6 @@ public class BaseSnapPeg : Component
     /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>
     public float pegHeight = .15f;
 
-    /// <summary><see cref="SnapDistance"/> on the current screen, in squared pixels.</summary>
-    internal static float SquaredSnapPixels => MathF.Pow(SnapDistance * Screen.Height, 2);
-
     Component? attachedItem;
 
     /// <summary>Raised when an object has been placed on the peg.</summary>

@@ -30,7 +30,7 @@ public partial class Animal
     {
         if (!CanSnap || Camera.Main is not { } camera) return null;
         var hole = animalPosition + GetSnapHoleOffset(animalRotation);
-        return DistanceUtils.GetNearestPegByScreenDistance(hole, snapPegs, this, camera, BaseSnapPeg.SquaredSnapPixels);
+        return DistanceUtils.GetNearestPegByScreenDistance(hole, snapPegs, this, camera);
     }
 
     /// <summary>
@@ -67,13 +67,6 @@ public partial class Animal
 
     public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
 
-    /// <summary>Called when the animal has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
-    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
-
-    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
-
-    protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
-
     protected void OccupyPeg(BaseSnapPeg peg)
     {
         peg.Attach(this);
@@ -84,6 +77,13 @@ public partial class Animal
     {
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
+
+    /// <summary>Called when the animal has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
+    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
+
+    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
+
+    protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
     // Returns the position of the animal at which its snap hole is on the peg.
     Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);

@@ -21,7 +21,7 @@ public sealed record StreetBackdrop : IPrefab
     /// <summary>Pattern of a paved square that replaces the road. Null for a road with white dashes.</summary>
     public Pattern? SquarePaving { get; init; }
 
-    public Colour Road { get; init; } = new(0x8088A8);
+    public Colour RoadColour { get; init; } = new(0x8088A8);
 
     public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
 
@@ -35,7 +35,7 @@ public sealed record StreetBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        var road = SquarePaving ?? Pattern.Plain(Road);
+        var road = SquarePaving ?? Pattern.Plain(RoadColour);
         sceneObject.AddScaledPrefab(new FloorPanel(road) { Width = Width, BackZ = KerbZ });
         sceneObject.AddScaledPrefab(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, BackZ = HousesZ + TownHouse.WallThickness });
         AddRepeating(sceneObject, "Kerb", KerbZ, DrawKerb);
@@ -86,7 +86,7 @@ public sealed record StreetBackdrop : IPrefab
     void DrawLaneMark(MeshBuilder mesh, float length)
     {
         const float DistanceFromKerb = 6.5f;
-        mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
+        mesh.Paint = Palette.Milk.Mix(RoadColour, .15f).WithGloss(.1f);
         mesh.AddFlatRectangle(-length / 2, -DistanceFromKerb, length, depth: .36f, PatternShapes.MotifHeight);
     }
 }

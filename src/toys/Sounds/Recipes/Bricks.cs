@@ -44,10 +44,13 @@ static class Bricks
     // Generates the sound of a brick that bounces ever lower, until it lies still.
     static Audio Bounce(double pitch)
     {
-        return Audio.Sequence(4, interval: .12, i => Hit(1 + .03 * i) * Math.Pow(.5, i), intervalFactor: .6);
-
-        Audio Hit(double pitchFactor) => Material.Plastic.Hit(pitch * pitchFactor, hardness: .8, decayFactor: 1.3)
-            + Material.Plastic.Hit(pitch * 4.3, hardness: .9, decayFactor: .8);
+        const double IntervalFactor = .6, LoudnessFactor = .5, PitchRise = .03;
+        var rattle = Material.Plastic.Hit(pitch * 4.3, hardness: .9, decayFactor: .8);
+        return Audio.Sequence(4, interval: .12, IntervalFactor, i =>
+        {
+            var brick = Material.Plastic.Hit(pitch * (1 + PitchRise * i), hardness: .8, decayFactor: 1.3);
+            return (brick + rattle) * Math.Pow(LoudnessFactor, i);
+        });
     }
 
     /// <summary>Generates the sound of a brick that slides over a row of pegs.</summary>
