@@ -23,9 +23,7 @@ public static class DragPlane
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 
-    /// <summary>
-    /// Returns the point of a plane that the camera sees at the same place as a position in front of it or behind it. Zero if there is none.
-    /// </summary>
+    /// <summary>Returns the point of a plane that the camera sees at the same place as a position. Zero if there is none.</summary>
     public static Vector3 Project(this Plane plane, Vector3 position, Camera camera)
     {
         var eye = camera.Transform.Position;
