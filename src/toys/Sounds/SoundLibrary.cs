@@ -27,9 +27,8 @@ public sealed class SoundLibrary : ISoundLibrary
         ("Music_Whack", ["greetingsearthlings"]),
     ];
 
-    readonly Cache<SoundTake, SoundClip> clips = new(CacheSize);
+    readonly Cache<(string Name, int Take), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
-    readonly SoundLengths lengths = new();
 
 // The module initialiser registers the library, so that all programs that use toys have sounds without further setup.
 #pragma warning disable CA2255
@@ -50,9 +49,10 @@ public sealed class SoundLibrary : ISoundLibrary
         Sound.Preload("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 
-    public SoundTraits GetTraits(string name) => traits.GetOrAdd(name, static name => FindTraits(new(name)));
+    public SoundTraits GetTraits(string name) => traits.GetOrAdd(name, static name => FindSound(name).Traits);
 
-    public SoundClip Find(string name, int take) => clips.GetOrCreate(new(name, take), CreateClip);
+    public SoundClip Find(string name, int take) =>
+        clips.GetOrCreate((name, take), static key => FindSound(key.Name).CreateClip(key.Take));
 
     public int GetMusicKey(string tune) => TuneCatalogue.GetMusicKey(new(tune));
 
@@ -68,47 +68,60 @@ public sealed class SoundLibrary : ISoundLibrary
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
     /// <summary>Whether any word of a sound's name selects a recipe or a tune. If not, the default sound is played.</summary>
-    public static bool IsKnown(string text)
+    public static bool IsKnown(string name) => FindSound(name).IsKnown;
+
+    static INamedSound FindSound(string text)
     {
         var name = new SoundName(text);
-        return TuneCatalogue.IsTune(name) ? TuneCatalogue.IsKnown(name) : !RecipeBook.Find(name).IsFallback;
-    }
-
-    static SoundTraits FindTraits(SoundName name)
-    {
-        string? bus = FindBus(name);
-        if (TuneCatalogue.IsTune(name)) return new(SoundKind.Music, Loops: !TuneCatalogue.IsOneShot(name), Bus: bus);
-        return new(RecipeBook.Find(name).Kind, name.IsLoop, VariantCount: name.IsLoop ? 1 : TakeCount, bus);
+        return TuneCatalogue.IsTune(name) ? new NamedTune(name) : new SynthesisedSound(name);
     }
 
     static string? FindBus(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
 
-    SoundClip CreateClip(SoundTake sound)
+    interface INamedSound
     {
-        var traits = GetTraits(sound.Name);
-        return traits.Kind == SoundKind.Music ? TuneCatalogue.CreateClip(sound.Name) : CreateSynthesisedClip(sound, traits);
+        /// <summary>Whether the name selects the sound. If not, it is the default sound.</summary>
+        bool IsKnown { get; }
+
+        SoundTraits Traits { get; }
+
+        SoundClip CreateClip(int take);
     }
 
-    SoundClip CreateSynthesisedClip(SoundTake sound, SoundTraits traits)
+    sealed class NamedTune(SoundName name) : INamedSound
     {
-        var recipe = RecipeBook.Find(new(sound.Name));
-        return new(sound.Name, () => Synthesise(sound), traits.Loops, traits.Kind)
+        public bool IsKnown => TuneCatalogue.IsKnown(name);
+
+        public SoundTraits Traits => new(SoundKind.Music, Loops: !TuneCatalogue.IsOneShot(name), Bus: FindBus(name));
+
+        public SoundClip CreateClip(int take) => new(name.Text, () => TuneCatalogue.Open(name), TuneCatalogue.GetSyncGroup(name));
+    }
+
+    sealed class SynthesisedSound(SoundName name) : INamedSound
+    {
+        readonly SoundRecipe recipe = RecipeBook.Find(name);
+
+        public bool IsKnown => !recipe.IsFallback;
+
+        public SoundTraits Traits => new(recipe.Kind, name.IsLoop, VariantCount: name.IsLoop ? 1 : TakeCount, FindBus(name));
+
+        public SoundClip CreateClip(int take) => new(name.Text, () => Synthesise(take), name.IsLoop, recipe.Kind)
         {
-            KnownSampleCount = lengths.FindExact(sound),
-            ExpectedSeconds = SoundLengths.FindListed(sound.Name),
-            VariantCount = traits.VariantCount,
+            KnownSampleCount = SoundLengths.FindExact(name.Text, take),
+            ExpectedSeconds = SoundLengths.FindListed(name),
+            VariantCount = Traits.VariantCount,
             Power = recipe.Power,
             Cooldown = recipe.Cooldown,
             BackgroundVolume = recipe.BackgroundVolume,
             IsInvitation = recipe.IsInvitation,
             MatchesMusicKey = recipe.MatchesMusicKey,
         };
-    }
 
-    Audio Synthesise(SoundTake sound)
-    {
-        var audio = RecipeBook.Synthesise(sound.Name, sound.Take);
-        lengths.Record(sound, audio);
-        return audio;
+        Audio Synthesise(int take)
+        {
+            var audio = RecipeBook.Synthesise(name.Text, take);
+            SoundLengths.Record(name.Text, take, audio);
+            return audio;
+        }
     }
 }

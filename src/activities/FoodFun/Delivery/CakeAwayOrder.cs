@@ -34,6 +34,8 @@ public sealed class CakeAwayOrder : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
+    bool HasCustomerOtherCake => Game.IsCakeCollected && Game.CollectedCake != this;
+
     public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent pointer)
     {
         cakeAwayCakeSelection = slot;
@@ -55,7 +57,7 @@ public sealed class CakeAwayOrder : Component
 
     protected override void OnUpdate()
     {
-        if (Game.IsCakeCollected && Game.CollectedCake != this && !isDisappearing) CakeDisappear();
+        if (HasCustomerOtherCake && !isDisappearing) CakeDisappear();
     }
 
     void CakeDisappear()
@@ -87,8 +89,8 @@ public sealed class CakeAwayOrder : Component
     CakeAwayCustomer? FindCustomerWithinReach()
     {
         if (Game is not { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }) return null;
-        var distance = customer.HoldCakePoint.Position - Transform.Position;
-        return distance.AsVector2().Length() < CustomerReach ? customer : null;
+        var offset = customer.HoldCakePoint.Position - Transform.Position;
+        return offset.AsVector2().Length() < CustomerReach ? customer : null;
     }
 
     /// <summary>Gives the cake to a customer who has ordered it. Any other customer is disappointed.</summary>

@@ -81,13 +81,6 @@ public static class TuneCatalogue
     /// <summary>Whether the music with the given name is played once. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
-    /// <summary>Creates a clip of the tune for a sound name. Its notes are generated when it is first needed.</summary>
-    public static SoundClip CreateClip(string soundName)
-    {
-        var name = new SoundName(soundName);
-        return new(soundName, () => Open(name), GetSyncGroup(name));
-    }
-
     /// <summary>
     /// Returns the tune for a sound name, with the parts that the name selects. The first call generates the tune's notes.
     /// </summary>
