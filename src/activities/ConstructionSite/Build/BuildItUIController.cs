@@ -58,7 +58,9 @@ public sealed class BuildItUIController : Component
 
     public bool IsMaximized => Place == PicturePlace.ScreenCentre;
 
-    /// <summary>Place of the house's reference picture. The sign has a picture of its own, which is hidden while the other is shown.</summary>
+    /// <summary>
+    /// Place of the house's reference picture. The sign has a picture of its own, which is only visible while this one is hidden.
+    /// </summary>
     PicturePlace Place
     {
         get;
