@@ -4,4 +4,14 @@ namespace Toybox;
 /// Bone of a <see cref="RiggedModel"/>: a joint with its parent, its position and rotation relative to the parent at rest, and the scale of
 /// its own parts.
 /// </summary>
-public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion RestRotation, Vector3 Scale);
+public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion RestRotation, Vector3 Scale)
+{
+    /// <summary>Returns the corresponding bone on the other side of the body.</summary>
+    public Bone Mirrored() => this with
+    {
+        Joint = Joint.Mirrored(),
+        Parent = Parent.Mirrored(),
+        Pivot = Pivot with { X = -Pivot.X },
+        RestRotation = RestRotation with { Y = -RestRotation.Y, Z = -RestRotation.Z },
+    };
+}

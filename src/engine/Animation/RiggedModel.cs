@@ -11,6 +11,7 @@ public sealed class RiggedModel : ISharedOnCopy
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
     readonly Lazy<Bounds> restBounds;
     Bounds? bounds;
+    float? legHeight;
 
     public RiggedModel() => restBounds = new(() => MeasureRestBounds(Parts), LazyThreadSafetyMode.PublicationOnly);
 
@@ -39,10 +40,10 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <summary>Scale of the skirt when the figure sits.</summary>
     public Vector3 SittingSkirtScale { get; set; } = Vector3.One;
 
-    public bool HasWheels { get; private set; }
+    public bool HasWheels => bones.Exists(static bone => bone.Joint.IsWheel());
 
     /// <summary>Height of the leg joints above the ground, in world units. 0 if the model has no legs.</summary>
-    public float LegHeight { get; private set; }
+    public float LegHeight => legHeight ??= MeasureLegHeight();
 
     /// <summary>Bounding box of the model, with a margin for its movements.</summary>
     public Bounds Bounds => bounds ??= MeasureBounds();
@@ -60,61 +61,55 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <param name="scale">Scale of the parts on this joint. It does not affect child joints.</param>
     /// <param name="parent">Parent joint.</param>
     /// <param name="pivot">Position relative to the parent, in model units.</param>
-    public void AddBone(Joint joint, Joint parent, Vector3 pivot, Vector3 eulerAngles = default, Vector3? scale = null)
-    {
+    public void AddBone(Joint joint, Joint parent, Vector3 pivot, Vector3 eulerAngles = default, Vector3? scale = null) =>
         bones.Add(new(joint, parent, pivot * UnitSize, Angle.Euler(eulerAngles), scale ?? Vector3.One));
-        HasWheels |= joint.IsWheel();
-        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (FindBone(parent).Pivot + pivot * UnitSize).Y;
-    }
-
-    public bool HasJoint(Joint joint) => FindBone(joint).Joint == joint;
-
-    /// <summary>Returns the bone of a joint, or the default value if the model does not have the joint.</summary>
-    public Bone FindBone(Joint joint)
-    {
-        foreach (var bone in bones)
-            if (bone.Joint == joint) return bone;
-        return default;
-    }
 
     /// <summary>Attaches a part to a joint.</summary>
     public void AddPart(Joint joint, Model model, Colour colour = default) => Parts.Add(new(joint, model, colour));
 
-    /// <summary>
-    /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.
-    /// </summary>
+    /// <summary>Adds a joint with a part on the right side, and its mirror image on the left side.</summary>
     /// <param name="leftModel">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
     public void AddLimbPair(Joint right, Joint parent, Vector3 pivot, Model model, Colour colour = default, Vector3 eulerAngles = default,
         Vector3? scale = null, Model? leftModel = null)
     {
         AddBone(right, parent, pivot, eulerAngles, scale);
-        AddBone(right.Mirrored(), parent.Mirrored(), pivot * new Vector3(-1, 1, 1), eulerAngles * new Vector3(1, -1, -1), scale);
+        bones.Add(bones[^1].Mirrored());
         AddPart(right, model, colour);
         AddPart(right.Mirrored(), leftModel ?? model, colour);
     }
 
+    public bool HasJoint(Joint joint) => bones.Exists(bone => bone.Joint == joint);
+
+    /// <summary>Returns the bone of a joint, or the default value if the model does not have the joint.</summary>
+    public Bone FindBone(Joint joint) => bones.Find(bone => bone.Joint == joint);
+
     /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
-    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) LocalTransformOf(in Bone bone, Pose pose)
+    public BoneTransform GetLocalTransform(in Bone bone, Pose pose)
     {
-        var offset = pose.GetOffset(bone.Joint);
-        if (bone.Joint == Joint.Hips)
-        {
-            offset *= bone.Pivot.Y;
-            offset.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.SittingAmount;
-        }
-        else offset *= UnitSize;
+        var joint = bone.Joint;
+        var position = joint == Joint.Hips ? GetHipPosition(bone, pose) : bone.Pivot + pose.GetOffset(joint) * UnitSize;
+        var rotation = Quaternion.Concatenate(bone.RestRotation, pose.GetRotation(joint));
+        var scale = pose.GetScale(joint);
+        if (joint.IsWheel()) rotation *= GetWheelRoll(bone, pose);
+        if (joint == Joint.Skirt) scale *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.SittingAmount);
+        return new(position, rotation, scale);
+    }
 
-        var rotation = Quaternion.Concatenate(bone.RestRotation, pose.GetRotation(bone.Joint));
-        if (bone.Joint.IsWheel())
-        {
-            // The axle of a wheel is as high above the ground as the wheel's radius.
-            float radius = bone.Pivot.Y;
-            rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
-        }
+    // The offset of the hips is relative to their height, so that a clip suits both children and adults.
+    Vector3 GetHipPosition(in Bone hips, Pose pose)
+    {
+        float standingHeight = hips.Pivot.Y;
+        float sittingHeight = SeatHeight * UnitSize;
+        var offset = pose.GetOffset(Joint.Hips) * standingHeight;
+        offset.Y += (sittingHeight - standingHeight) * pose.SittingAmount;
+        return hips.Pivot + offset;
+    }
 
-        var scale = pose.GetScale(bone.Joint);
-        if (bone.Joint == Joint.Skirt) scale *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.SittingAmount);
-        return (bone.Pivot + offset, rotation, scale);
+    static Quaternion GetWheelRoll(in Bone wheel, Pose pose)
+    {
+        // The axle of a wheel is as high above the ground as the wheel's radius.
+        float radius = wheel.Pivot.Y;
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
     }
 
     /// <summary>Computes the matrices of the parts on each joint in a pose, in the model's local space.</summary>
@@ -124,11 +119,16 @@ public sealed class RiggedModel : ISharedOnCopy
         foreach (var bone in bones)
         {
             int joint = (int)bone.Joint;
-            var (position, rotation, scale) = LocalTransformOf(bone, pose);
-            var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+            var local = GetLocalTransform(bone, pose).ToMatrix();
             jointMatrices[joint] = bone.Joint == Joint.Root ? local : local * jointMatrices[(int)bone.Parent];
             partMatrices[joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * jointMatrices[joint];
         }
+    }
+
+    float MeasureLegHeight()
+    {
+        var leg = FindBone(HasJoint(Joint.LegRight) ? Joint.LegRight : Joint.HindlegRight);
+        return FindBone(leg.Parent).Pivot.Y + leg.Pivot.Y;
     }
 
     // Adds a margin to the rest bounds: raised arms and jumps reach higher, and a figure that lies down is as long as it is high.

@@ -149,7 +149,7 @@ public sealed class RiggedModelRenderer : Renderer
     {
         foreach (ref readonly var bone in model!.Bones)
         {
-            var (position, rotation, scale) = model.LocalTransformOf(bone, pose);
+            var (position, rotation, scale) = model.GetLocalTransform(bone, pose);
             joints[(int)bone.Joint]!.SetLocalTransform(position, rotation, scale);
         }
         poseFace = pose.FaceIndex ?? model.FaceIndex;

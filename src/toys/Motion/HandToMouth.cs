@@ -79,7 +79,7 @@ sealed class HandToMouth
     }
 
     Quaternion GetRotation(RiggedModelRenderer toy, Joint joint) =>
-        toy.RiggedModel.LocalTransformOf(toy.RiggedModel.FindBone(joint), pose).Rotation;
+        toy.RiggedModel.GetLocalTransform(toy.RiggedModel.FindBone(joint), pose).Rotation;
 
     static Quaternion MirrorRotation(Quaternion rotation) => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
 

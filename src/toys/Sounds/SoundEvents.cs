@@ -98,7 +98,7 @@ static class SoundEvents
             string stoppedGroup = GetGroup(stopped);
             return _ => Stop(stopped, stoppedGroup);
         }
-        if (SoundLibrary.IsTune(new(name))) return _ => PlayTune(name);
+        if (TuneCatalogue.IsTune(new(name))) return _ => PlayTune(name);
         string group = GetGroup(name);
         return from => Play(group, from);
     }

@@ -30,7 +30,7 @@ public static class SoundFiles
     {
         get
         {
-            var sounds = SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)));
+            var sounds = SoundNameList.All.Where(entry => entry.Kind != "command" && !TuneCatalogue.IsTune(new(entry.Name)));
             var tunes = TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop");
             return sounds.Select(entry => entry.Name).Concat(tunes);
         }
@@ -41,7 +41,7 @@ public static class SoundFiles
     static string WriteAndMeasure(string path, string soundName)
     {
         var name = new SoundName(soundName);
-        if (SoundLibrary.IsTune(name))
+        if (TuneCatalogue.IsTune(name))
         {
             float[] stereo = TuneCatalogue.Open(name).Render();
             WaveFile.Write(path, stereo, channels: 2);

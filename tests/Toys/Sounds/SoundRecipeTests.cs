@@ -39,7 +39,7 @@ public sealed class SoundRecipeTests
     public void Recipes_have_the_right_loudness_and_length_and_no_harsh_sounds_or_clicks()
     {
         var entries = SoundNameList.All
-            .Where(static entry => (IsEffectOrVoice(entry) || entry.Kind == "place") && !SoundLibrary.IsTune(new(entry.Name)));
+            .Where(static entry => (IsEffectOrVoice(entry) || entry.Kind == "place") && !TuneCatalogue.IsTune(new(entry.Name)));
         var oneNamePerRecipe = entries.GroupBy(static entry => RecipeBook.Find(new(entry.Name)).Title)
             .Where(static recipe => recipe.Key != "RecipeBook.Nothing").Select(static recipe => recipe.First().Name);
         Assert.Empty(oneNamePerRecipe.AsParallel().Select(FindFault).Where(static fault => fault is not null));
@@ -63,7 +63,7 @@ public sealed class SoundRecipeTests
     {
         const int SampleInterval = 17;
         var entries = SoundNameList.All.Where(static (_, i) => i % SampleInterval == 0)
-            .Where(static entry => entry.Seconds is not null && !SoundLibrary.IsTune(new(entry.Name)));
+            .Where(static entry => entry.Seconds is not null && !TuneCatalogue.IsTune(new(entry.Name)));
         var wrong = entries.AsParallel()
             .Where(static entry => Math.Abs(RecipeBook.Synthesise(entry.Name).Seconds - entry.Seconds!.Value) > .02);
         Assert.Empty(wrong.Select(static entry => entry.Name));

@@ -6,11 +6,13 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
+    enum PicturePlace { Sign, InFlight, ScreenCentre }
+
     /// <summary>Scale of the house's reference picture in the centre of the screen.</summary>
     const float LargeScale = .785f;
 
     /// <summary>Scale of the house's reference picture on the sign.</summary>
-    const float SmallScale = .175f;
+    const float SignScale = .175f;
 
     const float FlightTime = .42f;
 
@@ -54,16 +56,30 @@ public sealed class BuildItUIController : Component
     Coroutine? celebration;
     int starsCollected;
 
-    public bool IsMaximized { get; private set; }
+    public bool IsMaximized => Place == PicturePlace.ScreenCentre;
+
+    /// <summary>
+    /// Place of the house's reference picture. The sign has a picture of its own, which is only visible while this one is hidden.
+    /// </summary>
+    PicturePlace Place
+    {
+        get;
+        set
+        {
+            field = value;
+            referenceImage.Object.IsActive = value != PicturePlace.Sign;
+            backgroundReferenceImage.Object.IsActive = value == PicturePlace.Sign;
+        }
+    }
 
     /// <summary>Position of the sign on the screen, in the local space of the parent of the house's picture.</summary>
     Vector3 SignPoint
     {
         get
         {
-            var parent = referenceImage.Parent!.Require<UiRect>();
             var screenPoint = Camera.GetCameraOf(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2();
-            return parent.PixelToLocal(screenPoint) is { } point ? new(point, 0) : default;
+            var canvas = referenceImage.Parent!.Require<UiRect>();
+            return new(canvas.PixelToLocal(screenPoint) ?? Vector2.Zero, 0);
         }
     }
 
@@ -77,20 +93,20 @@ public sealed class BuildItUIController : Component
     public void MaximizeReferenceImage()
     {
         if (IsMaximized || !transitionData.IsActiveScene) return;
-        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SmallScale));
-        FlyPicture(enlarges: true);
+        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SignScale));
+        FlyPictureTo(PicturePlace.ScreenCentre);
     }
 
     public void MinimizeReferenceImage()
     {
         if (!IsMaximized) return;
         if (!buildItController.BlocksDispenced) buildItController.TruckDriveOn();
-        FlyPicture(enlarges: false);
+        FlyPictureTo(PicturePlace.Sign);
     }
 
     public void StarCelebration()
     {
-        if (referenceImage.Object.IsActive) FlyPicture(enlarges: false);
+        if (Place != PicturePlace.Sign) FlyPictureTo(PicturePlace.Sign);
         if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
     }
 
@@ -125,26 +141,21 @@ public sealed class BuildItUIController : Component
     {
         collectedStarBackground.Object.IsActive = false;
         backgroundBlocker.IsActive = false;
-        IsMaximized = false;
-        ShowOnSign(true);
+        Place = PicturePlace.Sign;
     }
 
-    void ShowOnSign(bool isOnSign)
+    /// <summary>Moves the house's reference picture to the sign or to the centre of the screen.</summary>
+    void FlyPictureTo(PicturePlace destination)
     {
-        referenceImage.Object.IsActive = !isOnSign;
-        backgroundReferenceImage.Object.IsActive = isOnSign;
-    }
-
-    void FlyPicture(bool enlarges)
-    {
-        IsMaximized = false;
-        backgroundBlocker.IsActive = enlarges;
-        ShowOnSign(false);
-        buildItController.PlayAudio(starToRowClip);
+        bool enlarges = destination == PicturePlace.ScreenCentre;
         var start = referenceImage.LocalPosition;
-        var end = enlarges ? default : SignPoint;
+        var end = enlarges ? Vector3.Zero : SignPoint;
         float startScale = referenceImage.LocalScale.X;
-        float endScale = enlarges ? LargeScale : SmallScale;
+        float endScale = enlarges ? LargeScale : SignScale;
+
+        Place = PicturePlace.InFlight;
+        backgroundBlocker.IsActive = enlarges;
+        buildItController.PlayAudio(starToRowClip);
         Over(ref flight, FlightTime, MovePicture, onComplete: Land);
 
         void MovePicture(float progress)
@@ -156,8 +167,7 @@ public sealed class BuildItUIController : Component
 
         void Land()
         {
-            IsMaximized = enlarges;
-            ShowOnSign(!enlarges);
+            Place = destination;
             if (enlarges) flight = RunCoroutine(PromptRepeatedly());
         }
     }

@@ -6,11 +6,16 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>Z coordinate at which the player drags cakes.</summary>
-    const float DragDepth = -8;
-
     /// <summary>Distance from the customer's hands within which the customer accepts or rejects a dragged cake, in units.</summary>
-    const float GrabCakeDistance = 2.25f;
+    const float CustomerReach = 2.25f;
+
+    const float GroundHeight = 0;
+
+    /// <summary>Scale at which a cake that returns to the tray or is no longer wanted disappears.</summary>
+    const float VanishingScale = .2f;
+
+    /// <summary>Plane between the camera and the van, in which the player drags cakes.</summary>
+    static readonly Plane dragPlane = DragPlane.CreateThrough(new(0, 0, -8));
 
     /// <summary>Colour of the crumbs from the cake's icing.</summary>
     public RgbaColour SkinColor = RgbaColour.White;
@@ -29,6 +34,8 @@ public sealed class CakeAwayOrder : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
+    bool HasCustomerOtherCake => Game.IsCakeCollected && Game.CollectedCake != this;
+
     public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent pointer)
     {
         cakeAwayCakeSelection = slot;
@@ -44,41 +51,46 @@ public sealed class CakeAwayOrder : Component
     public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
     {
         yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.Evaluate(.85f * progress)));
-        cakeAwayCakeSelection.ResetSelection(this);
+        RefillTray();
         customer.BurstEatingParticles(10);
     }
 
     protected override void OnUpdate()
     {
-        if (Game.IsCakeCollected && Game.CollectedCake != this && !isDisappearing) CakeDisappear();
+        if (HasCustomerOtherCake && !isDisappearing) CakeDisappear();
     }
 
     void CakeDisappear()
     {
         isDisappearing = true;
         StopCoroutines();
-        Transform.ScaleTo(.2f, seconds: .3f).WithEase(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
-    }
-
-    void GiveTo(CakeAwayCustomer customer)
-    {
-        Transform.AttachTo(customer.HoldCakePoint);
-        customer.CollectCake(cakeAwayCakeSelection, this);
+        Transform.ScaleTo(VanishingScale, seconds: .3f).WithEase(Ease.InBack).WhenDone(RefillTray);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.CreateThrough(new(0, 0, DragDepth));
         // The cake returns to where the pointer has first carried it, because its place on the tray is on another plane.
-        Vector3? firstDragPosition = null;
+        var originPosition = GetDragPosition(pointer);
         while (pointer.IsDown && Game.IsActiveScene)
         {
-            if (plane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
-            firstDragPosition ??= Transform.Position;
+            Transform.Position = GetDragPosition(pointer);
             if (FindCustomerWithinReach() is { } customer && TryGiveTo(customer)) yield break;
             yield return Wait.NextFrame;
         }
-        ReturnCake(firstDragPosition ?? Transform.Position);
+        ReturnCake(originPosition);
+    }
+
+    Vector3 GetDragPosition(PointerEvent pointer)
+    {
+        if (dragPlane.GetPointUnder(pointer, Camera.Main) is not { } point) return Transform.Position;
+        return point with { Y = MathF.Max(point.Y, GroundHeight) };
+    }
+
+    CakeAwayCustomer? FindCustomerWithinReach()
+    {
+        if (Game is not { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }) return null;
+        var offset = customer.HoldCakePoint.Position - Transform.Position;
+        return offset.AsVector2().Length() < CustomerReach ? customer : null;
     }
 
     /// <summary>Gives the cake to a customer who has ordered it. Any other customer is disappointed.</summary>
@@ -90,27 +102,29 @@ public sealed class CakeAwayOrder : Component
         return isOrdered;
     }
 
-    CakeAwayCustomer? FindCustomerWithinReach()
+    void GiveTo(CakeAwayCustomer customer)
     {
-        if (Game is not { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }) return null;
-        float distance = Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2());
-        return distance < GrabCakeDistance ? customer : null;
+        Transform.AttachTo(customer.HoldCakePoint);
+        customer.CollectCake(cakeAwayCakeSelection, this);
     }
 
-    void CollectionArc(CakeAwayCustomer customer)
-    {
-        var start = Transform.Position;
-        Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, customer.HoldCakePoint.Position, height: 1, progress),
-            onComplete: () => GiveTo(customer));
-    }
+    void CollectionArc(CakeAwayCustomer customer) =>
+        Fly(() => customer.HoldCakePoint.Position, seconds: .5f, onLanded: () => GiveTo(customer));
 
     void ReturnCake(Vector3 originPosition)
     {
-        var start = Transform.Position;
-        Over(.4f, progress =>
-        {
-            Transform.Position = Curves.GetThrowPosition(start, originPosition, height: 1, progress);
-            Transform.LocalScale = new(float.Lerp(1, .2f, progress));
-        }, onComplete: () => cakeAwayCakeSelection.ResetSelection(this));
+        const float Seconds = .4f;
+        Over(Seconds, progress => Transform.LocalScale = new(float.Lerp(1, VanishingScale, progress)));
+        Fly(() => originPosition, Seconds, onLanded: RefillTray);
     }
+
+    /// <summary>Moves the cake on an arc to a target, which may move during the flight.</summary>
+    void Fly(Func<Vector3> getTarget, float seconds, Action onLanded)
+    {
+        var start = Transform.Position;
+        Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, getTarget(), height: 1, progress), onLanded);
+    }
+
+    /// <summary>Removes this copy of the cake, and shows the cake on the tray again.</summary>
+    void RefillTray() => cakeAwayCakeSelection.ResetSelection(this);
 }

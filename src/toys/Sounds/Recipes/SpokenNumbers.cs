@@ -36,6 +36,11 @@ public static class SpokenNumbers
     public static string? FindCode(string language) =>
         languageCodes.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
+    /// <summary>Returns the clips of all numbers in a language, or none if the language has no recordings.</summary>
+    /// <param name="language">Name of the language, such as "German".</param>
+    public static IReadOnlyList<SoundClip> GetClips(string language) =>
+        FindCode(language) is { } code ? [.. Enumerable.Range(1, HighestNumber).Select(number => GetClip(code, number))] : [];
+
     /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
     public static SoundClip GetClip(string language, int number) => clips.GetOrAdd((language, number), static key =>
     {
