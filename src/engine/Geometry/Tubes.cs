@@ -7,6 +7,11 @@ public static class Tubes
     public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> controlPoints) =>
         mesh.AddTube(segments, _ => radius, controlPoints);
 
+    /// <summary>Adds a tube with round ends along a smooth curve through the given points. Its radius changes evenly.</summary>
+    public static void AddTaperedTube(this MeshBuilder mesh, float startRadius, float endRadius, int segments,
+        params ReadOnlySpan<Vector3> controlPoints) =>
+        mesh.AddTube(segments, t => Blend.LerpUnclamped(startRadius, endRadius, t), controlPoints);
+
     /// <summary>Adds a tube with round ends and a variable radius along a smooth curve through the given points.</summary>
     /// <param name="radius">Returns the radius at a position along the tube, from 0 (start) to 1 (end).</param>
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> controlPoints)

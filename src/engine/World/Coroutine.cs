@@ -6,9 +6,8 @@ public sealed class Coroutine : IAsyncOperation
     readonly Component owner;
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
-    Wait wait;
-    double waitStart;
-    double waitStartUnscaled;
+    Wait wait = Wait.NextFrame;
+    Moment waitStart;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps)
@@ -25,9 +24,7 @@ public sealed class Coroutine : IAsyncOperation
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    internal long WaitStartFrame { get; private set; }
-
-    internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
+    internal bool WaitsForFrameEnd => wait == Wait.EndOfFrame;
 
     /// <summary>
     /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or coroutine that it is waiting for, if that belongs
@@ -45,7 +42,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitStartFrame < Time.FrameCount && wait.IsDone(waitStart, waitStartUnscaled);
+            return waitStart.Frame < Time.FrameCount && wait.IsOver(waitStart);
         }
     }
 
@@ -89,16 +86,13 @@ public sealed class Coroutine : IAsyncOperation
     bool BeginWait()
     {
         wait = steps.Current;
-        waitStart = Time.Now;
-        waitStartUnscaled = Time.UnscaledNow;
-        WaitStartFrame = Time.FrameCount;
-        if (wait.Type == Wait.Kind.Steps)
+        waitStart = Moment.Now;
+        if (wait is Wait.StepsWait inserted)
         {
-            wait = Coroutines.Start(owner, wait.Steps);
+            wait = Coroutines.Start(owner, inserted.Steps);
             if (!IsRunning) wait.Abandon();
         }
-        if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return true;
-        var inner = wait.WaitedCoroutine;
+        if (wait is not Wait.CoroutineWait { Routine: var inner }) return true;
         if (inner.IsDone) return false;
         if (inner.IsRunning) (inner.waiters ??= []).Add(this);
         else Stop();

@@ -151,6 +151,12 @@ public static class Drawing
         mesh.AddTube(thickness, segments: 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
+    /// <summary>Adds a part of a ring that faces the camera.</summary>
+    /// <param name="startAngle">Angle at which the arc starts, in degrees. 0 is right, 90 is up.</param>
+    public static void AddUprightArc(this MeshBuilder mesh, float radius, float thickness, float startAngle, float endAngle) =>
+        mesh.AddTube(thickness, segments: 7,
+            [.. Angle.DirectionsBetween(startAngle, endAngle, steps: 4).Select(direction => new Vector3(direction * radius, 0))]);
+
     /// <summary>Adds a flat, horizontal ring.</summary>
     public static void AddFlatRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {

@@ -141,7 +141,7 @@ public sealed class BakingTests
 
     void PourAndPullAway(Ingredients ingredient, Vector3 aboveBowl)
     {
-        int pointerId = play.Press(FoodFunTestScene.PixelOf(ingredient.Transform.Position.Add(y: .5f)));
+        int pointerId = play.Press(ingredient.Transform.Position.Add(y: .5f));
         play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl)).Wait(1.1f);
         play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl.Add(x: 6))).Release(pointerId).Wait(1);
     }

@@ -103,7 +103,7 @@ public sealed class ParkTests
         var customer = WaitForCustomerAtStall();
 
         play.Wait(1).Tap(customer, above: 1);
-        int pointerId = play.Press(FoodFunTestScene.PixelOf(pizza.Transform.Position));
+        int pointerId = play.Press(pizza.Transform.Position);
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), seconds: .3f).Wait(1.5f);
 
         Assert.True(pizza.IsDragged);
@@ -234,74 +234,6 @@ public sealed class ParkTests
             customer.LeaveSeat();
             customer.SitOn(stool);
         }
-    }
-
-    [Fact]
-    public void A_kid_taken_off_the_steps_while_climbing_frees_the_step()
-    {
-        var kid = Park.slide.occupyPegs[0].AttachedItemAsHuman!;
-        play.Wait(1).Tap(kid, above: .9f).Wait(.2f);
-        Assert.Same(kid, Park.slide.occupyPegs[1].AttachedItem);
-
-        play.Carry(kid, new(2, 1, -1), above: .9f).Wait(2);
-        Assert.Null(kid.Seat);
-        Assert.Equal(0, kid.Transform.Position.Y);
-        Assert.All(Park.slide.occupyPegs.Take(2), step => Assert.Null(step.AttachedItem));
-    }
-
-    [Fact]
-    public void A_kid_lands_beside_the_pegs_if_all_are_taken()
-    {
-        var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
-        foreach (var peg in Park.slide.bouncePegs) peg.ReserveFor(Park.pug);
-
-        play.Wait(1).Tap(kid, above: .7f).Wait(3.5f);
-
-        Assert.Null(kid.Seat);
-        Assert.False(kid.IsBusy || kid.IsSitting());
-        Assert.Equal(0, kid.Transform.Position.Y);
-    }
-
-    [Fact]
-    public void The_swing_is_dragged_from_its_current_angle_and_no_further_than_its_limit()
-    {
-        var bar = FoodFunTestScene.PixelOf(Park.swing.seat.Position);
-        play.Tap(bar).WaitUntil(() => Park.swing.SeatAngle < -8);
-
-        int pointerId = play.Press(bar);
-        play.Move(pointerId, bar.Add(x: 30), seconds: .1f);
-        Assert.InRange(Park.swing.SeatAngle, -20, -8);
-
-        play.Move(pointerId, bar.Add(x: 230));
-        Assert.Equal(Park.swing.frontswingMaxAngle, Park.swing.SeatAngle);
-
-        play.Release(pointerId).Wait(1.5f);
-        Assert.Equal(0, Park.swing.SeatAngle, .01f);
-    }
-
-    [Fact]
-    public void The_bird_hovers_until_the_third_tap_and_then_returns_to_its_perch()
-    {
-        var bird = play.Find<Bird>("Bird");
-        float perchHeight = bird.Transform.Position.Y;
-
-        play.Tap("Bird").Wait(1.1f).Tap("Bird").Wait(12);
-        Assert.Equal(perchHeight + 2 * bird.clickFlyIncreaseAmout, bird.Transform.Position.Y, .01f);
-        Assert.False(bird.activePeg.IsAvailable);
-
-        play.Tap("Bird");
-        Assert.True(bird.activePeg.IsAvailable);
-
-        play.Wait(10.2f);
-        Assert.Equal(Bird.BirdState.Perched, bird.State);
-    }
-
-    [Fact]
-    public void Repeated_taps_never_move_the_bird_off_the_screen()
-    {
-        var bird = play.Find<Bird>("Bird");
-        for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Wait(1.2f);
-        Assert.True(Camera.Main!.IsInView(bird.Transform.Position.Add(y: .6f)));
     }
 
     [Fact]

@@ -56,7 +56,7 @@ sealed class EggDropScene : SpringSubScene
         var skyline = Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f };
         Add(new LandBackdrop(ground, skyline), new(0, -2.4f, 0));
         AddToyRoot("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.GiantTrunk);
-        var petals = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
+        var petals = Add(EggDropToys.DriftingPetals, new(-7.5f, 6, 1.5f));
         petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
         AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
         Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse(sound: "", movement: "Spin").Tapped += Tree.SunSFX;
@@ -67,7 +67,7 @@ sealed class EggDropScene : SpringSubScene
     void AddTreeHouse(Vector3 position)
     {
         var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
-        var limb = EggDropToys.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f, EggDropToys.PaleBark);
+        var limb = EggDropToys.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
         AddToyRoot("Limb of the tree house", position).AddRenderer(limb);
         var window = AddToyRoot("Tree house", position);
         window.AddRenderer(EggDropToys.House);
@@ -87,7 +87,7 @@ sealed class EggDropScene : SpringSubScene
         Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f)
             .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
-        var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f, EggDropToys.PaleBark);
+        var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
         AddToyRoot("Perch", position).AddRenderer(perch);
     }
 
@@ -154,7 +154,7 @@ sealed class EggDropScene : SpringSubScene
     void AddLimbBelow(Vector3 foot)
     {
         var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        var limb = EggDropToys.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f, EggDropToys.PaleBark);
+        var limb = EggDropToys.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f);
         AddToyRoot("Limb", foot).AddRenderer(limb);
     }
 
@@ -226,6 +226,6 @@ sealed class EggDropScene : SpringSubScene
         var clump = AddToyRoot("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
         clump.AddRenderer(EggDropToys.BlossomClump);
         clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
-        return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
+        return (clump, AddBurst(EggDropToys.PetalBurst, new(0, 0, -1.2f), clump.Transform));
     }
 }

@@ -14,14 +14,13 @@ static class EggDropToys
 
     public static readonly Colour Blossom = new(0xFFB3C7);
     public static readonly Colour Bark = new(0x8A5238);
-    public static readonly Colour PaleBark = new(0xCF9C86);
 
     // Thickness of the branches on which the egg rolls, and radius of the tree house's window, in toy units.
     const float Thickness = .3f;
     const float WindowRadius = 1.2f;
 
+    static readonly Colour paleBark = new(0xCF9C86);
     static readonly Colour brightBlossom = new(0xFFD3DC);
-    static readonly Colour[] petalColours = [Blossom, brightBlossom, Palette.Milk];
 
     /// <summary>Style of the curtain that closes between two levels of the egg game. It consists of trees in blossom.</summary>
     public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
@@ -51,55 +50,61 @@ static class EggDropToys
     /// <summary>Model of the shutter of the tree house, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
 
-    public static readonly ParticleEffect Petals = new("Petals", static system =>
+    /// <summary>Petals that drift through the whole picture all the time.</summary>
+    public static readonly ParticleEffect DriftingPetals = new("Petals", static system =>
     {
-        system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [.. petalColours];
+        MakePetals(system, minSize: .12f, maxSize: .24f);
         system.Prewarms = true;
         system.Rate = 5;
         system.Shape = EmissionShape.Box(new(2, 2, 20));
         system.Lifetime = (7, 10);
         system.Speed = (1.1f, 2);
-        system.Size = (.12f, .24f);
         system.Wander = 1.2f;
         system.RotationSpeed = (-120, 120);
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
     });
 
-    public static readonly ParticleEffect FlyingLeaves = new("Flying leaves", static system =>
+    /// <summary>Petals that fly up when the egg falls through a clump of blossom.</summary>
+    public static readonly ParticleEffect PetalBurst = new("Flying leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
-        system.Model = ParticleArt.Puff;
-        system.StartColourChoices = [.. petalColours];
-        system.Size = (.14f, .3f);
+        MakePetals(system, minSize: .14f, maxSize: .3f);
     });
 
-    /// <summary>Creates the model of a thick branch between two points.</summary>
-    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
+    static void MakePetals(ParticleSystem system, float minSize, float maxSize)
     {
-        var middle = Vector3.Lerp(from, to, .5f).Add(y: -.35f);
-        mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, middle, to);
+        system.Model = ParticleArt.Puff;
+        system.StartColourChoices = [Blossom, brightBlossom, Palette.Milk];
+        system.Size = (minSize, maxSize);
+    }
+
+    /// <summary>Creates the model of a thick branch of the giant tree, which sags between its ends.</summary>
+    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness) => Model.Create(mesh =>
+    {
+        const float Sag = .35f;
+        var middle = Vector3.Lerp(from, to, .5f).Add(y: -Sag);
+        mesh.SetPaint(paleBark.WithGloss(.2f))
+            .AddTaperedTube(startRadius: 1.15f * thickness, endRadius: .65f * thickness, segments: 12, from, middle, to);
     });
 
     /// <summary>Creates the model of a long branch with blossom below it, along which an egg rolls into the nest.</summary>
+    /// <param name="inner">End of the rolling surface at the nest.</param>
+    /// <param name="outer">Outer end of the rolling surface.</param>
     public static Model CreateLongBough(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
     {
-        Vector3 middle = new((inner + outer) / 2 + new Vector2(0, -.34f), 0);
-        mesh.Paint = Bark.WithGloss(.25f);
-        mesh.AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0), middle, new(outer.X, outer.Y - .45f, 0));
-        DrawHangingBlossoms(mesh, inner, outer);
-    });
+        mesh.SetPaint(Bark.WithGloss(.25f)).AddTaperedTube(startRadius: .2f, endRadius: .42f, segments: 10,
+            PointBelowSurface(0, depth: .25f), PointBelowSurface(.5f, depth: .34f), PointBelowSurface(1, depth: .45f));
 
-    static void DrawHangingBlossoms(MeshBuilder mesh, Vector2 inner, Vector2 outer)
-    {
+        const int BlossomCount = 5;
         mesh.Paint = Blossom.WithGloss(.3f);
-        for (int i = 1; i < 6; i++)
+        for (int i = 1; i <= BlossomCount; i++)
         {
-            var position = Vector2.Lerp(inner, outer, i / 6f);
-            Vector4[] balls = [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)];
-            mesh.AddMetaballs(balls, blendDistance: .15f, detail: 6);
+            using var _ = mesh.PushTransform(PointBelowSurface(i / (BlossomCount + 1f), depth: .95f));
+            mesh.AddMetaballs([new(0, 0, .2f, .5f), new(.5f, .1f, .3f, .38f)], blendDistance: .15f, detail: 6);
         }
-    }
+
+        Vector3 PointBelowSurface(float t, float depth) => new(Vector2.Lerp(inner, outer, t) - new Vector2(0, depth), 0);
+    });
 
     static void DrawTree(MeshBuilder mesh)
     {
@@ -127,12 +132,14 @@ static class EggDropToys
     static void DrawTrunkAndBranches(MeshBuilder mesh)
     {
         mesh.Paint = Bark.WithGloss(.25f);
-        mesh.AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, ForkHeight - .25f, 0));
+        mesh.AddTaperedTube(startRadius: .62f, endRadius: .4f, segments: 12,
+            new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, ForkHeight - .25f, 0));
         mesh.ForBothSides(1, side =>
         {
             var upperSide = BoughOutline.Select(point => new Vector3(side * point.X, ForkHeight + point.Y - Thickness, 0));
             Vector3 tip = new(side * 4, ForkHeight - .85f, 0);
-            mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t), [.. upperSide, tip]);
+            mesh.AddTaperedTube(startRadius: 1.25f * Thickness, endRadius: .75f * Thickness, segments: 10,
+                [.. upperSide, tip]);
         });
     }
 
@@ -181,11 +188,12 @@ static class EggDropToys
 
     static void DrawGiantTrunk(MeshBuilder mesh)
     {
-        mesh.Paint = PaleBark.WithGloss(.15f);
-        mesh.AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0), new(-.2f, 36, 0));
+        mesh.Paint = paleBark.WithGloss(.15f);
+        mesh.AddTaperedTube(startRadius: 2.9f, endRadius: 2, segments: 24,
+            new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0), new(-.2f, 36, 0));
 
         // Draw the grooves in the bark.
-        mesh.Paint = PaleBark.Mix(Bark, .22f).WithGloss(.1f);
+        mesh.Paint = paleBark.Mix(Bark, .22f).WithGloss(.1f);
         for (int i = 0; i < 13; i++)
         {
             float x = 1.5f * MathF.Sin(i * 2.1f);
