@@ -10,48 +10,51 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    // Characters for the places on top of a custom shape.
-    const char VisiblePeg = 'o';
-    const char InvisiblePeg = '-';
+    const char Peg = 'o';
 
-    static readonly ConcurrentDictionary<(string Name, int Width, int Depth, int Layers), BrickShape> cache = [];
+    static readonly ConcurrentDictionary<(string Name, BrickDimensions Dimensions), BrickShape> standardShapes = [];
 
-    BrickShape(string name, int width, int depth, int layers, Action<MeshBuilder> draw)
+    readonly BrickDimensions dimensions;
+
+    BrickShape(string name, BrickDimensions dimensions, Action<MeshBuilder, BrickShape> draw)
     {
+        this.dimensions = dimensions;
         Name = name;
-        Width = width;
-        Layers = layers;
-        Model = Model.Create(draw);
-        Size = new(GetFrontSize(width, layers), depth * Grid.PegSpacing - Grid.Gap);
-        Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
+        Model = Model.Create(mesh => draw(mesh, this));
+        Holes = dimensions.GetPegPositions();
         Pegs = Holes;
     }
 
     /// <summary>Creates a custom shape that is two pegs deep.</summary>
-    /// <param name="pegs">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
-    /// bricks without a visible peg, and any other character for a smooth place.</param>
+    /// <param name="pegs">One character for each peg position from left to right: "o" for a peg, and "." for a smooth place.</param>
     /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
     /// units.</param>
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
-        : this(name, pegs.Length, depth: 2, layers, mesh =>
+        : this(name, new(pegs.Length, layers), (mesh, brick) =>
         {
-            draw(mesh, GetFrontSize(pegs.Length, layers));
-            DrawVisiblePegs(mesh, pegs, layers * Grid.LayerHeight);
-        }) => Pegs = [.. Holes.Where((_, i) => pegs[i] is VisiblePeg or InvisiblePeg)];
+            draw(mesh, brick.Size.AsVector2());
+            brick.DrawPegs(mesh);
+        })
+    {
+        Pegs = [.. Holes.Where((_, column) => pegs[column] == Peg)];
+    }
 
     public string Name { get; }
 
     public Model Model { get; }
 
     /// <summary>Width of the brick, in pegs.</summary>
-    public int Width { get; }
+    public int Width => dimensions.Width;
 
-    public int Layers { get; }
+    /// <summary>Depth of the brick, in pegs.</summary>
+    public int Depth => dimensions.Depth;
+
+    public int Layers => dimensions.Layers;
 
     /// <summary>Height of the brick in world units, which is also the local y position of a brick on top of it.</summary>
-    public float Height => Layers * Grid.LayerHeight;
+    public float Height => dimensions.Height;
 
-    public Vector3 Size { get; }
+    public Vector3 Size => dimensions.Size;
 
     /// <summary>Local x positions of the brick's pegs, from left to right. Empty if no other brick fits on top.</summary>
     public IReadOnlyList<float> Pegs { get; private init; }
@@ -59,34 +62,14 @@ public sealed class BrickShape
     /// <summary>Local x positions of the holes in the brick's underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
 
-    /// <summary>Half the width and the full height of the opening below an arch-shaped brick. Zero for no opening.</summary>
-    Vector2 OpeningExtent { get; init; }
-
     /// <summary>
     /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
     /// bricks do not touch.
     /// </summary>
-    public Vector2[] SideOutline
-    {
-        get
-        {
-            const float Clearance = .03f;
-            float right = Size.X / 2 - Clearance;
-            float top = Size.Y - Clearance;
-            Vector2[] walls = [new(right, Clearance), new(right, top), new(-right, top), new(-right, Clearance)];
-            if (OpeningExtent == default) return walls;
-            float openingRight = OpeningExtent.X + Clearance;
-            float openingTop = OpeningExtent.Y + Clearance;
-            return
-            [
-                .. walls, new(-openingRight, Clearance), new(-openingRight, openingTop), new(openingRight, openingTop),
-                new(openingRight, Clearance),
-            ];
-        }
-    }
+    public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), Opening);
 
-    static Vector2 GetFrontSize(int width, int layers) =>
-        new(width * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap);
+    /// <summary>Width and height of the opening below an arch-shaped brick. Null for no opening.</summary>
+    Vector2? Opening { get; init; }
 
     /// <summary>Adds the pegs, the holes and the collision outline of this brick shape to a brick.</summary>
     public void AddConnectors(KiroBrick brick)
@@ -110,31 +93,30 @@ public sealed class BrickShape
         }
     }
 
-    public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, depth, layers, () =>
-        new("Brick", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight)));
+    public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", new(width, layers, depth),
+        static (mesh, brick) => mesh.AddBrick(brick.Width, brick.Depth, brick.Height));
 
     /// <summary>Returns the shape of a tile: a brick with a smooth top, on which no other brick fits.</summary>
-    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, depth, layers, () =>
-        new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, hasPegs: false)) { Pegs = [] });
+    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", new(width, layers, depth),
+        static (mesh, tile) => mesh.AddBrick(tile.Width, tile.Depth, tile.Height, hasPegs: false), hasPegs: false);
 
-    public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, depth: width, layers, () =>
-        new("Round brick", width, width, layers, mesh => mesh.AddRoundBrick(width, layers * Grid.LayerHeight)));
+    public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", new(width, layers, Depth: width),
+        static (mesh, brick) => mesh.AddRoundBrick(brick.Width, brick.Height));
 
     /// <summary>Returns the shape of a pointed cone, on which no other brick fits.</summary>
-    public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, depth: width, layers, () =>
-        new("Cone", width, width, layers, mesh => mesh.AddCone(width, layers * Grid.LayerHeight)) { Pegs = [] });
+    public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", new(width, layers, Depth: width),
+        static (mesh, cone) => mesh.AddCone(cone.Width, cone.Height), hasPegs: false);
 
     /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
-    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, depth: 2, layers, () =>
+    public static BrickShape Arch(int width = 4, int layers = 4) => standardShapes.GetOrAdd(("Arch", new(width, layers)), static key =>
     {
-        float height = layers * Grid.LayerHeight;
-        float end = (width - 1) / 2f * Grid.PegSpacing;
-        return new("Arch", width, depth: 2, layers, mesh =>
+        var (name, dimensions) = key;
+        var columns = dimensions.GetPegPositions();
+        return new(name, dimensions, DrawArches)
         {
-            for (int row = -1; row <= 1; row += 2)
-                using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(width, height);
-        })
-        { Holes = [-end, end], OpeningExtent = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.LayerHeight) };
+            Holes = [columns[0], columns[^1]],
+            Opening = new((dimensions.Width - 2) * Grid.PegSpacing, dimensions.Height - Grid.LayerHeight),
+        };
     });
 
     /// <summary>
@@ -144,17 +126,21 @@ public sealed class BrickShape
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
 
-    static void DrawVisiblePegs(MeshBuilder mesh, string pegs, float height)
+    // Draws one arch behind the other, because each is only one peg deep.
+    static void DrawArches(MeshBuilder mesh, BrickShape arch)
     {
-        mesh.Paint = Paint.Tinted;
-        for (int i = 0; i < pegs.Length; i++)
-        {
-            if (pegs[i] != VisiblePeg) continue;
-            float x = (i - (pegs.Length - 1) / 2f) * Grid.PegSpacing;
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(width: 1, depth: 2, height);
-        }
+        for (int row = -1; row <= 1; row += 2)
+            using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(arch.Width, arch.Height);
     }
 
-    static BrickShape GetOrCreate(string name, int width, int depth, int layers, Func<BrickShape> create) =>
-        cache.GetOrAdd((name, width, depth, layers), _ => create());
+    void DrawPegs(MeshBuilder mesh)
+    {
+        mesh.Paint = Paint.Tinted;
+        foreach (float x in Pegs)
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(width: 1, Depth, Height);
+    }
+
+    static BrickShape GetOrCreate(string name, BrickDimensions dimensions, Action<MeshBuilder, BrickShape> draw, bool hasPegs = true) =>
+        standardShapes.GetOrAdd((name, dimensions), _ =>
+            new(name, dimensions, draw) { Pegs = hasPegs ? dimensions.GetPegPositions() : [] });
 }

@@ -26,7 +26,7 @@ static class Aircraft
         {
             Name = "Plane",
             RiggedModel = model,
-            IdleClip = WorkClips.Flying,
+            IdleClip = WorkClips.PlaneFlying,
             Sockets = [CreateSeatSocket(.85f, height: 1.62f), CreateSeatSocket(-.85f, height: 1.62f, name: "Back seat")],
         };
 
@@ -184,7 +184,7 @@ static class Aircraft
         {
             Name = "Hot-air balloon",
             RiggedModel = model,
-            IdleClip = WorkClips.Floating,
+            IdleClip = WorkClips.BalloonFloating,
             CollisionShapes =
             [
                 CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),

@@ -22,7 +22,7 @@ static class Diggers
         {
             Name = "Digger",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.Digging),
+            Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.DiggerDigging),
             Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
         };
 
@@ -60,7 +60,7 @@ static class Diggers
 
     /// <summary>Creates a crane with a hook on a rope. The rope is on <see cref="Joint.Stick"/>.</summary>
     public static Toy CreateCrane(Colour body, Colour arm) =>
-        CreateHoist("Crane", body, arm, WorkClips.Hoisting, DrawHook, hold: new(0, -1.3f, 0));
+        CreateHoist("Crane", body, arm, WorkClips.CraneHoisting, DrawHook, hold: new(0, -1.3f, 0));
 
     static void DrawHook(MeshBuilder mesh)
     {
@@ -72,7 +72,7 @@ static class Diggers
     }
 
     public static Toy CreateWreckingBall(Colour body, Colour arm) =>
-        CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, DrawBall, hold: new(0, -2, 0));
+        CreateHoist("Wrecking ball", body, arm, WorkClips.WreckingBallSwinging, DrawBall, hold: new(0, -2, 0));
 
     static void DrawBall(MeshBuilder mesh)
     {
@@ -103,7 +103,7 @@ static class Diggers
         {
             Name = "Bulldozer",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Pushing),
+            Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.BulldozerPushing),
             Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
 

@@ -40,7 +40,7 @@ static class Lorries
         });
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
-            WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.RaisingLadder));
+            WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.LadderRaising));
 
         void DrawBody(MeshBuilder mesh)
         {

@@ -183,7 +183,7 @@ static class Spacecraft
         {
             Name = "Rover",
             RiggedModel = model,
-            IdleClip = WorkClips.Searching,
+            IdleClip = WorkClips.RoverSearching,
             Sockets = [CreateSeatSocket(1, height: 1.95f), CreateSeatSocket(-.55f, height: 1.95f, name: "Back seat")],
         };
 
@@ -277,7 +277,7 @@ static class Spacecraft
         {
             Name = "Flying saucer",
             RiggedModel = model,
-            IdleClip = WorkClips.Floating,
+            IdleClip = WorkClips.BalloonFloating,
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };

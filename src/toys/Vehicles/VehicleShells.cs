@@ -87,7 +87,7 @@ static class VehicleShells
         {
             Name = "Submarine",
             RiggedModel = model,
-            IdleClip = WorkClips.Diving,
+            IdleClip = WorkClips.SubmarineDiving,
             Sockets = [CreateSeatSocket(.95f, height: 1), CreateSeatSocket(-1, height: 1, name: "Back seat")],
         };
 
@@ -164,7 +164,7 @@ static class VehicleShells
             {
                 Name = "Helicopter",
                 RiggedModel = model,
-                Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
+                Controller = WorkControllers.CreateWorking(WorkClips.HelicopterIdling, WorkClips.HelicopterHovering),
                 Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")],
             };
         }

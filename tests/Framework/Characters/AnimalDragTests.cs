@@ -55,60 +55,65 @@ public sealed class AnimalDragTests
     Pony AddPony(float x = 0, float y = 0, Action<Pony>? configure = null) => TestCharacters.Add("Pony", x, y, configure);
 
     [Fact]
-    public void Dragged_animal_walks_close_to_the_floor_and_hangs_higher_up()
+    public void Animal_dragged_along_the_floor_walks_faster_than_on_its_own()
     {
         var pony = AddPony();
-        int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), seconds: 1);
-        Assert.True(pony is { IsDragged: true, IsInAir: false });
-        Assert.Equal(0f, pony.Transform.Position.Y);
-        Assert.Equal(270f, pony.YawOf().Rounded());
-        // At two units per second, the legs move at twice their usual maximum speed.
-        Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
-        Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 150), seconds: .3f);
-        Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
+        play.Touch("Pony").MoveBy(x: -2, y: .3f, seconds: 1);
+
+        Assert.True(pony.IsDragged);
+        Assert.False(pony.IsInAir);
+        Assert.Equal(0, pony.Transform.Position.Y);
+        Assert.Equal(TestCharacters.LeftYaw, pony.YawOf().Rounded());
+        Assert.InRange(pony.BodyVelocity.X, -4, -1);
+        Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
+    }
+
+    [Fact]
+    public void Animal_dragged_upwards_hangs_in_the_air_until_it_is_released()
+    {
+        var pony = AddPony();
+
+        var finger = play.Touch("Pony").MoveBy(y: 1.8f, seconds: .3f);
+        Assert.True(pony.IsInAir);
+        Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
 
-        play.Release(pointerId).Wait(.2f);
-        Assert.True(pony is { IsDragged: false, IsInAir: true });
+        finger.Lift();
+        Assert.False(pony.IsDragged);
+        Assert.True(pony.IsInAir);
 
-        play.Wait(.2f);
+        play.Wait(.4f);
         Assert.False(pony.IsInAir);
-        Assert.Equal(0f, pony.Transform.Position.Y);
+        Assert.Equal(0, pony.Transform.Position.Y);
         Assert.Equal(["lands at -12"], pony.events);
         Assert.True(pony.animator!.IsInState("Land"));
     }
 
-    [Fact]
-    public void Short_slow_or_fast_drag_is_a_tap_if_the_animal_cannot_be_dragged()
+    [Theory]
+    [InlineData(.2f, .1f, 1)]
+    [InlineData(.2f, .8f, 1)]
+    [InlineData(2, .1f, 0)]
+    public void Only_a_short_drag_taps_an_animal_that_cannot_be_dragged(float distance, float seconds, int expectedTaps)
     {
         var statue = TestCharacters.Add<Statue>("Statue");
-        foreach (var (distance, seconds, isTap) in new[] { (20, .1f, true), (20, .8f, true), (200, .1f, false) })
-        {
-            statue.taps = 0;
-            int pointerId = play.Press("Statue");
-            play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(distance, 0), seconds).Release(pointerId);
-            Assert.Equal(isTap ? 1 : 0, statue.taps);
-        }
+
+        play.Touch("Statue").MoveBy(distance, seconds: seconds).Lift();
+
+        Assert.Equal(expectedTaps, statue.taps);
     }
 
     [Fact]
     public void Drag_from_an_animal_that_cannot_be_dragged_takes_the_animal_right_beside_it()
     {
+        const float StatueLeftEdge = .51f;
         var pony = AddPony();
-        var statue = TestCharacters.Add<Statue>("Statue", 1);
-        // Touches the statue at the edge next to the pony.
-        Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
-        Vector2 step = new(-1, 0);
+        var statue = TestCharacters.Add<Statue>("Statue", x: 1);
 
-        while (Pointers.FindHits(touchPoint + step)[0].Object == statue.Object) touchPoint += step;
-        int pointerId = play.Press(touchPoint);
-        play.Move(pointerId, touchPoint + new Vector2(-200, 0), seconds: .2f);
+        var finger = play.Touch(StatueLeftEdge, y: .5f).MoveBy(x: -2, seconds: .2f);
         Assert.True(pony.IsDragged);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal(0, statue.taps);
     }
 
@@ -120,8 +125,8 @@ public sealed class AnimalDragTests
 
         pony.Drop();
         play.Wait(.1f);
-        int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), seconds: .1f).Wait(1);
+        play.Touch("Pony").MoveBy(x: .4f, seconds: .1f);
+        play.Wait(1);
 
         Assert.True(pony.Transform.Position.Y > 2);
         Assert.Empty(pony.events);
@@ -131,7 +136,7 @@ public sealed class AnimalDragTests
     public void Animal_that_is_deactivated_in_the_air_falls_when_it_is_active_again()
     {
         var pony = AddPony();
-        play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), seconds: .1f);
+        play.Touch("Pony").MoveBy(y: 2, seconds: .1f);
         for (int i = 0; i < 2; i++)
         {
             Assert.True(pony is { IsInAir: true, Transform.Position.Y: > .5f });
@@ -164,11 +169,12 @@ public sealed class AnimalDragTests
         Assert.Single(pony.snapPegs);
 
         // The finger stops beside the peg, within the snap distance.
-        int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Wait(seconds);
+        var finger = play.Touch("Pony").MoveBy(x: 2.65f, y: 1);
+        play.Wait(seconds);
         Assert.Same(stool, pony.SnapPeg);
 
-        play.Release(pointerId).Wait(Time.FrameSeconds);
+        finger.Lift();
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(["clicks onto stool"], pony.events);
         Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
         Assert.Equal(180, pony.YawOf().Rounded());
@@ -257,12 +263,12 @@ public sealed class AnimalDragTests
     public void Only_the_first_finger_drags_the_animal_and_losing_the_focus_releases_it()
     {
         var pony = AddPony();
-        int firstFinger = play.Press("Pony");
-        int secondFinger = play.Press("Pony");
-        play.Move(secondFinger, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
+        var firstFinger = play.Touch("Pony");
+        play.Touch("Pony").MoveBy(x: 3);
+        play.Wait(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
 
-        play.Move(firstFinger, Pointers.Fingers[0].Position + new Vector2(0, 200));
+        firstFinger.MoveBy(y: 2);
         World.SetFocus(false);
         World.SetFocus(true);
         play.Wait(1);
@@ -277,8 +283,7 @@ public sealed class AnimalDragTests
     public void Animal_stays_in_place_if_the_finger_does_not_hit_its_dragging_plane()
     {
         var ghost = TestCharacters.Add<Ghost>("Ghost", x: 3);
-        int pointerId = play.Press("Ghost");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        play.Touch("Ghost").MoveBy(x: -2);
         Assert.Equal(3, ghost.Transform.Position.X);
     }
 
@@ -288,11 +293,10 @@ public sealed class AnimalDragTests
         var stool = TestCharacters.CreatePeg<Stool>("stool", -4);
         var pony = AddPony();
 
-        int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), seconds: .2f);
+        var finger = play.Touch("Pony").MoveBy(x: .6f, y: .6f, seconds: .2f);
 
         pony.AttachToBaseSnapPeg(stool);
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 0), seconds: .2f);
+        finger.MoveBy(x: .6f, seconds: .2f);
 
         Assert.Null(pony.SnapPeg);
         Assert.Null(stool.AttachedItem);

@@ -8,6 +8,9 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 static class TestCharacters
 {
+    /// <summary>Yaw of an animal that faces left, in degrees.</summary>
+    public const float LeftYaw = 270;
+
     static readonly AnimatorController controller = new("Beast",
         new AnimatorLayer("All",
             AnimatorState.WhenTriggered("Land", CreateStillClip("Land", seconds: .5f)),

@@ -5,8 +5,10 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class FlatTestScene : Scene
 {
+    public const float PixelsPerUnit = 100;
+
     /// <summary>Converts a world position to pixels on the screen.</summary>
-    public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
+    public static Vector2 PixelAt(float x, float y = 0) => new(640 + PixelsPerUnit * x, 360 + PixelsPerUnit * y);
 
     /// <summary>Adds an object with a touchable collider, one unit wide and high.</summary>
     public static SceneObject AddBox(string name, float x = 0, float y = 0, Transform? parent = null)

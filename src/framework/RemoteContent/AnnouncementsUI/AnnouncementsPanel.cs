@@ -9,11 +9,10 @@ public sealed class AnnouncementsPanel : Component
 
     public IAnnouncementServiceBuilder serviceBuilder = null!;
 
-    public UiLabel headline = null!;
-
-    public UiRect container = null!;
-
     public ScrollableList scrollableList = null!;
+
+    /// <summary>Label for the headline of the card in the centre of the list.</summary>
+    public UiLabel headline = null!;
 
     public PanelAnimator innerContentAnimator = null!;
 
@@ -26,29 +25,29 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
 
-    protected override void OnStarted() => RunCoroutine(LoadAnnouncements());
+    protected override void OnStarted() => RunCoroutine(serviceBuilder.GetService().LoadAnnouncements(whenLoaded: FillList));
 
-    IEnumerator<Wait> LoadAnnouncements()
+    void FillList(IAnnouncementCollection announcements)
     {
-        var feed = serviceBuilder.GetService().GetAnnouncements();
-        if (feed.Current is null) yield return Wait.While(feed.MoveNext);
-        if (feed.Current is not { } announcements) yield break;
-        foreach (var announcement in announcements.NewAnnouncements.Concat(announcements.OldAnnouncements))
-        {
-            var card = viewController.CreateAnnouncementElement(announcement, container.Transform);
-            card.OnFocus += hasFocus =>
-            {
-                if (hasFocus) ShowHeadline(announcement);
-            };
-        }
-        container.UpdateLayout();
+        foreach (var announcement in announcements.NewAnnouncements) AddCard(announcement);
+        foreach (var announcement in announcements.OldAnnouncements) AddCard(announcement);
+        scrollableList.content.UpdateLayout();
         scrollableList.MoveCurrentToFocus(immediate: true);
+    }
+
+    void AddCard(IAnnouncement announcement)
+    {
+        var card = viewController.CreateAnnouncementElement(announcement, scrollableList.content.Transform);
+        card.OnFocus += hasFocus =>
+        {
+            if (hasFocus) ShowHeadline(announcement);
+        };
     }
 
     void ShowHeadline(IAnnouncement announcement)
     {
-        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } newHeadline) return;
-        if (HtmlColour.Parse(newHeadline.Color) is { } colour) headline.Colour = colour;
-        headline.Text = newHeadline.Text;
+        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } localized) return;
+        headline.Text = localized.Text;
+        headline.Colour = HtmlColour.Parse(localized.Color) ?? headline.Colour;
     }
 }

@@ -62,7 +62,7 @@ public sealed class AnnouncementsSidePanel : Component
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();
-        RunCoroutine(PickAndLoad());
+        RunCoroutine(serviceBuilder.GetService().LoadAnnouncements(whenLoaded: PickAnnouncement));
     }
 
     /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>
@@ -100,17 +100,13 @@ public sealed class AnnouncementsSidePanel : Component
         canDisplay = false;
     }
 
-    IEnumerator<Wait> PickAndLoad()
+    void PickAnnouncement(IAnnouncementCollection announcements)
     {
-        var feed = serviceBuilder.GetService().GetAnnouncements();
-        bool isCached = feed.Current is not null;
-        if (!isCached) yield return Wait.While(feed.MoveNext);
-        if (feed.Current is not { } announcements) yield break;
         toDisplay = ChooseAnnouncement(announcements);
         if (toDisplay is null)
         {
             Object.IsActive = false;
-            yield break;
+            return;
         }
         if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
         RunCoroutine(LoadPicture(toDisplay.SideImageSet));

@@ -57,13 +57,13 @@ static class NewsPrefabs
         panel.headline.ParsesTags = false;
 
         var viewport = AddViewport(plate);
-        panel.container = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
-        panel.container.Add<UiRow>().Align = Align.Left;
-        panel.container.FitsWidth = true;
+        var cards = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
+        cards.Add<UiRow>().Align = Align.Left;
+        cards.FitsWidth = true;
         var list = viewport.Add<ScrollableList>();
         panel.scrollableList = list;
         list.viewport = viewport;
-        list.content = panel.container;
+        list.content = cards;
 
         AddScrollButtons(plate, list);
         view.announcementPanelElementPrefab = AddCard(plate);
