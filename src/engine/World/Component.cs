@@ -8,7 +8,7 @@ namespace Toybox;
 /// updates and late updates while the component is enabled, finally disabled and destroyed. An exception in a hook is logged and ends only
 /// that hook.
 /// </summary>
-public abstract class Component : IDestroyable
+public abstract partial class Component : IDestroyable
 {
     static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
 
@@ -70,67 +70,6 @@ public abstract class Component : IDestroyable
 
     /// <summary>Removes the component from its object at the end of the frame. The object itself remains.</summary>
     public void Remove() => World.DestroyLater(this);
-
-    /// <summary>
-    /// Starts a coroutine, which immediately runs until its first wait. It stops when the component is destroyed or its object is
-    /// deactivated.
-    /// </summary>
-    public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
-
-    /// <summary>
-    /// Starts a coroutine and stores it in <paramref name="handle"/>. Stops the previous coroutine in the handle, if any.
-    /// </summary>
-    public Coroutine Restart(ref Coroutine? handle, IEnumerator<Wait> steps)
-    {
-        var last = handle;
-        last?.Stop();
-        var next = RunCoroutine(steps);
-        // Steps that end immediately may already have stored another coroutine in the handle.
-        bool wasHandleReplaced = handle != last;
-        if (next.IsRunning || !wasHandleReplaced) handle = next;
-        return next;
-    }
-
-    /// <summary>
-    /// Starts a coroutine that calls <paramref name="step"/> once per frame with the progress, from 0 (immediately) to exactly 1. Another
-    /// coroutine can yield the result to wait for the end. If either is stopped, both stop.
-    /// </summary>
-    /// <param name="onComplete">Called after the step with a progress of 1.</param>
-    /// <param name="asLongAs">Checked before each step. As soon as it returns false, the coroutine ends without the final step and without
-    /// calling <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
-    public Coroutine Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
-        RunCoroutine(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
-
-    /// <summary>
-    /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
-    /// </summary>
-    /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
-    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? onComplete = null,
-        Func<bool>? asLongAs = null) =>
-        Restart(ref handle, CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
-
-    /// <summary>Calls an action in the next frame, after all updates.</summary>
-    public Coroutine NextFrame(Action action) => RunCoroutine(CoroutineSteps.NextFrame(action));
-
-    /// <summary>Calls an action after a delay, in seconds of game time. The call is cancelled if the object is deactivated.</summary>
-    public Coroutine After(float seconds, Action action) => RunCoroutine(CoroutineSteps.After(seconds, action));
-
-    /// <summary>
-    /// Calls an action after a delay, in seconds of game time. Replaces the previous coroutine in <paramref name="handle"/>.
-    /// </summary>
-    public Coroutine After(ref Coroutine? handle, float seconds, Action action) =>
-        Restart(ref handle, CoroutineSteps.After(seconds, action));
-
-    public void StopCoroutines() => Coroutines.StopAll(this);
-
-    /// <summary>Calls an action after a delay, in seconds of game time, even if the object is inactive.</summary>
-    public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
-
-    /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
-    /// <param name="seconds">The interval, in seconds of game time.</param>
-    /// <param name="first">Delay before the first call, in seconds of game time. Null means the same as <paramref name="seconds"/>.</param>
-    public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
-        DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
     /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.

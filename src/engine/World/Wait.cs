@@ -45,11 +45,11 @@ public abstract class Wait
     public static Wait For(IEnumerator<Wait> steps) => new StepsWait(steps);
 
     /// <summary>
-    /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
+    /// Calls <paramref name="onProgress"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
     /// use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
-    public static Wait Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
-        For(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
+    public static Wait Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        For(Component.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
     public static implicit operator Wait(Coroutine child) => new ChildWait(child);

@@ -70,6 +70,12 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius, holes);
     }
 
+    /// <summary>Draws a part whose origin is at a position.</summary>
+    public static void DrawAt(this MeshBuilder mesh, Vector3 position, Action<MeshBuilder> draw)
+    {
+        using (mesh.PushTransform(position)) draw(mesh);
+    }
+
     /// <summary>Calls a drawing method for the left and for the right side.</summary>
     /// <param name="sideOffset">Distance of each side from the centre.</param>
     /// <param name="draw">Called with the x offset of each side, which is negative for the left side.</param>

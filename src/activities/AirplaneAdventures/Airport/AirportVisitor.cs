@@ -466,7 +466,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var start = Transform.Position;
         var target = (start + 2 * Transform.Forward) with { Y = floorLevel };
         IsInAir = true;
-        yield return Over(TotalSeconds, asLongAs: () => token.IsCurrent, step: t =>
+        yield return Over(TotalSeconds, asLongAs: () => token.IsCurrent, onProgress: t =>
             Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
         // A drag that interrupts the jump also detaches the visitor from the peg.
         if (!token.IsCurrent) yield break;

@@ -14,10 +14,10 @@ static class CarTops
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
     {
-        new(TopType.Vintage, RoadsterTops.CreateVintageCar(Palette.Blossom, Palette.Milk), Height: 1.5f)
+        new(TopType.Vintage, VintageCar.Create(), Height: 1.5f)
         {
             SeatPosition = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
-            Extra = new(RoadsterTops.Basket, new(0, 1.05f, -2.1f)),
+            Extra = new(VintageCar.PicnicBasket, new(0, 1.05f, -2.1f)),
         },
         new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
         {

@@ -1,4 +1,5 @@
 using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
+using Ride = Toybox.GenerationCounter.Generation;
 
 namespace Mobbi.FoodFun;
 
@@ -39,6 +40,8 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Time that a kid takes to slide from one point of the chute to the next, in seconds.</summary>
     public float slideDuration = .15f;
 
+    static readonly KeyframeCurve straight = new((0, 0), (1, 0));
+
     readonly GenerationCounter rides = new();
 
     static PizzaParkController Park => PizzaParkController.Instance!;
@@ -57,8 +60,9 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Makes a kid climb to the next step of the slide. Returns false if that step is occupied.</summary>
     public bool StepUp(PizzaCustomer kid)
     {
-        if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;
-        kid.Do(task => StepUpCoroutine(task, step));
+        var nextStep = occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1);
+        if (nextStep is not { AttachedItem: null }) return false;
+        kid.Do(task => StepUpCoroutine(task, nextStep));
         return true;
     }
 
@@ -71,17 +75,10 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
-        var ride = rides.StartNew();
         var kid = task.Figure;
         kid.LeaveSeat();
         task.Reserve(step);
-        var from = kid.Transform.Position;
-        var rotation = kid.Transform.Rotation;
-        yield return Over(stepDuration, progress =>
-        {
-            float height = stepUpArc.Evaluate(progress) * bounceHeightMultiplier;
-            MoveBetween(kid.Transform, from, rotation, step.Transform, progress, height);
-        }, asLongAs: () => ride.IsCurrent);
+        yield return Move(kid, step.Transform, stepUpArc, stepDuration, rides.StartNew());
         kid.SitOn(step);
     }
 
@@ -91,42 +88,44 @@ public sealed class ParkSlide : PizzaParkStation
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
         kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        foreach (var point in slidePoints)
-        {
-            var from = kid.Transform.Position;
-            var rotation = kid.Transform.Rotation;
-            yield return Over(slideDuration, progress => MoveBetween(kid.Transform, from, rotation, point, progress, height: 0),
-                asLongAs: () => ride.IsCurrent);
-        }
+        foreach (var point in slidePoints) yield return Move(kid, point, straight, slideDuration, ride);
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
-        yield return Wait.For(BounceAwayCoroutine(task, kid, StartBounce(ride)));
+        yield return Wait.For(BounceAwayCoroutine(task, kid));
     }
 
-    static void MoveBetween(Transform kid, Vector3 from, Quaternion rotation, Transform target, float progress, float height)
+    // Moves a kid to a target. The movement ends early when another kid's ride starts.
+    Coroutine Move(AbstractCharacter kid, Transform target, KeyframeCurve arc, float seconds, Ride ride)
     {
-        var position = Vector3.Lerp(from, target.Position, progress).Add(y: height);
-        kid.SetPose(position, Blend.Lerp(rotation, target.Rotation, progress));
+        var start = kid.Transform.Position;
+        var startRotation = kid.Transform.Rotation;
+        return Over(seconds, progress =>
+        {
+            float height = arc.Evaluate(progress) * bounceHeightMultiplier;
+            var position = Vector3.Lerp(start, target.Position, progress).Add(y: height);
+            kid.Transform.SetPose(position, Blend.Lerp(startRotation, target.Rotation, progress));
+        }, asLongAs: () => ride.IsCurrent);
     }
 
-    // Starts the kid's bounce at the end of the slide. If another kid has started in the meantime, the bounce must not interrupt that kid.
-    GenerationCounter.Generation StartBounce(GenerationCounter.Generation ride) => ride.IsCurrent ? rides.StartNew() : rides.Current;
-
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation bounce)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid)
     {
+        const float SecondsOnGround = .8f;
+        // Places a kid without a free peg in front of the kid on the first one.
+        const float OffsetWithoutPeg = -.7f;
+        var ride = rides.Current;
         var freePeg = GetAvailablePeg(bouncePegs, random: true);
         bool hasPeg = freePeg is not null && task.Reserve(freePeg);
         var landing = (freePeg ?? bouncePegs[0]).Transform;
-        var from = kid.Transform.Position;
-        var rotation = kid.Transform.Rotation;
-        var to = landing.Position.Add(z: hasPeg ? 0 : -.7f);
+        var start = kid.Transform.Position;
+        var startRotation = kid.Transform.Rotation;
+        var end = landing.Position.Add(z: hasPeg ? 0 : OffsetWithoutPeg);
         yield return Over(bounceDuration, progress =>
         {
-            var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
-            kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
-        }, asLongAs: () => bounce.IsCurrent);
-        kid.Transform.SetPose(to, landing.Rotation);
-        yield return Wait.Seconds(.8f);
+            float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
+            kid.Transform.SetPose(Vector3.Lerp(start, end, progress).With(y: height), Blend.Lerp(startRotation, landing.Rotation, progress));
+        }, asLongAs: () => ride.IsCurrent);
+        kid.Transform.SetPose(end, landing.Rotation);
+        yield return Wait.Seconds(SecondsOnGround);
         if (hasPeg) kid.SitOn(freePeg!);
         kid.SetSitPoseActive(false);
         kid.Jump();

@@ -29,6 +29,10 @@ public sealed class Curve(Func<int, float[]> createSamples)
     /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
+    /// <summary>Creates an even glide from one pitch to another, which lasts as long as the sound.</summary>
+    public static Curve Glide(double from, double to) =>
+        new(length => Exponential((0, from), ((double)length / Audio.SampleRate, to)).ToSamples(length));
+
     /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
     /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
     /// <param name="attackSeconds">Time that the sound takes to reach its full volume, in seconds.</param>

@@ -6,66 +6,67 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of eating, drinking and cooking.</summary>
 static class Food
 {
-    /// <summary>
-    /// Generates the sound of three bites that are crisp at first and then soft. For names such as "munch_long", there are six bites.
-    /// </summary>
+    /// <summary>Generates the sound of three bites. For names such as "munch_long", there are six. A dog also snuffles.</summary>
     public static Audio Munch(SoundName name)
     {
         bool isDog = name.HasAny("pug", "dog") && !name.Has("bite");
-        if (isDog) return Chew(biteCount: 3, new SoundName("bite").Random) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
-        return Chew(biteCount: name.Has("long") ? 6 : 3, name.Random);
+        if (isDog) return Munch(new("bite")) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
+        int biteCount = name.Has("long") ? 6 : 3;
+        return Audio.Sequence(biteCount, interval: .19, i =>
+        {
+            double hesitation = name.Random.Range(0, .03);
+            double loudness = 1 - .1 * i;
+            return (Bite(name.Random) * loudness).Delayed(hesitation);
+        });
     }
 
-    static Audio Chew(int biteCount, SeededRandom random)
+    // A bite is crisp at first and then soft.
+    static Audio Bite(SeededRandom random)
     {
-        return Audio.Mix(Enumerable.Range(0, biteCount).Select(i => (i * .19 + random.Range(0, .03), Bite(1 - .1 * i))));
+        var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => Crumb() * (1 - .6 * progress));
+        var jaw = Oscillator.Sine(.07, Glide(260, 170)) * Decay(.08);
+        return crumbs + jaw * .35;
 
-        Audio Bite(double loudness)
-        {
-            var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => CreateCrumb() * (1 - .6 * progress));
-            var jaw = Oscillator.Sine(.07, Exponential((0, 260), (.07, 170))) * Decay(.08) * .35;
-            return (crumbs + jaw) * loudness;
-        }
-
-        Audio CreateCrumb() =>
-            Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025, attackSeconds: .002);
+        Audio Crumb() => Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
     }
 
-    public static Audio Gulp(SoundName name)
-    {
-        return Audio.Sequence(name.Has("sip") ? 1 : 3, interval: .23, _ => Swallow());
+    public static Audio Gulp(SoundName name) => Audio.Sequence(name.Has("sip") ? 1 : 3, interval: .23, _ => Swallow(name.Random));
 
-        Audio Swallow()
-        {
-            var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
-            var liquid = Noise.Pink(.05, name.Random).BandPass(700, resonance: 1.2) * Decay(.05) * .3;
-            return throat + liquid;
-        }
+    static Audio Swallow(SeededRandom random)
+    {
+        var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
+        var liquid = Noise.Pink(.05, random).BandPass(700, resonance: 1.2) * Decay(.05);
+        return throat + liquid * .3;
     }
 
     /// <summary>Generates the sound of a sip through a straw, followed by a gulp.</summary>
     public static Audio Sip(SoundName name)
     {
-        var frequency = Exponential((0, 900), (.4, 1900)).WithVibrato(24, depth: .2);
-        var straw = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .06) * .7;
-        return straw + Gulp(name).Delayed(.42);
+        var straw = Gurgle(name.Random, Glide(900, 1900).WithVibrato(24, depth: .2), resonance: 2.2, fadeOutSeconds: .06);
+        return (straw * .7).FollowedBy(Gulp(name), gap: .02);
     }
 
+    /// <summary>Generates the sound of sauce being squeezed out of a tube, until it splats.</summary>
+    public static Audio Squeeze(SoundName name)
+    {
+        var tube = Gurgle(name.Random, Glide(500, 1200).WithVibrato(16, depth: .3), resonance: 1.6, fadeOutSeconds: .12);
+        return (tube * .8).FollowedBy(WaterSounds.Splat(name) * .5, gap: -.08);
+    }
+
+    // Generates the sound of a liquid that is forced through a narrow opening.
+    static Audio Gurgle(SeededRandom random, Curve pitch, double resonance, double fadeOutSeconds) =>
+        Noise.Pink(.4, random).BandPass(pitch, resonance) * FadeInOut(.08, fadeOutSeconds);
+
+    /// <summary>Generates the sound of an egg that is knocked twice against a bowl. If it cracks, the yolk falls out.</summary>
     public static Audio Egg(SoundName name)
     {
         var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12) * .5;
-        var firstKnock = Material.Plastic.Hit(1250, hardness: .5, decayFactor: .6);
-        var secondKnock = Material.Plastic.Hit(980, hardness: .5, decayFactor: .6) * .9;
-        var yolk = name.Has("crack*") ? (WaterSounds.Splat(new("splat")) * .6).Delayed(.2) : Audio.Silence(.01);
-        return shell + firstKnock + secondKnock.Delayed(.09) + yolk;
-    }
+        var knocks = Knock(1250) + (Knock(980) * .9).Delayed(.09);
+        if (!name.Has("crack*")) return shell + knocks;
+        var yolk = WaterSounds.Splat(new("splat")) * .6;
+        return shell + knocks + yolk.Delayed(.2);
 
-    public static Audio Squeeze(SoundName name)
-    {
-        var frequency = Exponential((0, 500), (.4, 1200)).WithVibrato(16, depth: .3);
-        var tube = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.08, .12) * .8;
-        var splat = WaterSounds.Splat(name) * .5;
-        return tube + splat.Delayed(.32);
+        static Audio Knock(double pitch) => Material.Plastic.Hit(pitch, hardness: .5, decayFactor: .6);
     }
 
     /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>

@@ -81,6 +81,16 @@ static class CarBodyShapes
         }
     }
 
+    /// <summary>Adds a row of equal slats, for example those of a grille.</summary>
+    /// <param name="centre">Centre of the row.</param>
+    /// <param name="spacing">Offset of each slat from the previous one.</param>
+    public static void AddSlats(this MeshBuilder mesh, int count, Vector3 centre, Vector3 spacing, Vector3 size)
+    {
+        var first = centre - spacing * (count - 1) / 2;
+        for (int i = 0; i < count; i++)
+            using (mesh.PushTransform(first + i * spacing)) mesh.AddBox(size, edgeRadius: .03f, steps: 1);
+    }
+
     /// <summary>
     /// Adds a round eye to a car that looks like an animal. The eye looks forward, or to the side by the given yaw in degrees.
     /// </summary>

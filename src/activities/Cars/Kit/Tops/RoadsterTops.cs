@@ -7,9 +7,6 @@ static class RoadsterTops
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, cornerRadius: .45f).At(0, 1.4f, -.25f);
 
-    static Toy CreateExtra(string name, Action<MeshBuilder> draw) =>
-        new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
-
     public static Model CreateRacer(Colour body, Colour stripe, Colour sign)
     {
         return CreateBody().WithSideViewDetails(mesh =>
@@ -64,7 +61,9 @@ static class RoadsterTops
         }
     }
 
-    public static readonly Toy Spoiler = CreateExtra("Spoiler", static mesh =>
+    public static readonly Toy Spoiler = new() { Name = "Spoiler", CollisionShapes = [], Model = Model.Create(DrawSpoiler) };
+
+    static void DrawSpoiler(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
         mesh.AddBox(0, .55f, 0, new(2.5f, .15f, .75f), edgeRadius: .07f);
@@ -74,7 +73,7 @@ static class RoadsterTops
         // Struts.
         mesh.Paint = Steel;
         mesh.ForBothSides(.42f, x => mesh.AddBox(x, .25f, .05f, new(.12f, .6f, .3f), edgeRadius: .05f, steps: 1));
-    });
+    }
 
     public static Model CreateSportsCar(Colour body, Colour trim)
     {
@@ -129,83 +128,6 @@ static class RoadsterTops
             mesh.ForBothSides(.5f, z => mesh.AddTube(radius: .1f, segments: 8, new(-2.2f, .18f, z), new(-2.62f, .18f, z)));
         }
     }
-
-    public static Model CreateVintageCar(Colour body, Colour trim)
-    {
-        return CreateBody().WithSideViewDetails(mesh =>
-        {
-            mesh.AddSteeringWheel(.12f, 1.5f);
-            mesh.AddWindscreen(.5f, 1.18f, height: .82f, Gold, halfWidth: .78f, lean: 6);
-            DrawRadiator(mesh);
-            mesh.ForBothSides(.82f, z =>
-            {
-                DrawHeadlight(mesh, z);
-                DrawBonnetVents(mesh, z * .79f);
-            });
-            DrawFoldedRoof(mesh);
-            DrawHorn(mesh);
-        });
-
-        Model CreateBody()
-        {
-            var cabin = CreateStandingBox(back: -2.3f, front: .75f, height: 1.15f, cornerRadius: .42f);
-            var bonnet = CreateStandingBox(back: .2f, front: 2.25f, height: 1.22f, cornerRadius: .34f, halfWidth: .64f);
-            var seats = Sdf.Box(.75f, 1, 1.05f, cornerRadius: .38f).At(0, 1.45f, -.62f);
-            var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().SubtractedBy(.14f, seats);
-            return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
-        }
-
-        static void DrawRadiator(MeshBuilder mesh)
-        {
-            mesh.Paint = Gold;
-            mesh.AddStandingBox(2.22f, .02f, 0, new(.26f, 1.36f, 1.24f), edgeRadius: .12f);
-            mesh.Paint = Dark;
-            for (int i = -2; i <= 2; i++) mesh.AddBox(2.36f, .68f, i * .2f, new(.06f, .95f, .09f), edgeRadius: .03f, steps: 1);
-            // Cap.
-            mesh.Paint = Gold;
-            mesh.AddSphere(new(2.22f, 1.48f, 0), radius: .13f, detail: 4);
-        }
-
-        static void DrawHeadlight(MeshBuilder mesh, float z)
-        {
-            mesh.Paint = Gold;
-            mesh.AddSphere(new(1.95f, .78f, z), new Vector3(.34f, .32f, .32f));
-            mesh.Paint = Palette.Milk.Unlit();
-            mesh.AddSphere(new(2.12f, .78f, z), new Vector3(.2f, .26f, .26f), detail: 5);
-        }
-
-        void DrawBonnetVents(MeshBuilder mesh, float z)
-        {
-            mesh.Paint = trim;
-            for (int i = 0; i < 4; i++) mesh.AddBox(1.5f - i * .25f, .68f, z, new(.09f, .5f, .08f), edgeRadius: .03f, steps: 1);
-        }
-
-        void DrawFoldedRoof(MeshBuilder mesh)
-        {
-            mesh.Paint = trim;
-            mesh.AddTube(radius: .25f, segments: 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
-        }
-
-        // Adds a horn with a rubber bulb to the mesh.
-        static void DrawHorn(MeshBuilder mesh)
-        {
-            mesh.Paint = Gold;
-            mesh.AddTube(8, static t => .06f + .2f * t * t * t, new(.2f, 1.2f, -1.02f), new(.6f, 1.25f, -1.08f), new(1.1f, 1.28f, -1.08f));
-            mesh.Paint = Dark;
-            mesh.AddSphere(new(.08f, 1.2f, -1.02f), radius: .17f, detail: 4);
-        }
-    }
-
-    public static readonly Toy Basket = CreateExtra("Picnic basket", static mesh =>
-    {
-        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f);
-        mesh.AddStandingBox(0, 0, 0, new(1.3f, .5f, .62f), edgeRadius: .12f);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddStandingBox(0, .42f, 0, new(1.36f, .14f, .68f), edgeRadius: .06f);
-        // Handle.
-        mesh.Paint = Palette.Milk;
-        mesh.AddTube(radius: .06f, segments: 8, new(-.45f, .5f, 0), new(-.3f, .85f, 0), new(.3f, .85f, 0), new(.45f, .5f, 0));
-    });
 
     public static Model CreatePatrolCar(Colour body, Colour trim)
     {

@@ -1,0 +1,90 @@
+namespace Toybox;
+
+// Coroutines and delayed calls. Coroutines stop when the component is destroyed or its object is deactivated.
+public abstract partial class Component
+{
+    /// <summary>Starts a coroutine, which immediately runs until its first wait.</summary>
+    public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
+
+    /// <summary>
+    /// Starts a coroutine in place of the one in <paramref name="running"/>, which is stopped. A coroutine that ends before its first wait
+    /// is not stored, because it may have stored its successor.
+    /// </summary>
+    public Coroutine Restart(ref Coroutine? running, IEnumerator<Wait> steps)
+    {
+        running?.Stop();
+        running = null;
+        var next = RunCoroutine(steps);
+        if (next.IsRunning) running = next;
+        return next;
+    }
+
+    public void StopCoroutines() => Coroutines.StopAll(this);
+
+    /// <summary>
+    /// Starts a coroutine that calls <paramref name="onProgress"/> once per frame with the progress, from 0 (immediately) to exactly 1.
+    /// Another coroutine can yield the result to wait for the end. If either is stopped, both stop.
+    /// </summary>
+    /// <param name="onComplete">Called after the progress has reached 1.</param>
+    /// <param name="asLongAs">Checked in each frame. As soon as it returns false, the coroutine ends without a progress of 1 and without
+    /// calling <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
+    public Coroutine Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        RunCoroutine(ReportProgress(seconds, onProgress, onComplete, asLongAs));
+
+    /// <summary>Does the same in place of the coroutine in <paramref name="running"/>, which is stopped.</summary>
+    /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
+    public Coroutine Over(ref Coroutine? running, float seconds, Action<float> onProgress, Action? onComplete = null,
+        Func<bool>? asLongAs = null) =>
+        Restart(ref running, ReportProgress(seconds, onProgress, onComplete, asLongAs));
+
+    internal static IEnumerator<Wait> ReportProgress(float seconds, Action<float> onProgress, Action? onComplete, Func<bool>? asLongAs)
+    {
+        asLongAs ??= static () => true;
+        for (float elapsed = 0; elapsed < seconds; elapsed += Time.Delta)
+        {
+            if (!asLongAs()) yield break;
+            onProgress(elapsed / seconds);
+            yield return Wait.NextFrame;
+        }
+        if (!asLongAs()) yield break;
+        onProgress(1);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Calls an action in the next frame, after all updates.</summary>
+    public Coroutine NextFrame(Action action)
+    {
+        return RunCoroutine(CallInNextFrame());
+
+        IEnumerator<Wait> CallInNextFrame()
+        {
+            yield return Wait.NextFrame;
+            action();
+        }
+    }
+
+    /// <summary>
+    /// Calls an action after a delay, in seconds of game time, or immediately if there is none. The call is cancelled if the object is
+    /// deactivated.
+    /// </summary>
+    public Coroutine After(float seconds, Action action) => RunCoroutine(WaitAndCall(seconds, action));
+
+    /// <summary>Does the same in place of the coroutine in <paramref name="running"/>, which is stopped.</summary>
+    /// <inheritdoc cref="After(float, Action)"/>
+    public Coroutine After(ref Coroutine? running, float seconds, Action action) => Restart(ref running, WaitAndCall(seconds, action));
+
+    static IEnumerator<Wait> WaitAndCall(float seconds, Action action)
+    {
+        if (seconds > 0) yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    /// <summary>Calls an action after a delay, in seconds of game time, even if the object is inactive.</summary>
+    public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
+
+    /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
+    /// <param name="seconds">The interval, in seconds of game time.</param>
+    /// <param name="first">Delay before the first call, in seconds of game time. Null means the same as <paramref name="seconds"/>.</param>
+    public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
+        DelayedCalls.Add(this, action, first ?? seconds, seconds);
+}
