@@ -1,9 +1,12 @@
 namespace Toybox;
 
-/// <summary>Iterators for <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and similar methods.</summary>
-static class CoroutineSteps
+/// <summary>
+/// Steps of coroutines for timed actions. In a component, use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and
+/// similar methods, which run the steps at once.
+/// </summary>
+public static class CoroutineSteps
 {
-    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? onComplete, Func<bool>? asLongAs)
+    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null)
     {
         for (float time = 0; time < seconds; time += Time.Delta)
         {
@@ -16,15 +19,15 @@ static class CoroutineSteps
         onComplete?.Invoke();
     }
 
-    public static IEnumerator<Wait> NextFrame(Action action)
+    public static IEnumerator<Wait> NextFrame(Action? action)
     {
         yield return Wait.NextFrame;
-        action();
+        action?.Invoke();
     }
 
-    public static IEnumerator<Wait> After(float seconds, Action action)
+    public static IEnumerator<Wait> After(float seconds, Action? action)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
-        action();
+        action?.Invoke();
     }
 }

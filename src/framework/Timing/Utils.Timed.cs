@@ -6,51 +6,33 @@ public static partial class Utils
 {
     /// <summary>Coroutine that calls an action after a delay. Without a delay, the action is called immediately.</summary>
     /// <param name="time">Delay in seconds.</param>
-    public static IEnumerator<Wait> DoAfter(float time, Action? action)
-    {
-        if (time > 0) yield return Wait.Seconds(time);
-        action?.Invoke();
-    }
+    public static IEnumerator<Wait> DoAfter(float time, Action? action) => CoroutineSteps.After(time, action);
 
     /// <summary>Coroutine that calls an action in the next frame.</summary>
-    public static IEnumerator<Wait> DoNextFrame(Action? action)
-    {
-        yield return Wait.NextFrame;
-        action?.Invoke();
-    }
+    public static IEnumerator<Wait> DoNextFrame(Action? action) => CoroutineSteps.NextFrame(action);
 
     /// <summary>
     /// Coroutine that calls an action in each frame with the progress, from 0 in the first frame to exactly 1 in the last. If the duration
     /// is 0, the action is only called with 1.
     /// </summary>
     /// <param name="completionAction">Called after the last call of the action, in the same frame.</param>
-    public static IEnumerator<Wait> DoActionForDuration(float duration, Action<float> repeatAction, Action? completionAction = null)
-    {
-        yield return Wait.Over(duration, repeatAction, completionAction);
-    }
+    public static IEnumerator<Wait> DoActionForDuration(float duration, Action<float> repeatAction, Action? completionAction = null) =>
+        CoroutineSteps.Over(duration, repeatAction, completionAction);
 
     /// <summary>
     /// Coroutine that calls an action in each frame with the progress, from 0 to 1, as long as a condition is true. If the duration is 0,
     /// the action is never called.
     /// </summary>
-    public static IEnumerator<Wait> DoActionForDurationWhileTrue(float duration, Action<float> repeatAction, Func<bool> condition)
-    {
-        if (duration > 0) yield return Wait.Over(duration, repeatAction, asLongAs: condition);
-    }
+    public static IEnumerator<Wait> DoActionForDurationWhileTrue(float duration, Action<float> repeatAction, Func<bool> condition) =>
+        CoroutineSteps.Over(duration, repeatAction, asLongAs: () => duration > 0 && condition());
 
     /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
     /// <param name="delay">Delay in seconds.</param>
-    public static IEnumerator<Wait> ResetTrigger(Animator animator, string trigger, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        animator.ResetTrigger(trigger);
-    }
+    public static IEnumerator<Wait> ResetTrigger(Animator animator, string trigger, float delay) =>
+        ResetTrigger(animator, Animator.Hash(trigger), delay);
 
     /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
     /// <param name="delay">Delay in seconds.</param>
-    public static IEnumerator<Wait> ResetTrigger(Animator animator, int triggerId, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        animator.ResetTrigger(triggerId);
-    }
+    public static IEnumerator<Wait> ResetTrigger(Animator animator, int triggerId, float delay) =>
+        DoAfter(delay, () => animator.ResetTrigger(triggerId));
 }

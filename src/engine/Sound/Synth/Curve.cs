@@ -29,6 +29,10 @@ public sealed class Curve(Func<int, float[]> createSamples)
     /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
+    /// <summary>Creates an exponential curve from the start to the end of the sound, for an even glide in pitch.</summary>
+    public static Curve Glide(double start, double end) =>
+        new(length => Exponential((0, start), ((double)length / Audio.SampleRate, end)).ToSamples(length));
+
     /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
     /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
     /// <param name="attackSeconds">Time that the sound takes to reach its full volume, in seconds.</param>

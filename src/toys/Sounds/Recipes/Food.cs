@@ -12,60 +12,65 @@ static class Food
     public static Audio Munch(SoundName name)
     {
         bool isDog = name.HasAny("pug", "dog") && !name.Has("bite");
-        if (isDog) return Chew(biteCount: 3, new SoundName("bite").Random) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
+        if (isDog) return Munch(new("bite")) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
         return Chew(biteCount: name.Has("long") ? 6 : 3, name.Random);
     }
 
     static Audio Chew(int biteCount, SeededRandom random)
     {
-        return Audio.Mix(Enumerable.Range(0, biteCount).Select(i => (i * .19 + random.Range(0, .03), Bite(1 - .1 * i))));
-
-        Audio Bite(double loudness)
-        {
-            var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => CreateCrumb() * (1 - .6 * progress));
-            var jaw = Oscillator.Sine(.07, Exponential((0, 260), (.07, 170))) * Decay(.08) * .35;
-            return (crumbs + jaw) * loudness;
-        }
-
-        Audio CreateCrumb() =>
-            Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025, attackSeconds: .002);
+        const double Interval = .19;
+        const double MaxDelay = .03;
+        const double LoudnessLossPerBite = .1;
+        return Audio.Mix(Enumerable.Range(0, biteCount).Select(i =>
+            (i * Interval + random.Range(0, MaxDelay), Bite(random) * (1 - LoudnessLossPerBite * i))));
     }
 
-    public static Audio Gulp(SoundName name)
+    static Audio Bite(SeededRandom random)
     {
-        return Audio.Sequence(name.Has("sip") ? 1 : 3, interval: .23, _ => Swallow());
-
-        Audio Swallow()
-        {
-            var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
-            var liquid = Noise.Pink(.05, name.Random).BandPass(700, resonance: 1.2) * Decay(.05) * .3;
-            return throat + liquid;
-        }
+        var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => Crumb(random) * (1 - .6 * progress));
+        var jaw = Oscillator.Sine(.07, Glide(260, 170)) * Decay(.08);
+        return crumbs + jaw * .35;
     }
 
-    /// <summary>Generates the sound of a sip through a straw, followed by a gulp.</summary>
+    static Audio Crumb(SeededRandom random) =>
+        Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
+
+    /// <summary>Generates the sound of three swallows.</summary>
+    public static Audio Gulp(SoundName name) => Audio.Sequence(3, interval: .23, _ => Swallow(name.Random));
+
+    public static Audio Swallow(SeededRandom random)
+    {
+        var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
+        var liquid = Noise.Pink(.05, random).BandPass(700, resonance: 1.2) * Decay(.05);
+        return throat + liquid * .3;
+    }
+
+    /// <summary>Generates the sound of a sip through a straw, followed by a swallow.</summary>
     public static Audio Sip(SoundName name)
     {
-        var frequency = Exponential((0, 900), (.4, 1900)).WithVibrato(24, depth: .2);
-        var straw = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .06) * .7;
-        return straw + Gulp(name).Delayed(.42);
+        var gurgle = Glide(900, 1900).WithVibrato(rate: 24, depth: .2);
+        var straw = Noise.Pink(.4, name.Random).BandPass(gurgle, resonance: 2.2) * FadeInOut(.08, .06) * .7;
+        return straw.FollowedBy(Swallow(name.Random), gap: .02);
     }
 
-    public static Audio Egg(SoundName name)
+    /// <summary>Generates the sound of an egg being knocked twice on the edge of a bowl.</summary>
+    public static Audio KnockEgg(SoundName name)
     {
-        var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12) * .5;
-        var firstKnock = Material.Plastic.Hit(1250, hardness: .5, decayFactor: .6);
-        var secondKnock = Material.Plastic.Hit(980, hardness: .5, decayFactor: .6) * .9;
-        var yolk = name.Has("crack*") ? (WaterSounds.Splat(new("splat")) * .6).Delayed(.2) : Audio.Silence(.01);
-        return shell + firstKnock + secondKnock.Delayed(.09) + yolk;
+        var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12);
+        return shell * .5 + Knock(1250) + Knock(980).Delayed(.09) * .9;
+
+        static Audio Knock(double pitch) => Material.Plastic.Hit(pitch, hardness: .5, decayFactor: .6);
     }
 
+    /// <summary>Generates the sound of an egg being knocked until its contents splat into a bowl.</summary>
+    public static Audio CrackEgg(SoundName name) => KnockEgg(name) + WaterSounds.Splat(new("splat")).Delayed(.2) * .6;
+
+    /// <summary>Generates the sound of a tube being squeezed until its contents splat out.</summary>
     public static Audio Squeeze(SoundName name)
     {
-        var frequency = Exponential((0, 500), (.4, 1200)).WithVibrato(16, depth: .3);
-        var tube = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.08, .12) * .8;
-        var splat = WaterSounds.Splat(name) * .5;
-        return tube + splat.Delayed(.32);
+        var gurgle = Glide(500, 1200).WithVibrato(rate: 16, depth: .3);
+        var tube = Noise.Pink(.4, name.Random).BandPass(gurgle, resonance: 1.6) * FadeInOut(.08, .12) * .8;
+        return tube.FollowedBy(WaterSounds.Splat(name) * .5, gap: -.08);
     }
 
     /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>
