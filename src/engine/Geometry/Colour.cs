@@ -20,7 +20,7 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue)
     public Paint WithGlow(float amount, bool coloured = false) => ((Paint)this).WithGlow(amount, coloured);
 
     /// <inheritdoc cref="Paint.Unlit"/>
-    public Paint Unlit() => ((Paint)this).Unlit();
+    public Paint Unlit(float glow = 1) => ((Paint)this).Unlit(glow);
 
     static byte Mix(byte from, byte to, float amount) => (byte)MathF.Round(from + (to - from) * amount);
 

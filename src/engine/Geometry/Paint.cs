@@ -24,5 +24,6 @@ public readonly record struct Paint(byte Red, byte Green, byte Blue, byte Tint, 
     /// <summary>
     /// Returns a copy of the paint that always glows in its own colour, regardless of the scene's lighting. Used for flames and screens.
     /// </summary>
-    public Paint Unlit() => WithGlow(1, coloured: true) with { AlwaysLit = 255 };
+    /// <param name="glow">Strength of the glow, from 0 to 1.</param>
+    public Paint Unlit(float glow = 1) => WithGlow(glow, coloured: true) with { AlwaysLit = 255 };
 }

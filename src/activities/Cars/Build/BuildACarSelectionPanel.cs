@@ -11,10 +11,11 @@ public sealed class BuildACarSelectionPanel : Component
     /// <summary>
     /// Maximum overshoot of the selection panel while it slides in, in canvas units. Reached where <see cref="movementCurve"/> is 1.
     /// </summary>
-    const float Overshoot = 400;
+    const float MaxOvershoot = 400;
 
     const float WobbleTime = .6f;
 
+    public BuildACarController controller = null!;
     public UiRect selectionPanelGroup = null!;
 
     /// <summary>Overshoot of the selection panel as it slides in, as a fraction of the distance, over normalised time.</summary>
@@ -50,9 +51,7 @@ public sealed class BuildACarSelectionPanel : Component
     enum MenuStage { Null, Base, Top }
 
     /// <summary>Whether the selection panel is shown.</summary>
-    public bool IsActive { get; private set; }
-
-    static BuildACarController Controller => BuildACarController.Instance!;
+    public bool IsActive => selectionPanelGroup.Object.IsActive;
 
     public void SetDreamCarComponentBase(BuildACarCarComponent part) => dreamCarComponentBase = part;
 
@@ -60,7 +59,6 @@ public sealed class BuildACarSelectionPanel : Component
 
     public void HideUI()
     {
-        IsActive = false;
         sliding?.Stop();
         selectionPanelGroup.AnchoredPosition = hiddenPositon;
         selectionPanelGroup.Object.IsActive = false;
@@ -69,18 +67,17 @@ public sealed class BuildACarSelectionPanel : Component
     public void RevealUI()
     {
         if (IsActive) return;
-        IsActive = true;
         selectionPanelGroup.Object.IsActive = true;
-        Controller.ResetTimeout();
-        sliding?.Stop();
-        var start = selectionPanelGroup.AnchoredPosition;
-        sliding = Over(SlideTime, progress =>
-        {
-            var target = revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0);
-            selectionPanelGroup.AnchoredPosition = start + (target - start) * progress;
-        });
-        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
+        SlideIn();
+        controller.ResetTimeout();
+        controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
+
+    void SlideIn() => Over(ref sliding, SlideTime, progress =>
+    {
+        var overshoot = new Vector2(-MaxOvershoot * movementCurve.Evaluate(progress), 0);
+        selectionPanelGroup.AnchoredPosition = Vector2.Lerp(hiddenPositon, revealedPositon + overshoot, progress);
+    });
 
     /// <summary>Hides the selection panel. When it is shown again, it starts with the bases.</summary>
     public void ResetMenuOptions()
@@ -94,31 +91,24 @@ public sealed class BuildACarSelectionPanel : Component
     /// <param name="chosen">Slot from which the player has just taken a part, or null for a new customer.</param>
     public void SetActiveMenuOptions(BuildACarUIElement? chosen)
     {
-        if (Controller.IsDreamBuildPossible && chosen is not null)
-            Controller.SetDreamBuildPossible(chosen == dreamBuildACarUIElement);
-        Controller.ResetTimeout();
-        Controller.HideThoughtBubble();
-        switch (menuStage)
+        bool isDreamPartMissed = chosen is not null && chosen != dreamBuildACarUIElement;
+        if (isDreamPartMissed) controller.SetDreamBuildPossible(false);
+        controller.ResetTimeout();
+        controller.HideThoughtBubble();
+        (menuStage, var parts) = menuStage switch
         {
-            case MenuStage.Null:
-                menuStage = MenuStage.Base;
-                SetMenuComponents(RandomCarComponentBases());
-                break;
-            case MenuStage.Base:
-                menuStage = MenuStage.Top;
-                SetMenuComponents(RandomCarComponentTops());
-                break;
-            default:
-                menuStage = MenuStage.Null;
-                break;
-        }
+            MenuStage.Null => (MenuStage.Base, RandomCarComponentBases()),
+            MenuStage.Base => (MenuStage.Top, RandomCarComponentTops()),
+            _ => (MenuStage.Null, []),
+        };
+        if (parts.Count > 0) SetMenuComponents(parts);
     }
 
     /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
     public void HandleTimeOut()
     {
-        if (!IsActive || Controller.IsBuildComplete) return;
-        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
+        if (!IsActive || controller.IsBuildComplete) return;
+        controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
         foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
     }
 
@@ -139,12 +129,12 @@ public sealed class BuildACarSelectionPanel : Component
 
     List<BuildACarCarComponent> RandomCarComponentTops()
     {
-        bool isSmallCar = Controller.ActiveBaseCarComponent is { componentTypeBase.baseType: CarSelector.BaseType.Small };
+        bool isSmallCar = controller.ActiveBaseCarComponent is { componentTypeBase.baseType: CarSelector.BaseType.Small };
         if (isSmallCar) return [.. smallCarTops];
         List<BuildACarCarComponent> tops = [.. carTops, .. vanTops, .. truckTops];
         tops.Remove(dreamCarComponentTop);
         GameRandom.Shuffle(tops);
-        if (Controller.IsDreamBuildPossible) tops.Insert(0, dreamCarComponentTop);
+        if (controller.IsDreamBuildPossible) tops.Insert(0, dreamCarComponentTop);
         return tops[..menuOptions.Length];
     }
 
@@ -153,7 +143,7 @@ public sealed class BuildACarSelectionPanel : Component
     void SetMenuComponents(List<BuildACarCarComponent> options)
     {
         dreamBuildACarUIElement = null;
-        if (Controller.IsDreamBuildPossible)
+        if (controller.IsDreamBuildPossible)
         {
             dreamBuildACarUIElement = GameRandom.Pick(menuOptions);
             dreamBuildACarUIElement.ShowPart(options[0]);

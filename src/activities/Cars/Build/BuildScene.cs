@@ -44,6 +44,7 @@ sealed class BuildScene : SubScene
         controller.buildACarThoughtBubble = AddBubble();
         controller.invitationPlayCar = AddPassingCar();
         var panel = AddPanel();
+        panel.controller = controller;
         controller.buildACarSelectionPanel = panel;
         controller.customers =
         [

@@ -153,7 +153,7 @@ sealed class FamilyVan
     static void DrawBackWall(MeshBuilder mesh)
     {
         const float WallHeight = Height - Bodywork.UndersideHeight - .3f;
-        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Unlit(glow: .35f);
         using var _ = mesh.PushTransform((Back + WindowFront) / 2 + .15f, Bodywork.UndersideHeight + .2f, -NearSide - .26f);
         mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), edgeRadius: .03f, steps: 1);
     }
@@ -165,7 +165,7 @@ sealed class FamilyVan
         for (int i = 0; i < 8; i++)
         {
             float sag = .3f * Arc(i, -1, 8);
-            mesh.Paint = colours[i % colours.Length].WithGlow(.3f, coloured: true) with { AlwaysLit = 255 };
+            mesh.Paint = colours[i % colours.Length].Unlit(glow: .3f);
             using var _ = mesh.PushTransform(WindowBack + .4f + .7f * i, 4 - sag, -NearSide - .35f);
             mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), thickness: .04f, edgeRadius: .01f);
         }

@@ -12,9 +12,6 @@ sealed class SwimScene : SubScene
     /// <summary>Z coordinate of the plane in which the player drags figures, in units.</summary>
     const float FrontZ = -.9f;
 
-    const float WaterfallWidth = 1.9f;
-    const float WaterfallHeight = 3.7f;
-
     static readonly Colour rock = new(0x8C94B8);
     static readonly Colour pool = new(0x20B8CC);
     static readonly Toy crag = OutdoorScenery.CreateCrag(rock, new(0x7880AC), new(0x9CA4C4));
@@ -81,9 +78,7 @@ sealed class SwimScene : SubScene
 
         Vector3 waterfallFoot = new(1.9f, Level, 3.9f);
         AddCliff(waterfallFoot);
-        AddWaterfall(waterfallFoot, splashes);
-        AddStreaks(waterfallFoot);
-        AddMist(waterfallFoot);
+        this.AddWaterfall(waterfallFoot, splashes);
         this.AddCopies(Toy.Lily(), sound: "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f),
             (X: 5.5f, Z: 2.6f, Size: 1.5f), (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
         this.AddCopies(Toy.Lily(Palette.Milk), sound: "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
@@ -103,74 +98,6 @@ sealed class SwimScene : SubScene
             this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, parent: null, y: offset.Y + BushHeight,
                 (X: waterfallFoot.X + offset.X, Z: waterfallFoot.Z + offset.Z + .7f, Size: 1.1f));
         }
-    }
-
-    void AddWaterfall(Vector3 foot, SplashController splashes)
-    {
-        var waterfall = Add("Waterfall", foot);
-        waterfall.AddModel("Stream", BackdropParts.CreateModel(DrawStream));
-        waterfall.AddModel("Froth", BackdropParts.CreateModel(DrawFroth));
-        waterfall.AddTouchArea(new(WaterfallWidth, WaterfallHeight, .2f), new(0, WaterfallHeight / 2, -.1f));
-        waterfall.Add<CampingFunRiver>().splashController = splashes;
-    }
-
-    // Returns 0 for every third index and 1 for the others, so that neighbouring shapes differ.
-    static int GetVariation(int index) => index % 3 == 0 ? 0 : 1;
-
-    static void DrawStream(MeshBuilder mesh)
-    {
-        const byte FullyLit = byte.MaxValue;
-        const int StrandCount = 7;
-        for (int i = -StrandCount / 2; i <= StrandCount / 2; i++)
-        {
-            float x = i * WaterfallWidth / StrandCount;
-            var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, GetVariation(i) * .22f);
-            mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = FullyLit };
-            mesh.AddTube(radius: .21f, segments: 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
-                new(x, WaterfallHeight - .9f, .25f), new(x * 1.1f, -.2f, 0));
-        }
-    }
-
-    // Adds the geometry of foam on the pool, in an arc around the foot of the waterfall.
-    static void DrawFroth(MeshBuilder mesh)
-    {
-        const int FrothCount = 13;
-        const int FrothPerSide = FrothCount / 2;
-        for (int i = -FrothPerSide; i <= FrothPerSide; i++)
-        {
-            float x = i / (float)FrothPerSide;
-            float size = .24f + .07f * GetVariation(i);
-            Vector3 position = new(x * WaterfallWidth * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x));
-            bool isTinted = i % 2 != 0;
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, isTinted ? .12f : 0).WithGloss(.2f);
-            mesh.AddSphere(position, new Vector3(size * 1.25f, size * .8f, size), detail: 5);
-        }
-    }
-
-    // Adds falling streaks of water to the waterfall.
-    void AddStreaks(Vector3 waterfallFoot)
-    {
-        var streaks = this.AddParticleEffect(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
-        streaks.StartColourChoices = [Palette.Milk];
-        streaks.Shape = EmissionShape.Box(new(2 * WaterfallWidth - .3f, .1f, 0));
-        streaks.Speed = 0;
-        streaks.Stretch = .1f;
-        streaks.Prewarms = true;
-    }
-
-    // Adds mist at the foot of the waterfall.
-    void AddMist(Vector3 waterfallFoot)
-    {
-        var mist = this.AddParticleEffect(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
-        mist.Model = null;
-        mist.Texture = OutdoorScenery.CloudTexture;
-        mist.StartColourChoices = [Palette.Milk];
-        mist.Shape = EmissionShape.Box(new(2 * WaterfallWidth + .6f, .4f, 0));
-        mist.Speed = (.2f, .7f);
-        mist.Size = (.8f, 1.3f);
-        mist.Lifetime = (.8f, 1.2f);
-        mist.Rate = 22;
-        mist.Prewarms = true;
     }
 
     void AddBanks()

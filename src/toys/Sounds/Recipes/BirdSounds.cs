@@ -93,7 +93,7 @@ static class BirdSounds
     {
         var beak = Material.Wood.Hit(560, hardness: .7, decayFactor: .6);
         var pouch = Material.Skin.Hit(380, hardness: .5, decayFactor: .7) * .8;
-        var gulp = Food.Gulp(new("sip"));
+        var gulp = Food.Swallow(new SoundName("sip").Random);
         var splash = WaterSounds.Splat(new("splat", name.Take)) * .3;
         return beak + pouch.Delayed(.02) + gulp.Delayed(.22) + splash.Delayed(.05);
     }

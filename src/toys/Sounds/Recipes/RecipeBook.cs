@@ -88,7 +88,8 @@ public static class RecipeBook
     static readonly SoundRecipe[] foodRecipes =
     [
         new("munch* chomp eat* treats dinner chew crunch bite nibble lick", Loudness: -27, Food.Munch),
-        new("egg+crack egg+ontap", Loudness: -26, Food.Egg),
+        new("egg+crack", Loudness: -26, Food.CrackEgg),
+        new("egg+ontap", Loudness: -26, Food.KnockEgg),
         new("squeeze", Loudness: -27, Food.Squeeze),
         new("topping* ingredient deposit item+bin seed banana broccoli tomato pear plop", Loudness: -26, Food.Plop),
     ];
