@@ -6,8 +6,9 @@ public sealed class Coroutine : IAsyncOperation
     readonly Component owner;
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
-    Wait wait = Wait.NextFrame;
-    Moment waitStart;
+    Wait wait;
+    double waitStart;
+    double waitStartUnscaled;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps)
@@ -24,7 +25,9 @@ public sealed class Coroutine : IAsyncOperation
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    internal bool WaitsForFrameEnd => wait == Wait.EndOfFrame;
+    internal long WaitStartFrame { get; private set; }
+
+    internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
     /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or coroutine that it is waiting for, if that belongs
@@ -42,7 +45,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return waitStart.Frame < Time.FrameCount && wait.IsOver(waitStart);
+            return WaitStartFrame < Time.FrameCount && wait.IsDone(waitStart, waitStartUnscaled);
         }
     }
 
@@ -86,13 +89,16 @@ public sealed class Coroutine : IAsyncOperation
     bool BeginWait()
     {
         wait = steps.Current;
-        waitStart = Moment.Now;
-        if (wait is Wait.StepsWait inserted)
+        waitStart = Time.Now;
+        waitStartUnscaled = Time.UnscaledNow;
+        WaitStartFrame = Time.FrameCount;
+        if (wait.Type == Wait.Kind.Steps)
         {
-            wait = Coroutines.Start(owner, inserted.Steps);
+            wait = Coroutines.Start(owner, wait.Steps);
             if (!IsRunning) wait.Abandon();
         }
-        if (wait is not Wait.CoroutineWait { Routine: var inner }) return true;
+        if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return true;
+        var inner = wait.WaitedCoroutine;
         if (inner.IsDone) return false;
         if (inner.IsRunning) (inner.waiters ??= []).Add(this);
         else Stop();

@@ -4,45 +4,66 @@ namespace Toybox;
 /// Condition for which a coroutine waits before it continues: a time, a predicate, an operation or another coroutine. Waits for a time or a
 /// predicate are stateless and can be shared.
 /// </summary>
-public abstract class Wait
+public readonly struct Wait
 {
-    Wait() { }
+    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, OwnCoroutine, Steps, Task }
 
-    /// <summary>Waits until the next frame.</summary>
-    public static readonly Wait NextFrame = Seconds(0);
+    readonly object? awaited;
+    readonly Func<bool>? condition;
+
+    Wait(Kind type, float seconds = 0, object? awaited = null, Func<bool>? condition = null)
+    {
+        Type = type;
+        Duration = seconds;
+        this.awaited = awaited;
+        this.condition = condition;
+    }
+
+    internal Kind Type { get; }
+
+    internal float Duration { get; }
+
+    internal Coroutine WaitedCoroutine => (Coroutine)awaited!;
+
+    internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)awaited!;
+
+    /// <summary>Waits until the next frame. Same as <c>default</c>.</summary>
+    public static Wait NextFrame => default;
 
     /// <summary>Waits until the end of the current frame, after drawing.</summary>
-    public static readonly Wait EndOfFrame = new FrameEndWait();
+    public static readonly Wait EndOfFrame = new(Kind.FrameEnd);
 
     /// <summary>Waits for a time in seconds of game time.</summary>
-    public static Wait Seconds(float seconds) => new TimeWait(seconds);
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
     /// <summary>Waits for a time in seconds, regardless of <see cref="Time.Scale"/>.</summary>
-    public static Wait UnscaledSeconds(float seconds) => new UnscaledTimeWait(seconds);
+    public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
     /// <summary>Waits until a predicate is true. It is checked once per frame.</summary>
     /// <param name="timeout">Timeout in seconds of game time, after which the coroutine continues in any case.</param>
-    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new PredicateWait(condition, timeout);
+    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) =>
+        new(Kind.Until, timeout, condition: condition);
 
     /// <summary>Waits while a predicate is true. It is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
-    public static Wait While(Func<bool> condition, float timeout = float.PositiveInfinity) => Until(() => !condition(), timeout);
+    public static Wait While(Func<bool> condition, float timeout = float.PositiveInfinity) =>
+        new(Kind.While, timeout, condition: condition);
 
     /// <summary>
     /// Waits until an operation is done. If the operation is a tween and the waiting coroutine is stopped, the tween is killed.
     /// </summary>
-    public static Wait For(IAsyncOperation operation) => new OperationWait(operation);
+    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, awaited: operation);
 
-    public static Wait For(Task task) => new TaskWait(task);
+    public static Wait For(Task task) => new(Kind.Task, awaited: task);
 
     /// <summary>
     /// Waits for an independent coroutine, and continues in the same frame. If the other coroutine is stopped, the waiting one stops too,
     /// but not vice versa.
     /// </summary>
-    public static Wait For(Coroutine routine) => new CoroutineWait(routine);
+    public static Wait For(Coroutine routine) => new(Kind.Coroutine, awaited: routine);
 
     /// <summary>Runs other steps as part of the waiting coroutine, which continues immediately after the last step.</summary>
-    public static Wait For(IEnumerator<Wait> steps) => new StepsWait(steps);
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, awaited: steps);
 
     /// <summary>
     /// Calls <paramref name="onProgress"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
@@ -52,58 +73,27 @@ public abstract class Wait
         For(Component.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
-    public static implicit operator Wait(Coroutine child) => new ChildWait(child);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, awaited: routine);
 
-    /// <summary>Whether the wait is over. Checked once per frame. Always false for waits that something else ends.</summary>
-    internal virtual bool IsOver(Moment start) => false;
-
-    /// <summary>Stops what the coroutine waits for if that belongs to it, because the coroutine itself has been stopped.</summary>
-    internal virtual void Abandon() { }
-
-    sealed class TimeWait(float seconds) : Wait
+    /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
+    internal void Abandon()
     {
-        internal override bool IsOver(Moment start) => start.HasElapsed(seconds);
+        if (Type == Kind.OwnCoroutine) WaitedCoroutine.Stop();
+        else (awaited as Tweener)?.Kill();
     }
 
-    sealed class UnscaledTimeWait(float seconds) : Wait
+    /// <summary>Whether the wait is over. Only used for conditions that are checked once per frame.</summary>
+    internal bool IsDone(double since, double sinceUnscaled) => Type switch
     {
-        internal override bool IsOver(Moment start) => start.HasElapsedUnscaled(seconds);
-    }
+        Kind.Frame => true,
+        Kind.Seconds => HasTimeElapsed(since),
+        Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
+        Kind.Until => condition!() || HasTimeElapsed(since),
+        Kind.While => !condition!() || HasTimeElapsed(since),
+        Kind.Operation => ((IAsyncOperation)awaited!).IsDone,
+        Kind.Task => ((Task)awaited!).IsCompleted,
+        _ => false,
+    };
 
-    sealed class PredicateWait(Func<bool> condition, float timeout) : Wait
-    {
-        internal override bool IsOver(Moment start) => condition() || start.HasElapsed(timeout);
-    }
-
-    /// <summary>Wait that ends when <see cref="Coroutines.StepFrameEnd"/> is called.</summary>
-    sealed class FrameEndWait : Wait;
-
-    sealed class OperationWait(IAsyncOperation operation) : Wait
-    {
-        internal override bool IsOver(Moment start) => operation.IsDone;
-
-        internal override void Abandon() => (operation as Tweener)?.Kill();
-    }
-
-    sealed class TaskWait(Task task) : Wait
-    {
-        internal override bool IsOver(Moment start) => task.IsCompleted;
-    }
-
-    /// <summary>Wait that the other coroutine ends when it completes or stops.</summary>
-    internal class CoroutineWait(Coroutine routine) : Wait
-    {
-        public Coroutine Routine => routine;
-    }
-
-    sealed class ChildWait(Coroutine child) : CoroutineWait(child)
-    {
-        internal override void Abandon() => Routine.Stop();
-    }
-
-    /// <summary>Wait that the coroutine replaces by one for a child coroutine with these steps.</summary>
-    internal sealed class StepsWait(IEnumerator<Wait> steps) : Wait
-    {
-        public IEnumerator<Wait> Steps => steps;
-    }
+    bool HasTimeElapsed(double since) => Time.Now >= since + Duration - Time.Tolerance;
 }
