@@ -301,7 +301,7 @@ sealed class RenderQueue
             entry = added.Entry;
             isNewBatch |= added.IsFirst;
         }
-        if (isNewBatch) AddMeshDraw(system, depth, entry, ShaderVariant.InstanceMaterial);
+        if (isNewBatch && system.IsTransparent) AddMeshDraw(system, depth, entry, ShaderVariant.InstanceMaterial);
     }
 
     void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
