@@ -9,20 +9,13 @@ namespace Toybox.Toys.Effects;
 /// shape.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
-    /// <summary>Height by which the rows of shapes exceed the curtain, in model units.</summary>
-    const float TopOverhang = 2.4f;
-
     /// <summary>Width of one half of the curtain, in model units.</summary>
-    const float Width = 10.2f;
+    const float HalfCurtainWidth = 10.2f;
 
     /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
 
-    /// <summary>Vertical distance between two rows of shapes on the curtain, in model units.</summary>
-    const float RowHeight = .96f;
-
     const int VariantCount = 12;
-    const int PixelHeight = 720;
 
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
@@ -41,33 +34,39 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     });
 
-    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), edgeRadius: .1f));
+    readonly Model background = Model.Create(mesh =>
+        mesh.SetPaint(BackgroundColour).AddBox(new(HalfCurtainWidth, 1.5f * Height, .2f), edgeRadius: .1f));
+
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
-    /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
-    public Texture RenderHalf(bool isRight) =>
-        Render(Width, groundX: -HiddenEdgeWidth, leftEnd: -(Width / 2 + ShapeHalfWidth), isMirrored: isRight);
+    /// <summary>
+    /// Renders the texture of the left or the right half of the curtain. At its inner edge, the shapes extend beyond the background.
+    /// </summary>
+    public Texture RenderHalf(bool isRight)
+    {
+        float fringe = 2.2f * ShapeHalfWidth;
+        return Render(HalfCurtainWidth, backgroundX: -fringe, shapesEndX: -HalfCurtainWidth / 2 - ShapeHalfWidth, isMirrored: isRight);
+    }
 
     /// <summary>
     /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
     /// screen. Several copies can overlap.
     /// </summary>
-    public Texture RenderWhole() =>
-        Render(Width + 2 * FringeWidth, groundX: 0, leftEnd: -(Width / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);
-
-    /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
-    float FringeWidth => 2.5f * ShapeHalfWidth;
-
-    // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
-    float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
+    public Texture RenderWhole()
+    {
+        float fringe = 2.5f * ShapeHalfWidth;
+        return Render(HalfCurtainWidth + 2 * fringe, backgroundX: 0, shapesEndX: ShapeHalfWidth - HalfCurtainWidth / 2 - fringe,
+            isMirrored: false);
+    }
 
     static Colour GetGreen(int index) => greens[index % greens.Length];
 
-    /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
-    /// <param name="groundX">X position of the background's centre.</param>
-    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
-    Texture Render(float width, float groundX, float leftEnd, bool isMirrored)
+    /// <summary>Renders the shapes in front of the background.</summary>
+    /// <param name="width">Width of the picture, whose centre is at x = 0.</param>
+    /// <param name="shapesEndX">X position at which the rows of shapes end on the left.</param>
+    Texture Render(float width, float backgroundX, float shapesEndX, bool isMirrored)
     {
+        const int PixelHeight = 720;
         var portrait = new Portrait
         {
             Width = (int)MathF.Round(width / Height * PixelHeight),
@@ -83,32 +82,28 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         {
             sceneObject.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
-            foreach (var (position, variant) in LayOut(leftEnd, rightEdge: width / 2).Reverse())
+            foreach (var (position, variant) in ArrangeShapes(shapesEndX, rightEdge: width / 2).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
-            sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
+            sceneObject.AddPart("Ground", background, new(backgroundX, Height / 2, 1.2f));
         }
     }
 
-    /// <summary>
-    /// Returns the positions and variants of all shapes on the curtain. Every other row is shorter, so that the edge is ragged.
-    /// </summary>
-    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
-    /// <param name="rightEdge">X position of the right edge of the picture.</param>
-    IEnumerable<(Vector3 Position, int Variant)> LayOut(float leftEnd, float rightEdge)
+    /// <summary>Returns the positions and variants of all shapes, row by row from the top, each in front of the row above it.</summary>
+    IEnumerable<(Vector3 Position, int Variant)> ArrangeShapes(float leftEnd, float rightEdge)
     {
-        float shapeSpacing = 1.5f * ShapeHalfWidth;
-        float oddRowShift = .55f * ShapeHalfWidth;
+        const float RowSpacing = .96f;
+        const int RowCount = 11;
         int count = 0;
-        for (int row = 0; row * RowHeight < Height + TopOverhang; row++)
+        for (int row = 0; row < RowCount; row++)
         {
-            float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - oddRowShift * (row % 2);
-            for (float x = rightEnd; x > leftEnd; x -= shapeSpacing)
+            // Every other row is shorter, so that the edge is ragged.
+            float inset = row % 2 == 0 ? 1.25f : 1.8f;
+            for (float x = rightEdge - inset * ShapeHalfWidth; x > leftEnd; x -= 1.5f * ShapeHalfWidth)
             {
-                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), ChooseVariant(count, row));
+                int variant = (5 * count / 2 + row) % VariantCount;
+                yield return (new(x, Height - 1 - row * RowSpacing, -.45f * row), variant);
                 count++;
             }
         }
     }
-
-    static int ChooseVariant(int count, int row) => (5 * count / 2 + row) % VariantCount;
 }

@@ -56,7 +56,7 @@ public partial class Toy
 
     /// <summary>Returns a door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
-        GetOrBuild((leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
+        GetOrBuild((leaf, frame), () => new RoomDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk).CreateToy());
 
     /// <summary>Returns a window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
