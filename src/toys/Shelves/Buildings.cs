@@ -154,20 +154,20 @@ public partial class Toy
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
         GetOrBuild((leaves, walls, roof), () =>
-            Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
+            new TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy).CreateToy());
 
     /// <summary>Returns a castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) => GetOrBuild((stone, roof, flag),
-        () => Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+        () => new Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy).CreateToy());
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
         GetOrBuild((cloth, trim), () =>
-            CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
+            CreateStaticToy("Tent", new Tent(cloth ?? Palette.Carrot, trim ?? Palette.Honey).Draw)
                 .WithSockets(
                     new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
                     new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() =>
-        GetOrBuild(() => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+        GetOrBuild(() => CreateStaticToy("Igloo", Scenery.Igloo.Draw).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }
