@@ -1,6 +1,4 @@
 using Mobbi;
-using Toybox.Toys.Effects;
-using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 

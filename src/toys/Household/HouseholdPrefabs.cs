@@ -1,6 +1,5 @@
 using Mobbi;
 using Toybox.Toys.Effects;
-using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 

@@ -1,6 +1,5 @@
 using Mobbi;
 using Toybox.Toys.Effects;
-using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 
@@ -19,14 +18,6 @@ public static class MixerPrefab
             mesh.AddSphere(end, radius: .11f, detail: 4);
         }
     });
-
-    static Vector3 GetDripEnd(Vector2 direction, int i)
-    {
-        // Vary the length, so that neighbouring drips differ.
-        int shortness = i * 5 % 4;
-        float height = .34f + .16f * shortness / 3;
-        return new(direction.X * (.36f + .36f * height), height, direction.Y * (.36f + .36f * height));
-    }
 
     static readonly ParticleEffect batter = new("Batter", static system =>
     {
@@ -53,5 +44,13 @@ public static class MixerPrefab
             mixer.splatParticles = spray.Require<ParticleSystem>();
             mixer.splatEffect = toy.Add<ScreenSplat>();
         });
+    }
+
+    static Vector3 GetDripEnd(Vector2 direction, int i)
+    {
+        // Vary the length, so that neighbouring drips differ.
+        int shortness = i * 5 % 4;
+        float height = .34f + .16f * shortness / 3;
+        return new(direction.X * (.36f + .36f * height), height, direction.Y * (.36f + .36f * height));
     }
 }

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Car wash with spinning brushes. Cars drive through it along the x axis.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Castle with pointed towers, a drawbridge, and places for guards.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Building with a roller door that is large enough for all vehicles, such as a fire station.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Buildings in which vehicles are parked: a fire station, a police station and a car repair shop.</summary>

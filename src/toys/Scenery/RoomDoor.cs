@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Door with a round top and a frame, for the back wall of a room. The space behind it is dark.</summary>

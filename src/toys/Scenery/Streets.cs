@@ -1,5 +1,3 @@
-using static Toybox.Curves;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Models of objects beside a road, such as traffic lights, signs and gates.</summary>

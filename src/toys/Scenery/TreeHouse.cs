@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
