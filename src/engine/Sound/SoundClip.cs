@@ -91,7 +91,7 @@ public sealed class SoundClip : ISharedOnCopy
     public bool IsLengthKnown => KnownSampleCount is not null || IsReady;
 
     /// <summary>Length in sample frames. If it is unknown, waits until the clip has been generated.</summary>
-    public int SampleCount => KnownSampleCount ?? content.GetValue() switch
+    public int SampleCount => KnownSampleCount ?? Content switch
     {
         ITune tune => tune.SampleCount,
         var audio => ((Audio)audio).Samples.Length,
@@ -100,11 +100,14 @@ public sealed class SoundClip : ISharedOnCopy
     public double Seconds => (double)SampleCount / Audio.SampleRate;
 
     /// <summary>Names of the parts of a tune. Empty for other sounds.</summary>
-    public IReadOnlyList<string> Parts => content.GetValue() is ITune tune ? tune.Parts : [];
+    public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
 
     internal Audio? ReadyAudio => content.ValueOrNull as Audio;
 
     internal ITune? ReadyTune => content.ValueOrNull as ITune;
+
+    /// <summary>Audio or tune. Waits until it has been generated.</summary>
+    object Content => content.GetValue();
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
     public Task Preload() => content.StartGeneration();
