@@ -70,6 +70,13 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius, holes);
     }
 
+    /// <summary>Adds a plate that is extruded from an outline and lies flat. The top of the outline points away from the camera.</summary>
+    /// <param name="position">Position of the outline's origin, halfway between the underside and the upper side.</param>
+    public static void AddFlatPlate(this MeshBuilder mesh, Vector3 position, Outline outline, float thickness, float edgeRadius)
+    {
+        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
+    }
+
     /// <summary>Draws a part whose origin is at a position.</summary>
     public static void DrawAt(this MeshBuilder mesh, Vector3 position, Action<MeshBuilder> draw)
     {
@@ -88,6 +95,13 @@ public static class Drawing
     /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+
+    /// <summary>Returns points on an arc of an ellipse, for an outline or a profile. 0 degrees is right, 90 is up.</summary>
+    /// <param name="steps">Number of segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of segments at which the arc is recognisable.</param>
+    public static IEnumerable<Vector2> GetArc(this MeshBuilder mesh, Vector2 centre, Vector2 radii, float from, float to,
+        int steps, int min) =>
+        Angle.DirectionsBetween(from, to, mesh.GetStepCount(steps, min)).Select(direction => centre + direction * radii);
 
     /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
