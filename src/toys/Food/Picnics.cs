@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Food;
 
 /// <summary>Models of picnic items.</summary>
@@ -11,15 +9,14 @@ static class Picnics
     public static Toy CreateBasket(Colour cloth)
     {
         const float OpeningAngle = 76;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawBasket));
+        var model = Bodywork.CreateStandingRig(DrawBasket);
         AddLid(Joint.ArmLeft, side: -1);
         AddLid(Joint.ArmRight, side: 1);
         return new()
         {
             Name = "Picnic basket",
             RiggedModel = model,
-            Sockets = [CreateSocket("Inside", .3f, Joint.Body), CreateSocket("Grip", 1.9f, Joint.Body)],
+            Sockets = [Socket.Hold("Inside", new(0, .3f, 0)), Socket.Hold("Grip", new(0, 1.9f, 0))],
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: -OpeningAngle * open);
@@ -27,20 +24,13 @@ static class Picnics
             }),
         };
 
-        void AddLid(Joint joint, float side)
+        void AddLid(Joint joint, float side) => model.AddMovingPart(joint, new(side * .1f, 1, 0), mesh =>
         {
-            model.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
-            model.AddPart(joint, Model.Create(mesh =>
-            {
-                mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
-                    .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
-                mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
-            }));
-        }
+            mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
+                .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
+            mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
+        });
     }
-
-    static Socket CreateSocket(string name, float height, Joint joint) =>
-        new(SocketKind.Hold, new(0, height, 0), ParentJoint: joint, CustomName: name);
 
     static void DrawBasket(MeshBuilder mesh)
     {
@@ -79,15 +69,13 @@ static class Picnics
     /// <summary>Creates a packed lunch box with a lid that opens.</summary>
     public static Toy CreateLunchBox(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => DrawPackedBox(mesh, colour)));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .56f, .46f));
-        model.AddPart(Joint.Lid, Model.Create(mesh => DrawLunchBoxLid(mesh, colour)));
+        var model = Bodywork.CreateStandingRig(mesh => DrawPackedBox(mesh, colour));
+        model.AddMovingPart(Joint.Lid, new(0, .56f, .46f), mesh => DrawLunchBoxLid(mesh, colour));
         return new()
         {
             Name = "Lunch box",
             RiggedModel = model,
-            Sockets = [CreateSocket("Inside", .1f, Joint.Body), CreateSocket("Grip", .9f, Joint.Lid)],
+            Sockets = [Socket.Hold("Inside", new(0, .1f, 0)), Socket.Hold("Grip", new(0, .9f, 0), Joint.Lid)],
             Controller =
                 WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
         };

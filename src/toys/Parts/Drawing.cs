@@ -96,6 +96,12 @@ public static class Drawing
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
+    /// <summary>Creates the outline of an ellipse around the origin.</summary>
+    /// <param name="steps">Number of segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of segments at which the ellipse is recognisable.</param>
+    public static Outline CreateOval(this MeshBuilder mesh, float halfWidth, float halfHeight, int steps, int min) => Outline.SmoothClosed(
+        [.. Angle.Directions(mesh.GetStepCount(steps, min)).Select(direction => direction * new Vector2(halfWidth, halfHeight))]);
+
     /// <summary>Returns points on an arc of an ellipse, for an outline or a profile. 0 degrees is right, 90 is up.</summary>
     /// <param name="steps">Number of segments at the highest level of detail.</param>
     /// <param name="min">Minimum number of segments at which the arc is recognisable.</param>
