@@ -72,6 +72,9 @@ public static class World
         Ui.Reset();
         Physics.Reset();
         FrustumCulling.Reset();
+        Renderer.Reset();
+        ShaderMaterial.Global.Clear();
+        ParticleSystem.Reset();
         Sound.Reset();
         ticking.Clear();
         sortedCount = 0;
