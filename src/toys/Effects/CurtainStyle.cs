@@ -9,13 +9,23 @@ namespace Toybox.Toys.Effects;
 /// shape.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
+    /// <summary>Height by which the rows of shapes exceed the curtain, in model units.</summary>
+    const float TopOverhang = 2.4f;
+
     /// <summary>Width of one half of the curtain, in model units.</summary>
-    const float HalfCurtainWidth = 10.2f;
+    const float Width = 10.2f;
 
     /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
 
+    /// <summary>Height of the ragged edge above the curtain, as a fraction of the curtain's height.</summary>
+    public const float TopEdgeRatio = .3f;
+
+    /// <summary>Vertical distance between two rows of shapes on the curtain, in model units.</summary>
+    const float RowHeight = .96f;
+
     const int VariantCount = 12;
+    const int PixelHeight = 720;
 
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
@@ -34,46 +44,50 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     });
 
-    readonly Model background = Model.Create(mesh =>
-        mesh.SetPaint(BackgroundColour).AddBox(new(HalfCurtainWidth, 1.5f * Height, .2f), edgeRadius: .1f));
-
+    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), edgeRadius: .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
+    /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
+    public Texture RenderHalf(bool isRight) =>
+        Render(Width, groundX: -HiddenEdgeWidth, HalfLeftEnd, isMirrored: isRight);
+
     /// <summary>
-    /// Renders the texture of the left or the right half of the curtain. At its inner edge, the shapes extend beyond the background.
+    /// Renders the ragged edge above a half of the curtain: the upper parts of its top row of shapes, without a background.
     /// </summary>
-    public Texture RenderHalf(bool isRight)
-    {
-        float fringe = 2.2f * ShapeHalfWidth;
-        return Render(HalfCurtainWidth, backgroundX: -fringe, shapesEndX: -HalfCurtainWidth / 2 - ShapeHalfWidth, isMirrored: isRight);
-    }
+    public Texture RenderTopEdge(bool isRight) =>
+        Render(Width, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: Height, Height * TopEdgeRatio);
 
     /// <summary>
     /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
     /// screen. Several copies can overlap.
     /// </summary>
-    public Texture RenderWhole()
-    {
-        float fringe = 2.5f * ShapeHalfWidth;
-        return Render(HalfCurtainWidth + 2 * fringe, backgroundX: 0, shapesEndX: ShapeHalfWidth - HalfCurtainWidth / 2 - fringe,
-            isMirrored: false);
-    }
+    public Texture RenderWhole() =>
+        Render(Width + 2 * FringeWidth, groundX: 0, leftEnd: -(Width / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);
+
+    /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
+    float FringeWidth => 2.5f * ShapeHalfWidth;
+
+    // X position at which the rows of shapes end on the left of a half.
+    float HalfLeftEnd => -(Width / 2 + ShapeHalfWidth);
+
+    // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
+    float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
 
     static Colour GetGreen(int index) => greens[index % greens.Length];
 
-    /// <summary>Renders the shapes in front of the background.</summary>
-    /// <param name="width">Width of the picture, whose centre is at x = 0.</param>
-    /// <param name="shapesEndX">X position at which the rows of shapes end on the left.</param>
-    Texture Render(float width, float backgroundX, float shapesEndX, bool isMirrored)
+    /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
+    /// <param name="groundX">X position of the background's centre. Null for no background.</param>
+    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
+    /// <param name="bottom">Y position of the section's lower edge.</param>
+    Texture Render(float width, float? groundX, float leftEnd, bool isMirrored, float bottom = 0, float height = Height)
     {
-        const int PixelHeight = 720;
         var portrait = new Portrait
         {
             Width = (int)MathF.Round(width / Height * PixelHeight),
-            Height = PixelHeight,
+            Height = (int)MathF.Round(height / Height * PixelHeight),
             Yaw = 0,
             Pitch = 0,
-            Crop = (new(0, Height / 2), Height),
+            Crop = (new(0, bottom + height / 2), height),
             Customise = AddShapes,
         };
         return portrait.CreateTexture();
@@ -82,28 +96,32 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         {
             sceneObject.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
-            foreach (var (position, variant) in ArrangeShapes(shapesEndX, rightEdge: width / 2).Reverse())
+            foreach (var (position, variant) in LayOut(leftEnd, rightEdge: width / 2).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
-            sceneObject.AddPart("Ground", background, new(backgroundX, Height / 2, 1.2f));
+            if (groundX is { } x) sceneObject.AddPart("Ground", ground, new(x, Height / 2, 1.2f));
         }
     }
 
-    /// <summary>Returns the positions and variants of all shapes, row by row from the top, each in front of the row above it.</summary>
-    IEnumerable<(Vector3 Position, int Variant)> ArrangeShapes(float leftEnd, float rightEdge)
+    /// <summary>
+    /// Returns the positions and variants of all shapes on the curtain. Every other row is shorter, so that the edge is ragged.
+    /// </summary>
+    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
+    /// <param name="rightEdge">X position of the right edge of the picture.</param>
+    IEnumerable<(Vector3 Position, int Variant)> LayOut(float leftEnd, float rightEdge)
     {
-        const float RowSpacing = .96f;
-        const int RowCount = 11;
+        float shapeSpacing = 1.5f * ShapeHalfWidth;
+        float oddRowShift = .55f * ShapeHalfWidth;
         int count = 0;
-        for (int row = 0; row < RowCount; row++)
+        for (int row = 0; row * RowHeight < Height + TopOverhang; row++)
         {
-            // Every other row is shorter, so that the edge is ragged.
-            float inset = row % 2 == 0 ? 1.25f : 1.8f;
-            for (float x = rightEdge - inset * ShapeHalfWidth; x > leftEnd; x -= 1.5f * ShapeHalfWidth)
+            float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - oddRowShift * (row % 2);
+            for (float x = rightEnd; x > leftEnd; x -= shapeSpacing)
             {
-                int variant = (5 * count / 2 + row) % VariantCount;
-                yield return (new(x, Height - 1 - row * RowSpacing, -.45f * row), variant);
+                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), ChooseVariant(count, row));
                 count++;
             }
         }
     }
+
+    static int ChooseVariant(int count, int row) => (5 * count / 2 + row) % VariantCount;
 }
