@@ -164,7 +164,7 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = dark.WithGloss(.2f);
         using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
-            mesh.AddRevolved(segments: 20, edgeRadius: .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
+            mesh.AddCylinder(radius: radius, height: .24f, edgeRadius: .07f, segments: 20);
 
         mesh.Paint = TrimColour.WithGloss(.6f);
         using (mesh.PushTransform(new Vector3(.1f, 0, 0), roll: -90))

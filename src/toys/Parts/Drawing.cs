@@ -163,6 +163,11 @@ public static class Drawing
         mesh.AddTube(thickness, segments: 7,
             [.. Angle.DirectionsBetween(startAngle, endAngle, steps: 4).Select(direction => new Vector3(direction * radius, 0))]);
 
+    /// <summary>Returns evenly distributed points on a horizontal circle around the y axis.</summary>
+    /// <param name="startAngle">Angle of the first point, in degrees. 0 is right, 90 is back.</param>
+    public static IEnumerable<Vector3> PointsOnCircle(int count, float radius, float y = 0, float startAngle = 0) =>
+        Angle.Directions(count, startAngle).Select(direction => new Vector3(direction.X * radius, y, direction.Y * radius));
+
     /// <summary>Adds a flat, horizontal ring.</summary>
     public static void AddFlatRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {

@@ -148,8 +148,8 @@ static class Games
                 DrawMoon(mesh, size);
                 break;
             case CardMotif.Drop:
-                using (mesh.PushTransform(0, -size * .25f, 0))
-                    mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh, size * .7f), thickness: .06f, edgeRadius: .02f);
+                mesh.SetPaint(Palette.Sky)
+                    .AddExtruded(new(0, -size * .25f, 0), Symbols.CreateDrop(mesh, size * .7f), thickness: .06f, edgeRadius: .02f);
                 break;
             default:
                 DrawSun(mesh, size);
@@ -354,11 +354,11 @@ static class Games
 
     public static void DrawPencil(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Blossom).AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Blossom).AddCylinder(radius: .08f, height: .12f, edgeRadius: .03f, segments: 14);
         mesh.SetPaint(HandTools.Steel)
-            .AddRevolved(new(0, .1f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
+            .AddCylinder(new(0, .1f, 0), radius: .09f, height: .09f, edgeRadius: .01f, segments: 14);
         mesh.SetPaint(colour)
-            .AddRevolved(new(0, .18f, 0), segments: 6, edgeRadius: .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
+            .AddCylinder(new(0, .18f, 0), radius: .095f, height: .9f, edgeRadius: .01f, segments: 6);
         mesh.SetPaint(Palette.Straw)
             .AddRevolved(new(0, 1.07f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
         mesh.SetPaint(colour)
@@ -492,7 +492,7 @@ static class Games
             new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(radius: .28f, thickness: .045f, segments: 24);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .1f, edgeRadius: .04f);
+        mesh.AddExtruded(new(0, .78f, 0), Symbols.CreateStar(mesh, radius: .13f), thickness: .1f, edgeRadius: .04f);
     }
 
     public static void DrawBubbles(MeshBuilder mesh)

@@ -112,8 +112,7 @@ static class Instruments
     {
         using (mesh.PushTransform(new Vector3(0, .9f, .45f), pitch: -90))
             DrawDrumShell(mesh, radius: .88f, height: .95f, shell, Palette.Milk);
-        using (mesh.PushTransform(0, .9f, -.53f))
-            mesh.SetPaint(shell).AddExtruded(Symbols.CreateStar(mesh, radius: .5f), thickness: .05f, edgeRadius: .02f);
+        mesh.SetPaint(shell).AddExtruded(new(0, .9f, -.53f), Symbols.CreateStar(mesh, radius: .5f), thickness: .05f, edgeRadius: .02f);
         mesh.SetPaint(HandTools.Steel)
             .ForBothSides(.75f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
     }
@@ -336,7 +335,7 @@ static class Instruments
         {
             float x = .08f + i * .18f;
             mesh.SetPaint(gold)
-                .AddRevolved(new(x, .12f, 0), segments: 14, edgeRadius: .03f, new(0, 0), new(.075f, 0), new(.075f, .62f), new(0, .62f));
+                .AddCylinder(new(x, .12f, 0), radius: .075f, height: .62f, edgeRadius: .03f, segments: 14);
             mesh.SetPaint(NoteColours[i * 2]).AddRevolved(new(x, .74f, 0), segments: 14, edgeRadius: .03f,
                 new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f), new(0, .16f));
         }
@@ -387,8 +386,8 @@ static class Instruments
             mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
         DrawDrumhead(mesh);
         DrawJingles(mesh);
-        using (mesh.PushTransform(0, 0, -.14f))
-            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .22f), thickness: .03f, edgeRadius: .01f);
+        mesh.SetPaint(Palette.Poppy)
+            .AddExtruded(new(0, 0, -.14f), Symbols.CreateHeart(mesh, radius: .22f), thickness: .03f, edgeRadius: .01f);
     }
 
     static void DrawDrumhead(MeshBuilder mesh)
@@ -527,9 +526,8 @@ static class Instruments
     {
         Storage.DrawOpenBox(mesh.SetPaint(colour), width: 1.25f, height: .62f, depth: 1.05f, thickness: .1f);
         mesh.SetPaint(Palette.Poppy.WithGloss(.08f)).AddStandingBox(0, .1f, 0, new(1.08f, .28f, .88f), edgeRadius: .03f);
-        using (mesh.PushTransform(0, .32f, -.53f))
-            mesh.SetPaint(Palette.Honey)
-                .AddExtruded(Garden.CreatePetals(mesh, 5, inner: .08f, outer: .18f), thickness: .05f, edgeRadius: .02f);
+        mesh.SetPaint(Palette.Honey)
+            .AddExtruded(new(0, .32f, -.53f), Garden.CreatePetals(mesh, 5, inner: .08f, outer: .18f), thickness: .05f, edgeRadius: .02f);
     }
 
     static void DrawMusicBoxLid(MeshBuilder mesh, Colour colour)

@@ -341,8 +341,8 @@ static class Nursery
         DrawBath();
         DrawTableAndChairs();
         DrawSofa();
-        using (mesh.PushTransform(0, 2.75f, .42f))
-            mesh.SetPaint(Palette.Blossom).AddExtruded(Symbols.CreateHeart(mesh, radius: .25f), thickness: .1f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Blossom)
+            .AddExtruded(new(0, 2.75f, .42f), Symbols.CreateHeart(mesh, radius: .25f), thickness: .1f, edgeRadius: .03f);
 
         void DrawWallsAndFloors()
         {

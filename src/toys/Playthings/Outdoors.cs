@@ -102,7 +102,7 @@ static class Outdoors
         foreach (var (y, ringColour) in new[] { (.26f, colour), (.62f, secondColour) })
             using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(ringColour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f))
-            .AddRevolved(segments: 34, edgeRadius: .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
+            .AddCylinder(radius: 1.7f, height: .06f, edgeRadius: .01f, segments: 34);
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8, startAngle: 22))
             mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), radius: .13f, detail: 3);
@@ -208,7 +208,7 @@ static class Outdoors
                 .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), edgeRadius: .17f, steps: 3);
         mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), edgeRadius: .21f, steps: 3);
         mesh.SetPaint(Palette.Milk)
-            .AddRevolved(new(-1.45f, .46f, .6f), segments: 12, edgeRadius: .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+            .AddCylinder(new(-1.45f, .46f, .6f), radius: .07f, height: .09f, edgeRadius: .02f, segments: 12);
     }
 
     public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -218,8 +218,7 @@ static class Outdoors
                 .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
         mesh.SetPaint(colour).AddExtruded(board, thickness: .14f, edgeRadius: .06f);
         mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
-        using (mesh.PushTransform(0, 2.2f, -.08f))
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
+        mesh.AddExtruded(new(0, 2.2f, -.08f), Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
         using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
             mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)),
                 thickness: .05f, edgeRadius: .02f);
@@ -241,8 +240,7 @@ static class Outdoors
     static void DrawHookedFish(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), detail: 5);
-        using (mesh.PushTransform(new Vector3(-.62f, .38f, 0)))
-            mesh.AddExtruded(
+        mesh.AddExtruded(new(-.62f, .38f, 0),
                 mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)),
                 thickness: .06f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), radius: .022f, detail: 2);
@@ -323,7 +321,7 @@ static class Outdoors
     {
         using (mesh.PushTransform(new Vector3(-.62f, 1.52f, .05f), roll: -90))
             mesh.SetPaint(Palette.Lime.WithGloss(.1f))
-                .AddRevolved(segments: 20, edgeRadius: .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
+                .AddCylinder(radius: .19f, height: 1.24f, edgeRadius: .08f, segments: 20);
     }
 
     /// <summary>Draws a thick sleeping bag with a pillow.</summary>
@@ -345,14 +343,14 @@ static class Outdoors
             mesh.SetPaint(colour).AddRevolved(segments: 22, edgeRadius: .03f,
                 new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
             mesh.SetPaint(Palette.Night)
-                .AddRevolved(new(0, -.05f, 0), segments: 20, edgeRadius: .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+                .AddCylinder(new(0, -.05f, 0), radius: .17f, height: .12f, edgeRadius: .02f, segments: 20);
             mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
                 .AddRevolved(new(0, .78f, 0), segments: 18, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, .38f, .05f))
-            mesh.AddRevolved(segments: 14, edgeRadius: .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+            mesh.AddCylinder(radius: .07f, height: .08f, edgeRadius: .02f, segments: 14);
     }
 
     public static void DrawDivingMask(MeshBuilder mesh, Colour colour)
@@ -524,8 +522,8 @@ static class Outdoors
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42))
                 mesh.AddBox(new(.98f, .12f, 1.15f), edgeRadius: .05f);
-        using (mesh.PushTransform(0, .95f, -.44f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, radius: .1f), thickness: .05f, edgeRadius: .015f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new(0, .95f, -.44f), Symbols.CreateHeart(mesh, radius: .1f), thickness: .05f, edgeRadius: .015f);
     }
 
     public static void DrawBirdTable(MeshBuilder mesh, Colour roof)

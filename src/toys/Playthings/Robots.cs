@@ -17,15 +17,15 @@ static class Robots
     {
         mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), edgeRadius: .2f, steps: 4);
         mesh.SetPaint(dark)
-            .AddRevolved(new(0, Height - .03f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
+            .AddCylinder(new(0, Height - .03f, 0), radius: .26f, height: .12f, edgeRadius: .03f, segments: 20);
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90))
-                mesh.SetPaint(dark).AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
+                mesh.SetPaint(dark).AddCylinder(radius: .2f, height: .1f, edgeRadius: .03f, segments: 18);
         });
         DrawControlPanel(mesh, trim);
         mesh.SetPaint(dark).ForBothSides(.38f, x =>
-            mesh.AddRevolved(new(x, -.001f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
+            mesh.AddCylinder(new(x, -.001f, 0), radius: .2f, height: .06f, edgeRadius: .02f, segments: 16));
     }
 
     static void DrawControlPanel(MeshBuilder mesh, Colour trim)
@@ -90,8 +90,7 @@ static class Robots
         mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
         mesh.SetPaint(dark).AddTube(radius: .1f, segments: 9, new(0, 0, 0), new(0, -.45f, 0));
         for (int i = 0; i < 4; i++)
-            mesh.SetPaint(dark).AddRevolved(new(0, -.2f - i * .085f, 0), segments: 14, edgeRadius: .015f,
-                new(0, 0), new(.13f, 0), new(.13f, .045f), new(0, .045f));
+            mesh.SetPaint(dark).AddCylinder(new(0, -.2f - i * .085f, 0), radius: .13f, height: .045f, edgeRadius: .015f, segments: 14);
         mesh.SetPaint(colour)
             .AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
         mesh.SetPaint(trim);
@@ -159,7 +158,7 @@ static class Robots
             mesh.SetPaint(dark).AddTube(radius: .11f, segments: 9, new(x, .25f, 0), new(x, .8f, 0));
             mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
             mesh.SetPaint(trim)
-                .AddRevolved(new(x, .68f, 0), segments: 16, edgeRadius: .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
+                .AddCylinder(new(x, .68f, 0), radius: .19f, height: .14f, edgeRadius: .03f, segments: 16);
         });
     }
 

@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -8,94 +8,12 @@ static class Treasures
 {
     internal static readonly Paint Gold = Palette.Honey.Mix(Palette.Carrot, .1f);
 
-    static readonly Colour oak = Palette.Cocoa.Mix(Palette.Carrot, .3f);
-
-    /// <summary>Creates a treasure chest full of gold and jewels.</summary>
-    public static Toy CreateChest(Colour wood)
-    {
-        const float HalfWidth = .95f, Depth = 1.2f;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawBox));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
-        model.AddPart(Joint.Lid, Model.Create(DrawLid));
-        return new()
-        {
-            Name = "Treasure chest", RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-        };
-
-        void DrawBox(MeshBuilder mesh)
-        {
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(0, i * .3f, 0))
-                    Storage.DrawOpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
-                        2 * HalfWidth, height: .31f, Depth, thickness: .14f);
-            DrawFittings(mesh);
-            if (mesh.Level == DetailLevel.Far) return;
-            DrawTreasure(mesh);
-        }
-
-        void DrawFittings(MeshBuilder mesh)
-        {
-            mesh.SetPaint(Gold);
-            mesh.ForBothSides(HalfWidth - .18f, x =>
-            {
-                mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
-                mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
-            });
-            mesh.AddBox(0, .9f, -Depth / 2, new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
-            mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), edgeRadius: .04f);
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), detail: 3);
-            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
-        }
-
-        void DrawTreasure(MeshBuilder mesh)
-        {
-            mesh.SetPaint(Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), detail: 6);
-            var random = new Random(5);
-            for (int i = 0; i < 16; i++)
-                using (mesh.PushTransform(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
-                    pitch: random.Next(-35, 35), roll: random.Next(-35, 35)))
-                    mesh.SetPaint(Gold)
-                        .AddRevolved(segments: 12, edgeRadius: .015f, new(0, 0), new(.15f, 0), new(.15f, .05f), new(0, .05f));
-            foreach (var (x, z, colour) in new[] { (-.5f, -.2f, Palette.Poppy), (.45f, -.05f, Palette.Leaf), (0f, .2f, Palette.Ocean) })
-                using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) DrawGem(mesh, colour);
-        }
-
-        void DrawLid(MeshBuilder mesh)
-        {
-            using var _ = mesh.PushTransform(0, 0, .02f - Depth / 2);
-
-            using (mesh.PushTransform(Vector3.Zero, yaw: 90))
-            {
-                mesh.SetPaint(wood.WithGloss(.4f))
-                    .AddExtruded(CreateLidOutline(mesh, radius: Depth / 2, bottom: .02f), 2 * HalfWidth, edgeRadius: .08f);
-                mesh.SetPaint(Gold);
-                foreach (float z in stackalloc[] { -HalfWidth + .18f, HalfWidth - .18f })
-                    using (mesh.PushTransform(0, 0, z))
-                        mesh.AddExtruded(CreateLidOutline(mesh, radius: Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f);
-            }
-            mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), edgeRadius: .04f);
-        }
-    }
-
-    // Creates the outline of a treasure chest's lid from the side.
-    static Outline CreateLidOutline(MeshBuilder mesh, float radius, float bottom)
-    {
-        var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
-            .Select(direction => new Vector2(direction.X * radius, bottom + direction.Y * radius * .75f));
-        return mesh.RoundedOutline(.04f, [.. arc]);
-    }
-
     public static void DrawCoin(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .5f, .07f);
         mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(radius: .5f, thickness: .14f, edgeRadius: .05f, segments: 34);
-        using (mesh.PushTransform(0, 0, -.15f))
-            mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
-                .AddExtruded(Symbols.CreateStar(mesh, radius: .28f), thickness: .05f, edgeRadius: .018f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
+            .AddExtruded(new(0, 0, -.15f), Symbols.CreateStar(mesh, radius: .28f), thickness: .05f, edgeRadius: .018f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .15f));
         using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(radius: .41f, thickness: .025f, segments: 28);
     }
@@ -105,23 +23,28 @@ static class Treasures
     {
         const int Sides = 8;
         Vector3 centre = new(0, .6f, 0);
-        (float Radius, float Y)[] rings = [(0, 0), (.62f, .62f), (.62f, .68f), (.38f, .92f), (0, .92f)];
+        Vector3[][] rings =
+        [
+            CreateRing(radius: 0, y: 0),
+            CreateRing(radius: .62f, y: .62f),
+            CreateRing(radius: .62f, y: .68f),
+            CreateRing(radius: .38f, y: .92f, startAngle: 180f / Sides),
+            CreateRing(radius: 0, y: .92f, startAngle: 180f / Sides),
+        ];
         for (int row = 1; row < rings.Length; row++)
         {
+            var (lower, upper) = (rings[row - 1], rings[row]);
             for (int side = 0; side < Sides; side++)
             {
+                int next = (side + 1) % Sides;
                 mesh.Paint = colour.Mix(Palette.Milk, (side + row) % 3 * .13f);
-                AddFacet(GetCorner(row - 1, side), GetCorner(row - 1, side + 1), GetCorner(row, side));
-                AddFacet(GetCorner(row - 1, side + 1), GetCorner(row, side), GetCorner(row, side + 1));
+                AddFacet(lower[side], lower[next], upper[side]);
+                AddFacet(lower[next], upper[side], upper[next]);
             }
         }
 
-        Vector3 GetCorner(int ring, int side)
-        {
-            bool isTopRing = ring > 2;
-            var direction = Angle.Direction((side + (isTopRing ? .5f : 0)) * 360f / Sides);
-            return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
-        }
+        static Vector3[] CreateRing(float radius, float y, float startAngle = 0) =>
+            [.. Drawing.PointsOnCircle(Sides, radius, y, startAngle)];
 
         void AddFacet(Vector3 a, Vector3 b, Vector3 c)
         {
@@ -138,13 +61,12 @@ static class Treasures
     public static void DrawKey(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Carrot, .08f));
-        using (mesh.PushTransform(0, 1.2f, 0))
-            mesh.AddExtruded(
+        mesh.AddExtruded(new(0, 1.2f, 0),
                 Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f),
                 thickness: .15f, edgeRadius: .05f,
                 Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8)));
         mesh.AddTube(radius: .07f, segments: 9, new(0, .07f, 0), new(0, 1, 0));
-        mesh.AddRevolved(new(0, .86f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
+        mesh.AddCylinder(new(0, .86f, 0), radius: .12f, height: .07f, edgeRadius: .02f, segments: 16);
         mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), edgeRadius: .04f);
         mesh.AddBox(.12f, .34f, 0, new(.2f, .11f, .11f), edgeRadius: .04f);
     }
@@ -152,33 +74,45 @@ static class Treasures
     /// <summary>Creates a padlock whose shackle springs up when it opens.</summary>
     public static Toy CreatePadlock(Colour colour)
     {
+        const Joint Shackle = Joint.Lid;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddExtruded(
-                mesh.RoundedOutline(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)),
-                thickness: .34f, edgeRadius: .1f);
-            using (mesh.PushTransform(0, .42f, -.18f))
-            {
-                mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
-                mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), edgeRadius: .02f);
-            }
-        }));
-        model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(HandTools.Steel).AddTube(radius: .075f, segments: 9, [
-                new(0, -.1f, 0), new(0, .2f, 0),
-                .. Angle.DirectionsBetween(20, 160, steps: 5)
-                    .Select(direction => new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)),
-                new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawLockCase(mesh, colour)));
+        model.AddBone(Shackle, Joint.Body, new(ShackleRadius, .7f, 0));
+        model.AddPart(Shackle, Model.Create(DrawShackle));
         return new()
         {
-            Name = "Padlock", RiggedModel = model,
+            Name = "Padlock",
+            RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
             {
-                pose.Move(Joint.Lid, y: .24f * open);
-                pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0));
+                pose.Move(Shackle, y: .24f * open);
+                pose.Rotate(Shackle, y: 120 * MathF.Max(open * 2 - 1, 0));
             }),
         };
+    }
+
+    static void DrawLockCase(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour)
+            .AddExtruded(mesh.CreateRoundedRectangle(.16f, -.48f, 0, .48f, .78f), thickness: .34f, edgeRadius: .1f);
+        mesh.DrawAt(new(0, .42f, -.18f), DrawKeyhole);
+
+        static void DrawKeyhole(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
+            mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), edgeRadius: .02f);
+        }
+    }
+
+    const float ShackleRadius = .27f;
+
+    // Draws the shackle with its right end at the origin, around which it turns.
+    static void DrawShackle(MeshBuilder mesh)
+    {
+        var arch = Angle.DirectionsBetween(20, 160, steps: 5)
+            .Select(direction => new Vector3(direction.X * ShackleRadius - ShackleRadius, .22f + direction.Y * ShackleRadius, 0));
+        mesh.SetPaint(HandTools.Steel).AddTube(radius: .075f, segments: 9,
+            [new(0, -.1f, 0), new(0, .2f, 0), .. arch, new(-2 * ShackleRadius, .2f, 0), new(-2 * ShackleRadius, -.1f, 0)]);
     }
 
     public static void DrawCrown(MeshBuilder mesh, Colour cloth)
@@ -187,12 +121,14 @@ static class Treasures
         mesh.SetPaint(Gold).AddRevolved(segments: 28, edgeRadius: .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, startAngle: 90).Index())
         {
-            mesh.SetPaint(Gold).AddTube(segments: 8, t => .11f - .05f * t,
-                new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
-                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), radius: .08f, detail: 3);
-            mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime)
-                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), radius: .06f, detail: 3);
+            bool isEven = i % 2 == 0;
+            Vector3 outward = new(direction.X, 0, direction.Y);
+            mesh.SetPaint(Gold)
+                .AddTaperedTube(startRadius: .11f, endRadius: .06f, segments: 8, GetPoint(.5f, .14f), GetPoint(.57f, .5f));
+            mesh.SetPaint(isEven ? Palette.Poppy : Palette.Ocean).AddSphere(GetPoint(.58f, .56f), radius: .08f, detail: 3);
+            mesh.SetPaint(isEven ? Palette.Sky : Palette.Lime).AddDot(GetPoint(.545f, .11f), outward, radius: .06f);
+
+            Vector3 GetPoint(float radius, float y) => (outward * radius) with { Y = y };
         }
     }
 
@@ -200,9 +136,11 @@ static class Treasures
     public static void DrawMap(MeshBuilder mesh)
     {
         DrawPaper(mesh);
-        using var _ = mesh.PushTransform(0, .1f, 0);
-        DrawLakeAndTrees(mesh);
-        DrawRoute(mesh);
+        mesh.DrawAt(new(0, .1f, 0), mesh =>
+        {
+            DrawLakeAndTrees(mesh);
+            DrawRoute(mesh);
+        });
     }
 
     static void DrawPaper(MeshBuilder mesh)
@@ -212,7 +150,7 @@ static class Treasures
         mesh.ForBothSides(1, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .1f, -.67f), pitch: 90))
-                mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f), new(0, 1.34f));
+                mesh.AddCylinder(radius: .1f, height: 1.34f, edgeRadius: .03f, segments: 16);
         });
     }
 
@@ -240,15 +178,17 @@ static class Treasures
     /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
     public static Toy CreateCompass(Colour colour)
     {
+        const Joint Needle = Joint.Boom;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawCompassCase(mesh, colour)));
-        model.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
-        model.AddPart(Joint.Boom, Model.Create(DrawNeedle));
+        model.AddBone(Needle, Joint.Body, new(0, .22f, 0), eulerAngles: new(0, 28, 0));
+        model.AddPart(Needle, Model.Create(DrawNeedle));
         return new()
         {
-            Name = "Compass", RiggedModel = model,
+            Name = "Compass",
+            RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Compass", seconds: 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
+                Loop("Compass", seconds: 3, Rotate(Needle, y: Swing(55)), Rotate(Needle, y: Swing(14, cycles: 3)))),
         };
     }
 
@@ -256,11 +196,10 @@ static class Treasures
     {
         mesh.SetPaint(colour).AddRevolved(segments: 34, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f),
             new(.48f, .16f), new(0, .15f));
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), segments: 30, edgeRadius: .01f,
-            new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddCylinder(new(0, .14f, 0), radius: .48f, height: .03f, edgeRadius: .01f, segments: 30);
         mesh.SetPaint(Palette.Night);
-        foreach (var direction in Angle.Directions(4))
-            mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), detail: 3);
+        foreach (var position in Drawing.PointsOnCircle(4, radius: .38f, y: .175f))
+            mesh.AddSphere(position, new Vector3(.045f, .02f, .045f), detail: 3);
         mesh.SetPaint(colour);
         using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(radius: .13f, thickness: .04f, segments: 14);
     }
@@ -291,14 +230,12 @@ static class Treasures
 
         void DrawSection(float y, float radius, float height)
         {
-            mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), segments: 24, edgeRadius: .02f,
-                new(0, 0), new(radius, 0), new(radius, height), new(0, height));
+            mesh.SetPaint(colour.WithGloss(.6f)).AddCylinder(new(0, y, 0), radius, height, edgeRadius: .02f, segments: 24);
             mesh.SetPaint(Gold).AddRevolved(new(0, y + height - .08f, 0), segments: 24, edgeRadius: .02f,
                 new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
 
-        void DrawEyepiece() =>
-            mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
+        void DrawEyepiece() => mesh.AddCylinder(new(0, -.03f, 0), radius: .15f, height: .08f, edgeRadius: .02f, segments: 22);
 
         void DrawFrontLens() => mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
             .AddRevolved(new(0, 1.7f, 0), segments: 20, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));
@@ -314,8 +251,8 @@ static class Treasures
         mesh.ForBothSides(1, side =>
             mesh.AddTube(radius: .055f, segments: 8,
                 new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0), new(side * .42f, .88f, 0)));
-        using (mesh.PushTransform(0, 1.12f, -.48f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new(0, 1.12f, -.48f), Symbols.CreateStar(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
     }
 
     /// <summary>Draws a medal with its ribbon.</summary>
@@ -346,67 +283,57 @@ static class Treasures
         });
         mesh.SetPaint(colour.WithGloss(.2f))
             .AddExtruded(Garden.CreatePetals(mesh, 12, inner: .42f, outer: .52f), thickness: .1f, edgeRadius: .04f);
-        using (mesh.PushTransform(0, 0, -.07f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f))
-                .AddExtruded(Garden.CreatePetals(mesh, 12, inner: .3f, outer: .38f), thickness: .08f, edgeRadius: .03f);
-        using (mesh.PushTransform(0, 0, -.12f))
-            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .07f, edgeRadius: .025f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f))
+            .AddExtruded(new(0, 0, -.07f), Garden.CreatePetals(mesh, 12, inner: .3f, outer: .38f), thickness: .08f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey)
+            .AddExtruded(new(0, 0, -.12f), Symbols.CreateStar(mesh, radius: .22f), thickness: .07f, edgeRadius: .025f);
     }
 
     public static void DrawStar(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(0, .6f, 0))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, radius: .8f), thickness: .36f, edgeRadius: .16f);
+        mesh.SetPaint(colour).AddExtruded(new(0, .6f, 0), Symbols.CreateStar(mesh, radius: .8f), thickness: .36f, edgeRadius: .16f);
     }
 
     public static void DrawHeart(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(0, .6f, 0))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateHeart(mesh, radius: .72f), thickness: .42f, edgeRadius: .2f);
+        mesh.SetPaint(colour).AddExtruded(new(0, .6f, 0), Symbols.CreateHeart(mesh, radius: .72f), thickness: .42f, edgeRadius: .2f);
     }
 
     /// <summary>Creates a flag that flutters on a pole.</summary>
     /// <param name="upright">Whether the stripes of the flag are vertical.</param>
     public static Toy CreateFlag(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
-            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
-        }));
-        // The cloth of the flag consists of three parts, each attached to the previous one, so that it can wave.
-        Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
+        const float SectionWidth = .44f;
         Colour[] colours = [colour, secondColour, thirdColour];
-        for (int i = 0; i < 3; i++)
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(DrawPole));
+        model.AddWavingCloth(new(.04f, 1.82f, 0), section: new(SectionWidth, 0, 0), (mesh, index) =>
         {
-            if (i == 0) model.AddBone(clothJoints[i], Joint.Body, new(.04f, 1.82f, 0));
-            else model.AddBone(clothJoints[i], clothJoints[i - 1], new(.44f, 0, 0));
-            int index = i;
-            model.AddPart(clothJoints[i], Model.Create(mesh =>
-            {
-                if (upright)
-                {
-                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), edgeRadius: .03f, steps: 1);
-                    return;
-                }
-                for (int row = 0; row < 3; row++)
-                    mesh.SetPaint(colours[row].WithGloss(.2f))
-                        .AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), edgeRadius: .03f, steps: 1);
-            }));
-        }
+            if (upright) DrawStripe(mesh, colours[index], y: 0, height: .82f);
+            else
+                for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: .273f - row * .273f, height: .285f);
+        });
         return new()
         {
-            Name = "Flag", RiggedModel = model,
-            IdleClip = Clip.Loop("Flag", seconds: 2, (pose, t) =>
-            {
-                for (int i = 0; i < 3; i++) pose.Rotate(clothJoints[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
-            }),
+            Name = "Flag",
+            RiggedModel = model,
+            IdleClip = Loop("Flag", seconds: 2,
+                [.. WavingCloth.Wave((joint, i) => Rotate(joint, y: Swing(9 + 5 * i, cycles: 2, phase: -.22f * i)))]),
             CollisionShapes =
             [
                 CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
                 CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0)),
             ],
         };
+
+        static void DrawPole(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
+            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
+        }
+
+        // Draws the part of a stripe that lies on one section of the cloth, slightly overlapping the next section.
+        static void DrawStripe(MeshBuilder mesh, Colour colour, float y, float height) => mesh.SetPaint(colour.WithGloss(.2f))
+            .AddBox(SectionWidth / 2, y, 0, new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
     }
 }

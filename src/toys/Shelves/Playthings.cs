@@ -250,7 +250,7 @@ public partial class Toy
 
     /// <summary>Returns a treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
-        GetOrBuild(colour, () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
+        GetOrBuild(colour, () => new ChestModel(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)).Create());
 
     public static Toy Coin(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey));
