@@ -360,13 +360,11 @@ public sealed class Animator : Component
     CompiledState? FindSimilarState(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var states = players[layer].Layer.States;
-        var clips = controller.FallbackClips;
-        var (stateIndex, stateSimilarity) = FuzzyMatcher.FindBest(name, states.Length, i => states[i].State.Name);
-        var (clipIndex, clipSimilarity) = FuzzyMatcher.FindBest(name, clips.Count, i => clips[i].Name);
-        if (MathF.Max(stateSimilarity, clipSimilarity) < FuzzyMatcher.Threshold) return null;
-        var similar = stateSimilarity >= clipSimilarity ? states[stateIndex] : StateFor(clips[clipIndex]);
-        LogSubstituteOnce(name, similar.State.Name);
+        var state = FuzzyMatcher.FindBest(name, players[layer].Layer.States, static state => state.State.Name);
+        var clip = FuzzyMatcher.FindBest(name, controller.FallbackClips, static clip => clip.Name);
+        var similar = state?.Item;
+        if (clip is { } best && best.Similarity > (state?.Similarity ?? 0)) similar = StateFor(best.Item);
+        if (similar is not null) LogSubstituteOnce(name, similar.State.Name);
         return similar;
     }
 
