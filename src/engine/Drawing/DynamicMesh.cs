@@ -35,14 +35,9 @@ public sealed class DynamicMesh
     /// <summary>Updates the bounds, and uploads the mesh again before it is next drawn. Call this after changing the lists.</summary>
     public void ApplyChanges()
     {
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
-        foreach (var point in Vertices)
-        {
-            min = Vector3.Min(min, point);
-            max = Vector3.Max(max, point);
-        }
-        Bounds = Vertices.Count == 0 ? default : new(min, max);
+        var bounds = Bounds.Empty;
+        foreach (var point in Vertices) bounds = bounds.Including(point);
+        Bounds = Vertices.Count == 0 ? default : bounds;
         Version++;
     }
 

@@ -87,9 +87,8 @@ static class FrustumCulling
     {
         var sceneObject = renderer.Object;
         renderer.LastCulled = (bounds, sceneObject.Layer);
-        var surroundings = new Bounds(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin));
         bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
-        renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, surroundings, uint.MaxValue);
+        renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, bounds.ExpandedBy(FarMargin), uint.MaxValue);
         renderer.SetVisible(isVisible);
     }
 
@@ -99,8 +98,8 @@ static class FrustumCulling
     {
         var toWorld = renderer.Transform.LocalToWorld;
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
-        var radius = new Vector3(MaxModelRadius * scale);
-        return !IsVisible(renderer.Object, new(toWorld.Translation - radius, toWorld.Translation + radius), uint.MaxValue);
+        var bounds = new Bounds(toWorld.Translation, toWorld.Translation).ExpandedBy(MaxModelRadius * scale);
+        return !IsVisible(renderer.Object, bounds, uint.MaxValue);
     }
 
     static bool IsVisible(SceneObject sceneObject, Bounds bounds, uint layers)
@@ -110,28 +109,18 @@ static class FrustumCulling
         return false;
     }
 
-    /// <summary>Removes all renderers and resets the static state, for a new world.</summary>
+    /// <summary>Removes all renderers, for a new world.</summary>
     public static void Reset()
     {
         renderers.Clear();
         views.Clear();
         previousViews.Clear();
         enabledCount = 0;
-        Renderer.Reset();
-        ShaderMaterial.Global.Clear();
-        ParticleSystem.Reset();
     }
 
     static void CompactRenderers()
     {
-        int keptCount = 0;
-        for (int i = 0; i < renderers.Count; i++)
-        {
-            if (renderers[i] is not { } renderer) continue;
-            renderer.CullingIndex = keptCount;
-            renderers[keptCount] = renderer;
-            keptCount++;
-        }
-        renderers.RemoveRange(keptCount, renderers.Count - keptCount);
+        renderers.RemoveAll(static renderer => renderer is null);
+        for (int i = 0; i < renderers.Count; i++) renderers[i]!.CullingIndex = i;
     }
 }

@@ -13,19 +13,18 @@ namespace Toybox;
 [StructLayout(LayoutKind.Sequential)]
 readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Saturation, float DirtOffset = 0, float Sheen = 1)
 {
-    /// <summary>Returns the UV rectangle of a cell: upper left corner and size, as fractions of the sheet.</summary>
-    public static Vector4 GetCellArea(SpriteSheet spriteSheet, int cell)
+    public static readonly InstanceMaterial Default = new(Dirt: default, Blend: default, Gloss: 1, Saturation: 1);
+
+    /// <summary>Whether the material looks different from <see cref="Default"/>.</summary>
+    public bool HasVisibleEffect => Dirt.W > 0 || Blend.W > 0 || Saturation != 1 || DiffersFromOne(Gloss) || DiffersFromOne(Sheen);
+
+    static bool DiffersFromOne(float factor)
     {
-        float columns = spriteSheet.Columns;
-        float rows = spriteSheet.Rows;
-        return new(cell % spriteSheet.Columns / columns, cell / spriteSheet.Columns / rows, 1 / columns, 1 / rows);
+        const float MinVisibleDifference = .01f;
+        return MathF.Abs(factor - 1) > MinVisibleDifference;
     }
 
-    /// <summary>Returns the default material for a decal.</summary>
-    /// <param name="area">Upper left corner and size within the texture, as fractions.</param>
-    public static InstanceMaterial ForDecal(Vector4 area) => new(area, default, 1, 1);
-
     /// <summary>Returns the material for a decal on a mesh that has this material.</summary>
-    /// <param name="area">Upper left corner and size within the texture, as fractions.</param>
-    public InstanceMaterial WithDecalArea(Vector4 area) => this with { Dirt = area };
+    /// <param name="area">Area of the texture that the decal shows.</param>
+    public InstanceMaterial WithDecalArea(TextureArea area) => this with { Dirt = new(area.Left, area.Top, area.Width, area.Height) };
 }

@@ -138,27 +138,11 @@ public sealed class LineRenderer : FlatRenderer
 
     Bounds MeasureBounds()
     {
-        var (min, max) = MeasurePoints();
-        var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
-        var measured = new Bounds(min - margin, max + margin);
+        var centreLine = Bounds.Empty;
+        foreach (var point in points) centreLine = centreLine.Including(point);
+        if (centreLine.IsEmpty) centreLine = centreLine.Including(UsesWorldSpace ? Transform.Position : Vector3.Zero);
+        var measured = centreLine.ExpandedBy(MathF.Max(Width, EndWidth ?? 0) / 2);
         return UsesWorldSpace ? measured : measured.Transformed(Transform.LocalToWorld);
-    }
-
-    (Vector3 Min, Vector3 Max) MeasurePoints()
-    {
-        if (points.Count == 0)
-        {
-            var position = UsesWorldSpace ? Transform.Position : default;
-            return (position, position);
-        }
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
-        foreach (var point in points)
-        {
-            min = Vector3.Min(min, point);
-            max = Vector3.Max(max, point);
-        }
-        return (min, max);
     }
 
     void FollowAttachments()

@@ -37,18 +37,18 @@ public sealed class MeshRenderer : FlatRenderer
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {
             var vertexColour = Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour;
-            int index = batch.Add(Vector3.Transform(Mesh.Vertices[i], toWorld), TextureCoordinateOf(i, textureArea), vertexColour);
+            int index = batch.Add(Vector3.Transform(Mesh.Vertices[i], toWorld), GetTextureCoordinate(i, textureArea), vertexColour);
             if (i == 0) firstIndex = index;
         }
         for (int i = 0; i + 2 < Mesh.Triangles.Count; i += 3)
             batch.AddTriangle(firstIndex + Mesh.Triangles[i], firstIndex + Mesh.Triangles[i + 1], firstIndex + Mesh.Triangles[i + 2]);
     }
 
-    // Converts the coordinate to the visible part of the texture, which is measured from the upper left corner.
-    Vector2 TextureCoordinateOf(int vertex, Vector4 area)
+    // The coordinates of the mesh are measured from the lower left corner.
+    Vector2 GetTextureCoordinate(int vertex, TextureArea area)
     {
         var coordinate = Mesh.TextureCoordinates.Count > vertex ? Mesh.TextureCoordinates[vertex] : new Vector2(0, 1);
-        return new(area.X + coordinate.X * area.Z, area.Y + (1 - coordinate.Y) * area.W);
+        return area.PointAt(coordinate.X, 1 - coordinate.Y);
     }
 
     private protected override void InvalidateBounds() => boundsKey.TransformVersion = -1;

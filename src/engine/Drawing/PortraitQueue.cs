@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -21,7 +20,12 @@ static class PortraitQueue
     // Weak references, so that unused textures are neither rendered nor kept in memory.
     static readonly Queue<WeakReference<Texture>> queuedTextures = [];
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
-    static readonly List<(Texture Picture, Task<PortraitScene> Scene)> inProgress = [];
+    static readonly List<Job> inProgress = [];
+
+    /// <summary>Portrait that is being created.</summary>
+    /// <param name="Texture">Texture to which the portrait is rendered.</param>
+    /// <param name="Scene">Scene that is being built on another thread.</param>
+    readonly record struct Job(Texture Texture, Task<PortraitScene> Scene);
 
     public static bool IsBusy
     {
@@ -56,26 +60,23 @@ static class PortraitQueue
     static bool TryRenderNext(WorldRenderer renderer)
     {
         StartQueuedScenes(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
-        if (!TryTakeNext(out var texture, out var scene)) return false;
-        try { Render(renderer, scene.GetAwaiter().GetResult(), texture); }
-        catch (Exception error) { Log.Exception(error, texture); }
-        texture.IsPending = false;
+        if (TakeNext() is not { } job) return false;
+        try { Render(renderer, job.Scene.GetAwaiter().GetResult(), job.Texture); }
+        catch (Exception error) { Log.Exception(error, job.Texture); }
+        job.Texture.IsPending = false;
         return true;
     }
 
-    static bool TryTakeNext([NotNullWhen(true)] out Texture? texture, [NotNullWhen(true)] out Task<PortraitScene>? scene)
+    // Returns null if there is no portrait that can be rendered in this frame.
+    static Job? TakeNext()
     {
-        texture = null;
-        scene = null;
         lock (gate)
         {
-            if (inProgress.Count == 0) return false;
-            var next = inProgress[0];
-            bool canDrawNow = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
-            if (!canDrawNow && !Scenes.LoadsImmediately) return false;
+            if (inProgress is not [var next, ..]) return null;
+            bool canRenderNow = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
+            if (!canRenderNow && !Scenes.LoadsImmediately) return null;
             inProgress.RemoveAt(0);
-            (texture, scene) = next;
-            return true;
+            return next;
         }
     }
 
@@ -86,7 +87,7 @@ static class PortraitQueue
             while (inProgress.Count < MaxConcurrent && queuedTextures.TryDequeue(out var next))
             {
                 if (next.TryGetTarget(out var texture) && portraits.Remove(texture, out var portrait))
-                    inProgress.Add((texture, BuildScene(texture, portrait, maxWidth)));
+                    inProgress.Add(new(texture, BuildScene(texture, portrait, maxWidth)));
             }
         }
     }

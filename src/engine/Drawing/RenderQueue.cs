@@ -184,7 +184,7 @@ sealed class RenderQueue
         }
 
         if (surface.Texture is not { } texture) return;
-        var material = surface.InstanceMaterial.WithDecalArea(ToSourceArea(texture, surface.TextureArea));
+        var material = surface.InstanceMaterial.WithDecalArea(texture.SourceArea.Part(surface.TextureArea));
         this[ShaderVariant.Decal].Add(model.FrontSurface[detail.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
             texture.Source);
     }
@@ -319,14 +319,14 @@ sealed class RenderQueue
 
         var texture = renderer.Surface.Texture ?? renderer.Texture;
         if (texture is null || mesh.TextureCoordinates is null) return;
-        var material = InstanceMaterial.ForDecal(ToSourceArea(texture, renderer.Surface.TextureArea));
+        var material = InstanceMaterial.Default.WithDecalArea(texture.SourceArea.Part(renderer.Surface.TextureArea));
         this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, depth: 0, texture.Source);
     }
 
     void AddDecal(Model skin, DetailLevel level, Matrix4x4 toWorld, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
     {
         RemoveMirroring(ref skin, ref toWorld);
-        var material = surface.InstanceMaterial.WithDecalArea(InstanceMaterial.GetCellArea(spriteSheet, cell));
+        var material = surface.InstanceMaterial.WithDecalArea(spriteSheet.GetCellArea(cell));
         this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity), material, depth: 0, spriteSheet);
     }
 
@@ -356,14 +356,6 @@ sealed class RenderQueue
 
     // Returns the level that is drawn as opaque while two levels of detail fade into each other.
     static DetailLevel DominantLevel((DetailLevel Level, float Fade) detail) => detail.Fade < .5f ? detail.Level : detail.Level + 1;
-
-    // Converts an area of a cropped texture to the corresponding area of its source texture.
-    static Vector4 ToSourceArea(Texture texture, Vector4 area)
-    {
-        var textureArea = texture.SourceArea;
-        return new(textureArea.X + area.X * textureArea.Z, textureArea.Y + area.Y * textureArea.W, area.Z * textureArea.Z,
-            area.W * textureArea.W);
-    }
 
     // Shadows have soft edges, so a lower level of detail is sufficient. Portraits have finer shadows, since they are looked at longer.
     DetailLevel ShadowLevelFor(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;

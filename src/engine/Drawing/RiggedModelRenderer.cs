@@ -26,7 +26,7 @@ public sealed class RiggedModelRenderer : Renderer
         {
             if (FaceOverride is { } cell) return cell;
             var area = Surface.TextureArea;
-            return area.Z < 1 && model?.PrintedFace is { } face ? face.EyesOpen.CellAt(area) : poseFace;
+            return area.Width < 1 && model?.PrintedFace is { } face ? face.EyesOpen.CellAt(area) : poseFace;
         }
         set => poseFace = value;
     }
@@ -124,16 +124,11 @@ public sealed class RiggedModelRenderer : Renderer
     {
         Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
         ComputeMatrices(matrices);
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
+        var all = Bounds.Empty;
         foreach (var part in model!.Parts)
-        {
-            if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
-            var partBounds = mesh.Bounds.Transformed(matrices[(int)part.Joint]);
-            min = Vector3.Min(min, partBounds.Min);
-            max = Vector3.Max(max, partBounds.Max);
-        }
-        return min.X > max.X ? new(Transform.Position, Transform.Position) : new(min, max);
+            if (part.Model[DetailLevel.Far] is { TriangleCount: > 0 } mesh)
+                all = all.Including(mesh.Bounds.Transformed(matrices[(int)part.Joint]));
+        return all.IsEmpty ? new(Transform.Position, Transform.Position) : all;
     }
 
     void PrepareDecals()

@@ -66,18 +66,15 @@ sealed class ShadowMap : IDisposable
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
         var lightView = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
+        var lit = Bounds.Empty;
         for (int i = 0; i < 8; i++)
         {
             // Each bit of the index selects the minimum or the maximum of one axis.
             Vector3 fraction = new(i & 1, i >> 1 & 1, i >> 2);
-            Vector3 corner = Vector3.Transform(bounds.Min + (bounds.Max - bounds.Min) * fraction, lightView);
-            min = Vector3.Min(min, corner);
-            max = Vector3.Max(max, corner);
+            lit = lit.Including(Vector3.Transform(bounds.Min + (bounds.Max - bounds.Min) * fraction, lightView));
         }
-        Vector3 extent = Vector3.Max(max - min, new(size * minTexelSize, size * minTexelSize, 0));
-        Vector3 centre = (max + min) / 2;
+        Vector3 extent = Vector3.Max(lit.Max - lit.Min, new(size * minTexelSize, size * minTexelSize, 0));
+        Vector3 centre = lit.Centre;
         var projection = lightView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(2 / extent.X, 2 / extent.Y, 2 / extent.Z);
         return projection with { M41 = RoundToTexel(projection.M41), M42 = RoundToTexel(projection.M42) };
 

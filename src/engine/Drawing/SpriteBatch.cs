@@ -29,9 +29,8 @@ sealed class SpriteBatch
     Vector3 cameraPosition;
     Vector3 cameraForward;
     bool isOrthographic;
-    bool showsWholeTexture;
     uint shading;
-    Vector4 textureArea;
+    TextureArea textureArea;
 
     public ReadOnlySpan<SpriteVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
 
@@ -74,22 +73,20 @@ sealed class SpriteBatch
         var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
         // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.
         var owner = material is null ? null : renderer;
-        SetTextureArea(texture);
+        textureArea = GetStoredArea(texture);
         shading = PackShading(renderer.Surface, isRound);
         var call = new DrawCall(indices.Count, texture?.Source, material, owner, renderer.MaskMode, IsNear);
         bool continuesLastCall = drawCalls.Count > 0 && drawCalls[^1] with { First = call.First } == call;
         if (!continuesLastCall) drawCalls.Add(call);
     }
 
-    void SetTextureArea(Texture? texture)
+    static TextureArea GetStoredArea(Texture? texture)
     {
-        textureArea = texture?.SourceArea ?? new(0, 0, 1, 1);
+        if (texture is null) return TextureArea.Whole;
         // Render textures are stored upside down.
-        if (texture?.Source.RenderTexture is not null) textureArea = FlipVertically(textureArea);
-        showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
+        var area = texture.SourceArea;
+        return texture.Source.RenderTexture is null ? area : area with { Top = 1 - area.Top, Height = -area.Height };
     }
-
-    static Vector4 FlipVertically(Vector4 area) => new(area.X, 1 - area.Y, area.Z, -area.W);
 
     // Packs the values for the shader: half the saturation in the lowest byte, and the roundness in the next.
     static uint PackShading(in Surface surface, bool isRound)
@@ -106,12 +103,7 @@ sealed class SpriteBatch
     /// <param name="textureCoordinate">From the upper left of the texture.</param>
     public int Add(Vector3 position, Vector2 textureCoordinate, RgbaColour colour)
     {
-        if (!showsWholeTexture)
-        {
-            textureCoordinate = new(textureArea.X + textureCoordinate.X * textureArea.Z,
-                textureArea.Y + textureCoordinate.Y * textureArea.W);
-        }
-        vertices.Add(new(position, textureCoordinate, colour.Packed, shading));
+        vertices.Add(new(position, textureArea.PointAt(textureCoordinate.X, textureCoordinate.Y), colour.Packed, shading));
         return vertices.Count - 1;
     }
 
@@ -136,13 +128,13 @@ sealed class SpriteBatch
     /// <param name="corner">Lower left corner.</param>
     /// <param name="right">Vector from the left to the right edge.</param>
     /// <param name="up">Vector from the lower to the upper edge.</param>
-    /// <param name="area">Part of the texture: upper left corner and size, as fractions.</param>
-    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, RgbaColour colour, Vector4 area)
+    /// <param name="area">Part of the texture that fills the quad.</param>
+    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, RgbaColour colour, TextureArea area)
     {
-        int first = Add(corner, new(area.X, area.Y + area.W), colour);
-        Add(corner + up, new(area.X, area.Y), colour);
-        Add(corner + right, new(area.X + area.Z, area.Y + area.W), colour);
-        Add(corner + right + up, new(area.X + area.Z, area.Y), colour);
+        int first = Add(corner, area.PointAt(0, 1), colour);
+        Add(corner + up, area.PointAt(0, 0), colour);
+        Add(corner + right, area.PointAt(1, 1), colour);
+        Add(corner + right + up, area.PointAt(1, 0), colour);
         AddStrip(first, first + 2);
     }
 }

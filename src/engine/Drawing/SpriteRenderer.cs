@@ -68,8 +68,8 @@ public sealed class SpriteRenderer : FlatRenderer
         right *= Size.X;
         up *= Size.Y;
         var area = Surface.TextureArea;
-        if (FlipX) area = new(area.X + area.Z, area.Y, -area.Z, area.W);
-        if (FlipY) area = new(area.X, area.Y + area.W, area.Z, -area.W);
+        if (FlipX) area = area.MirroredHorizontally;
+        if (FlipY) area = area.MirroredVertically;
         batch.AddQuad(toWorld.Translation - right * Pivot.X - up * Pivot.Y, right, up, colour, area);
     }
 

@@ -11,6 +11,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
     readonly Lock drawingLock = new();
+
+    // Bitmap that is being rendered or waits to be used. Null after it has been taken.
     Task<SKBitmap>? drawing;
 
     // Cell width for which drawing was last started, or null.
@@ -27,12 +29,14 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
 
+    internal TextureArea GetCellArea(int cell) =>
+        new(cell % columns / (float)columns, cell / columns / (float)rows, 1 / (float)columns, 1 / (float)rows);
+
     /// <summary>
-    /// Returns the index of the cell at the upper left corner of an area, which is given in fractions of the sheet. Positions outside the
-    /// sheet wrap around.
+    /// Returns the index of the cell at the upper left corner of an area. Positions outside the sheet wrap around.
     /// </summary>
-    internal int CellAt(Vector4 area) =>
-        Wrap((area.X * columns).Rounded(), columns) + Wrap((area.Y * rows).Rounded(), rows) * columns;
+    internal int CellAt(TextureArea area) =>
+        Wrap((area.Left * columns).Rounded(), columns) + Wrap((area.Top * rows).Rounded(), rows) * columns;
 
     static int Wrap(int index, int count) => (index % count + count) % count;
 
@@ -40,18 +44,15 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     /// <param name="cellWidth">Width of one cell, in pixels.</param>
     internal void StartDrawing(int cellWidth)
     {
-        lock (drawingLock) EnsureDrawing(cellWidth, redrawIfTaken: false);
+        lock (drawingLock)
+            if (requestedCellWidth != cellWidth) drawing = DrawInBackground(cellWidth);
     }
 
-    // Must be called within the lock. Returns null if the bitmap has already been taken and is not drawn again.
-    Task<SKBitmap>? EnsureDrawing(int cellWidth, bool redrawIfTaken)
+    Task<SKBitmap> DrawInBackground(int cellWidth)
     {
-        bool mustRedraw = redrawIfTaken && drawing is null;
-        if (requestedCellWidth == cellWidth && !mustRedraw) return drawing;
         requestedCellWidth = cellWidth;
         preparedSheets.TryAdd(this, null);
-        drawing = Task.Run(() => Draw(cellWidth));
-        return drawing;
+        return Task.Run(() => Draw(cellWidth));
     }
 
     bool ITextureSource.TryPrepare(int cellWidth) => TryPrepare(cellWidth);
@@ -61,7 +62,11 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     /// </summary>
     internal bool TryPrepare(int cellWidth)
     {
-        lock (drawingLock) return EnsureDrawing(cellWidth, redrawIfTaken: true)!.IsCompleted;
+        lock (drawingLock)
+        {
+            if (drawing is null || requestedCellWidth != cellWidth) drawing = DrawInBackground(cellWidth);
+            return drawing.IsCompleted;
+        }
     }
 
     /// <summary>

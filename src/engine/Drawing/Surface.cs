@@ -67,12 +67,12 @@ public readonly record struct Surface
     const float PlasticSheen = .078f;
     const float MaxSheen = 6;
     const float MaxGloss = 1.4f;
-    const float MinVisibleDifference = .01f;
 
     static readonly RgbaColour mud = new Colour(0x7A5230);
+    static readonly RgbaColour grey = new(.6f, .6f, .62f);
 
     internal static readonly Surface Plain =
-        new() { Opacity = 1, TextureArea = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
+        new() { Opacity = 1, TextureArea = TextureArea.Whole, InstanceMaterial = InstanceMaterial.Default };
 
     /// <summary>
     /// Colour that replaces the colour of a model, or is multiplied by the colour of a flat renderer. Null if it is not set.
@@ -83,8 +83,8 @@ public readonly record struct Surface
 
     internal Texture? Texture { get; private init; }
 
-    /// <summary>Visible part of the texture: upper left corner and size, as fractions.</summary>
-    internal Vector4 TextureArea { get; private init; }
+    /// <summary>Visible part of the texture.</summary>
+    internal TextureArea TextureArea { get; private init; }
 
     /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
     internal float LineTextureOffset { get; private init; }
@@ -92,60 +92,56 @@ public readonly record struct Surface
     /// <summary>Per-instance data that is uploaded to the GPU for each renderer of a model.</summary>
     internal InstanceMaterial InstanceMaterial { get; private init; }
 
-    /// <summary>Whether <see cref="InstanceMaterial"/> differs from the default.</summary>
+    /// <summary>Whether <see cref="InstanceMaterial"/> looks different from the default.</summary>
     internal bool HasInstanceMaterial { get; private init; }
 
     /// <summary>Combines the properties of a renderer with those of its material.</summary>
-    /// <param name="own">Properties of the renderer, which take precedence, or null.</param>
-    /// <param name="shared">Properties of the material, or null.</param>
     /// <param name="instanceNumber">Number of the renderer, by which the pattern of the dirt varies.</param>
-    internal static Surface Combine(MaterialProperties? own, MaterialProperties? shared, int instanceNumber)
+    internal static Surface Combine(in LayeredProperties properties, int instanceNumber)
     {
-        float dirt = FloatOf(DirtAmount, defaultValue: 0);
-        float blend = FloatOf(BlendAmount, defaultValue: 0);
-        float gloss = GetGloss();
-        float sheen = GetSheen();
-        float saturation = FloatOf(Saturation, defaultValue: 1);
-        var dirtColour = ColourOf(DirtColour, mud).LinearRgb;
-        var blendColour = ColourOf(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
-        var scale = SourceOf(DecalScale)?.GetVector(DecalScale) ?? new(1, 1, 0, 0);
-        var offset = SourceOf(DecalOffset)?.GetVector(DecalOffset) ?? default;
+        var material = new InstanceMaterial(
+            Dirt: GetLayer(properties, DirtColour, mud, DirtAmount),
+            Blend: GetLayer(properties, BlendColour, grey, BlendAmount),
+            GetGloss(properties),
+            properties.GetFloat(Saturation, defaultValue: 1),
+            GetDirtOffset(instanceNumber),
+            GetSheen(properties));
         return new()
         {
-            Tint = SourceOf(Colour)?.GetColour(Colour),
-            Opacity = FloatOf(Alpha, defaultValue: 1),
-            Texture = SourceOf(Decal)?.GetTexture(Decal),
-            TextureArea = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
-            LineTextureOffset = FloatOf(TextureOffset, defaultValue: 0),
-            HasInstanceMaterial = dirt > 0 || blend > 0 || DiffersFromOne(gloss) || DiffersFromOne(sheen) || saturation != 1,
-            InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, GetDirtOffset(instanceNumber), sheen),
+            Tint = properties.GetColour(Colour),
+            Opacity = properties.GetFloat(Alpha, defaultValue: 1),
+            Texture = properties.GetTexture(Decal),
+            TextureArea = GetDecalArea(properties),
+            LineTextureOffset = properties.GetFloat(TextureOffset, defaultValue: 0),
+            InstanceMaterial = material,
+            HasInstanceMaterial = material.HasVisibleEffect,
         };
+    }
 
-        float GetGloss()
-        {
-            float relativeSmoothness = FloatOf(Smoothness, PlasticSmoothness) / PlasticSmoothness;
-            return Math.Clamp(relativeSmoothness, 0, MaxGloss) * Brightness(ColourOf(SpecularColour, RgbaColour.White));
-        }
+    // Returns the linear colour of a layer on the surface, with its amount in W.
+    static Vector4 GetLayer(in LayeredProperties properties, PropertyId colour, RgbaColour defaultColour, PropertyId amount) =>
+        new((properties.GetColour(colour) ?? defaultColour).LinearRgb, properties.GetFloat(amount, defaultValue: 0));
 
-        float GetSheen()
-        {
-            if (SourceOf(SheenColour)?.GetColour(SheenColour) is not { } sheenColour) return 1;
-            return MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
-        }
+    static float GetGloss(in LayeredProperties properties)
+    {
+        float relativeSmoothness = properties.GetFloat(Smoothness, PlasticSmoothness) / PlasticSmoothness;
+        return Math.Clamp(relativeSmoothness, 0, MaxGloss) * GetBrightness(properties.GetColour(SpecularColour) ?? RgbaColour.White);
+    }
 
-        MaterialProperties? SourceOf(PropertyId id)
-        {
-            if (own is not null && own.Has(id)) return own;
-            return shared is not null && shared.Has(id) ? shared : null;
-        }
+    static float GetSheen(in LayeredProperties properties)
+    {
+        if (properties.GetColour(SheenColour) is not { } sheen) return 1;
+        return MathF.Min(sheen.Alpha / PlasticSheen * GetBrightness(sheen), MaxSheen);
+    }
 
-        float FloatOf(PropertyId id, float defaultValue) => SourceOf(id)?.GetFloat(id) ?? defaultValue;
+    static float GetBrightness(RgbaColour colour) => Math.Clamp((colour.Red + colour.Green + colour.Blue) / 3, 0, 1);
 
-        RgbaColour ColourOf(PropertyId id, RgbaColour defaultValue) => SourceOf(id)?.GetColour(id) ?? defaultValue;
-
-        static float Brightness(RgbaColour tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
-
-        static bool DiffersFromOne(float factor) => MathF.Abs(factor - 1) > MinVisibleDifference;
+    // The offset is measured from the lower left corner.
+    static TextureArea GetDecalArea(in LayeredProperties properties)
+    {
+        var scale = properties.GetVector(DecalScale) ?? Vector4.One;
+        var offset = properties.GetVector(DecalOffset) ?? Vector4.Zero;
+        return new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y);
     }
 
     // Moves the dirt pattern, so that neighbouring objects do not have the same stains.

@@ -66,12 +66,12 @@ public sealed class Texture : ITextureSource
 
     int ITextureSource.Version => Version;
 
-    /// <summary>Area of the texture within <see cref="Source"/>: upper left corner and size, as fractions.</summary>
-    internal Vector4 SourceArea
+    /// <summary>Area of the texture within <see cref="Source"/>.</summary>
+    internal TextureArea SourceArea
     {
         get
         {
-            if (crop is not { } area) return new(0, 0, 1, 1);
+            if (crop is not { } area) return TextureArea.Whole;
             float sourceWidth = Source.Width;
             float sourceHeight = Source.Height;
             return new(area.X / sourceWidth, area.Y / sourceHeight, area.Width / sourceWidth, area.Height / sourceHeight);

@@ -40,15 +40,9 @@ public sealed class TrailRenderer : FlatRenderer
     {
         get
         {
-            Vector3 min = Transform.Position;
-            Vector3 max = min;
-            Vector3 margin = new(MathF.Max(Width, EndWidth) / 2);
-            foreach (var point in points)
-            {
-                min = Vector3.Min(min, point);
-                max = Vector3.Max(max, point);
-            }
-            return new(min - margin, max + margin);
+            var centreLine = new Bounds(Transform.Position, Transform.Position);
+            foreach (var point in points) centreLine = centreLine.Including(point);
+            return centreLine.ExpandedBy(MathF.Max(Width, EndWidth) / 2);
         }
     }
 

@@ -14,28 +14,25 @@ sealed class UploadQueue
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
     readonly HashSet<ISharedOnCopy> queued = new(ReferenceEqualityComparer.Instance);
-    readonly List<ISharedOnCopy> assets = [];
+    readonly RoundRobin<ISharedOnCopy> assets = new();
+    readonly RoundRobin<(UiRoot Root, Component Component)> uiItems = new();
     readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
-    readonly List<(UiRoot Root, Component Component)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
-    int assetIndex;
-    int uiItemIndex;
-    int uploadedCount;
 
     /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
     public UploadQueue(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) AddRenderer(renderer);
-        foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) Decode(image.Texture);
+        foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) TryDecode(image.Texture);
         foreach (var root in scene.FindAll<UiRoot>(includeInactive: true))
             foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
         // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
-        foreach (var spriteSheet in assets.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
+        foreach (var spriteSheet in assets.Items.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
     /// <summary>Whether all meshes and textures have been uploaded at least once.</summary>
-    public bool IsDone => uploadedCount >= assets.Count;
+    public bool IsDone => assets.HasTakenAll;
 
     public ShaderWarmUp WarmUp { get; } = new();
 
@@ -49,37 +46,21 @@ sealed class UploadQueue
     public void UploadNext(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
-        UploadAssets(meshes, textures, start);
-        WarmUpUi(ui, start);
+        for (int i = 0; i < Math.Min(MaxPerFrame, assets.Items.Count) && HasTimeLeft(start); i++)
+            Upload(assets.TakeNext(), meshes, textures);
+        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Items.Count) && HasTimeLeft(start); i++)
+        {
+            var (root, component) = uiItems.TakeNext();
+            ui.WarmUp(root, component);
+        }
     }
 
     static bool HasTimeLeft(long start) => Stopwatch.GetElapsedTime(start) < frameBudget;
 
-    void UploadAssets(MeshCache meshes, TextureCache textures, long start)
+    static void Upload(ISharedOnCopy asset, MeshCache meshes, TextureCache textures)
     {
-        for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && HasTimeLeft(start); i++)
-        {
-            assetIndex = (assetIndex + 1) % assets.Count;
-            uploadedCount++;
-            switch (assets[assetIndex])
-            {
-                case Mesh mesh:
-                    meshes.Preload(mesh);
-                    break;
-                case ITextureSource texture:
-                    textures.Preload(texture);
-                    break;
-            }
-        }
-    }
-
-    void WarmUpUi(UiRenderer ui, long start)
-    {
-        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && HasTimeLeft(start); i++)
-        {
-            uiItemIndex = (uiItemIndex + 1) % uiItems.Count;
-            ui.WarmUp(uiItems[uiItemIndex].Root, uiItems[uiItemIndex].Component);
-        }
+        if (asset is Mesh mesh) meshes.Preload(mesh);
+        else textures.Preload((ITextureSource)asset);
     }
 
     void AddRenderer(Renderer renderer)
@@ -133,11 +114,11 @@ sealed class UploadQueue
 
     void AddTexture(Texture? texture)
     {
-        if (Decode(texture)) Enqueue(texture!.Source);
+        if (TryDecode(texture)) Enqueue(texture!.Source);
     }
 
     // Decodes the texture. Returns false if it has no pixels of its own, like a render texture.
-    static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
+    static bool TryDecode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
     void Enqueue(ISharedOnCopy shared)
     {

@@ -3,6 +3,11 @@ namespace Toybox;
 /// <summary>Axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
+    /// <summary>Bounding box of nothing, to which points are added with <see cref="Including(Vector3)"/>.</summary>
+    public static readonly Bounds Empty = new(new(float.MaxValue), new(float.MinValue));
+
+    public bool IsEmpty => Min.X > Max.X;
+
     public Vector3 Centre => (Min + Max) / 2;
 
     /// <summary>Radius of the bounding sphere, which is the distance from the centre to a corner.</summary>
@@ -11,15 +16,19 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>Returns the smallest box that contains all points, or the default value if there are no points.</summary>
     public static Bounds FromPoints(IEnumerable<Vector3> points)
     {
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
-        foreach (var point in points)
-        {
-            min = Vector3.Min(min, point);
-            max = Vector3.Max(max, point);
-        }
-        return min.X > max.X ? default : new(min, max);
+        var bounds = Empty;
+        foreach (var point in points) bounds = bounds.Including(point);
+        return bounds.IsEmpty ? default : bounds;
     }
+
+    /// <summary>Returns the smallest box that contains this box and a point.</summary>
+    public Bounds Including(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    /// <summary>Returns the smallest box that contains this box and another one.</summary>
+    public Bounds Including(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// <summary>Returns the box, enlarged by a distance on all sides.</summary>
+    public Bounds ExpandedBy(float distance) => new(Min - new Vector3(distance), Max + new Vector3(distance));
 
     /// <summary>Returns the axis-aligned bounding box of this box after a transformation.</summary>
     public Bounds Transformed(Matrix4x4 matrix)

@@ -84,14 +84,14 @@ static class Gesture
     {
         if (!TouchTolerance.IsBackdropOrEmpty(top)) return top;
         if (TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
-        if (Pointers.CanBeDragged(nearby.Target))
+        if (Pointers.CanBeDragged(nearby.Object))
         {
             pointer.SnapTo(nearby.Point);
             pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
             return UpdateTarget(pointer);
         }
         pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
-        pointer.NearMissTarget = nearby.Target;
+        pointer.NearMissTarget = nearby.Object;
         return top;
     }
 
@@ -115,7 +115,7 @@ static class Gesture
     }
 
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
-    static (SceneObject Target, Vector2 Point)? FindPreferred(Vector2 position, SceneObject dragged)
+    static NearbyTarget? FindPreferred(Vector2 position, SceneObject dragged)
     {
         if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.FindNearbyTarget(position, Pointers.CanBeDragged);
         if (dragged.Get<IGivesWay>() is not { } large) return null;

@@ -36,8 +36,8 @@ static class TouchTolerance
     public static SceneObject? TargetAt(Vector2 position)
     {
         var target = HitTest.FindTopmost(position);
-        if (IsBackdropOrEmpty(target) && FindNearbyTarget(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
-            return Pointers.FindListener<IPointerListener>(nearby.Target);
+        if (IsBackdropOrEmpty(target) && FindNearbyTarget(position) is { } nearby && Pointers.CanBeDragged(nearby.Object))
+            return Pointers.FindListener<IPointerListener>(nearby.Object);
         return Pointers.FindListener<IPointerListener>(target?.Object);
     }
 
@@ -46,7 +46,7 @@ static class TouchTolerance
     /// draggable object that was there a moment ago, or null.
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
-    public static (SceneObject Target, Vector2 Point)? FindNearbyTarget(Vector2 position, Predicate<SceneObject>? filter = null) =>
+    public static NearbyTarget? FindNearbyTarget(Vector2 position, Predicate<SceneObject>? filter = null) =>
         FindTargetWithinRadius(position, filter) ?? FindRecentlyPassedTarget(position);
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
@@ -82,7 +82,7 @@ static class TouchTolerance
         return isLoosePiece ? Pointers.FindListener<IPointerListener>(hit.Object) : null;
     }
 
-    static (SceneObject Target, Vector2 Point)? FindTargetWithinRadius(Vector2 position, Predicate<SceneObject>? filter)
+    static NearbyTarget? FindTargetWithinRadius(Vector2 position, Predicate<SceneObject>? filter)
     {
         float radius = Pointers.FingertipPixels;
         SceneObject? rejected = null;
@@ -95,7 +95,7 @@ static class TouchTolerance
                 rejected = listener;
                 continue;
             }
-            return (listener, MoveInwards(point, offset, listener));
+            return new(listener, MoveInwards(point, offset, listener));
         }
         return null;
     }
@@ -109,7 +109,7 @@ static class TouchTolerance
     }
 
     // Compensates for the player's reaction time: finds a draggable object that was here a moment ago, and returns its current position.
-    static (SceneObject Target, Vector2 Point)? FindRecentlyPassedTarget(Vector2 position)
+    static NearbyTarget? FindRecentlyPassedTarget(Vector2 position)
     {
         SceneObject? nearest = null;
         Vector2 movement = default;

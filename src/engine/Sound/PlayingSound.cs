@@ -26,15 +26,14 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
     const int ChannelCount = 2;
 
-    readonly SoundClip clip;
+    // Content of the clip: either recorded samples or a tune. Both are null until the clip is ready.
     Audio? audio;
-    ITunePlayer? player;
+    TuneReader? tune;
+
     Dictionary<string, float>? partVolumes;
-    float leftGain;
-    float rightGain;
+    StereoGain gain;
     float lastRate = 1;
     double position;
-    readonly long start;
 
     /// <summary>
     /// Most recently started sound of the sync group, whose clips play in time with each other. All sounds in the group share this object.
@@ -51,28 +50,25 @@ public sealed class PlayingSound : ISharedOnCopy
     volatile float targetRight;
     volatile float rate = 1;
 
-    // Last two frames that were read from a tune. They are needed again if the pitch is changed.
-    readonly float[] previousFrames = new float[4];
-    int nextTuneFrame = -1;
-
     /// <summary>Creates a sound that the mixer will play.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
     /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
     internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? groupMember = null)
     {
-        this.clip = clip;
+        Clip = clip;
         Bus = bus;
-        this.start = start;
+        Start = start;
         Loops = loops;
         newestInGroup = groupMember?.newestInGroup ?? new();
         OpenTune();
     }
 
-    public SoundClip Clip => clip;
+    public SoundClip Clip { get; }
 
-    internal long Start => start;
+    /// <summary>Mixer frame at which the sound starts.</summary>
+    internal long Start { get; }
 
-    public string Name => Group?.Name ?? clip.Name;
+    public string Name => Group?.Name ?? Clip.Name;
 
     public bool Loops { get; }
 
@@ -99,7 +95,7 @@ public sealed class PlayingSound : ISharedOnCopy
         {
             int requested = Volatile.Read(ref requestedPosition);
             double frame = requested >= 0 ? requested : Volatile.Read(ref position);
-            return (frame < 1 ? 0 : frame % clip.SampleCount) / Audio.SampleRate;
+            return (frame < 1 ? 0 : frame % Clip.SampleCount) / Audio.SampleRate;
         }
         set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
     }
@@ -111,7 +107,7 @@ public sealed class PlayingSound : ISharedOnCopy
     {
         get
         {
-            double remainingSamples = clip.SampleCount - Volatile.Read(ref position) % clip.SampleCount;
+            double remainingSamples = Clip.SampleCount - Volatile.Read(ref position) % Clip.SampleCount;
             return (lastMixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
         }
     }
@@ -160,7 +156,15 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal bool HasReportedStart { get; set; }
 
-    internal bool IsShort => !Loops && clip.Kind is not SoundKind.Music;
+    internal bool IsShort => !Loops && Clip.Kind is not SoundKind.Music;
+
+    /// <summary>Whether the sound is speech or a call of a character.</summary>
+    internal bool IsSpoken => IsShort && Bus.Kind == SoundKind.Voice;
+
+    /// <summary>Whether the sound is an effect or a voice, as opposed to music and ambience.</summary>
+    internal bool IsForeground => Bus.Kind is SoundKind.Effect or SoundKind.Voice;
+
+    internal bool IsAudibleMusic => IsPlaying && CurrentGain > .05f && Bus.Kind == SoundKind.Music;
 
     /// <summary>Whether the sound has ended or is fading out.</summary>
     internal bool IsEnding => !IsPlaying || Fade.StopsSound;
@@ -184,7 +188,7 @@ public sealed class PlayingSound : ISharedOnCopy
     public void SetPartVolume(string part, float volume)
     {
         (partVolumes ??= [])[part] = volume;
-        player?.SetPartVolume(part, volume);
+        tune?.SetPartVolume(part, volume);
     }
 
     /// <summary>
@@ -192,18 +196,18 @@ public sealed class PlayingSound : ISharedOnCopy
     /// </summary>
     internal void OpenTune()
     {
-        if (player is not null || clip.ReadyTune is not { } tune) return;
-        var opened = tune.Open();
-        foreach (var (part, volume) in partVolumes ?? []) opened.SetPartVolume(part, volume, isImmediate: true);
-        Volatile.Write(ref player, opened);
+        if (tune is not null || Clip.ReadyTune is not { } ready) return;
+        var player = ready.Open();
+        foreach (var (part, volume) in partVolumes ?? []) player.SetPartVolume(part, volume, isImmediate: true);
+        Volatile.Write(ref tune, new(player, Clip.SampleCount));
     }
 
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
-    internal void SetTargets(float left, float right, float rate)
+    internal void SetTargets(StereoGain gain, float rate)
     {
-        CurrentGain = isPaused ? 0 : MathF.Max(left, right);
-        targetLeft = IsSilencedByOthers ? 0 : left;
-        targetRight = IsSilencedByOthers ? 0 : right;
+        CurrentGain = isPaused ? 0 : MathF.Max(gain.Left, gain.Right);
+        targetLeft = IsSilencedByOthers ? 0 : gain.Left;
+        targetRight = IsSilencedByOthers ? 0 : gain.Right;
         this.rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
@@ -211,15 +215,15 @@ public sealed class PlayingSound : ISharedOnCopy
     internal void Skip(long currentFrame, int frames, bool canBlock)
     {
         if (isStopping) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || start >= currentFrame + frames) return;
-        int delay = (int)Math.Max(0, start - currentFrame);
+        if (CurrentStage == Stage.Ended || Start >= currentFrame + frames) return;
+        int delay = (int)Math.Max(0, Start - currentFrame);
         BeginOrJump(currentFrame + delay);
         if (!isPaused) Advance(currentFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
-        bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
-        if (!isLengthKnown && !canBlock && !clip.Preload().IsCompleted) return;
-        float length = clip.ExpectedSeconds * Audio.SampleRate ?? clip.SampleCount;
+        bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
+        if (!isLengthKnown && !canBlock && !Clip.Preload().IsCompleted) return;
+        float length = Clip.ExpectedSeconds * Audio.SampleRate ?? Clip.SampleCount;
         if (position >= length) CurrentStage = Stage.Ended;
     }
 
@@ -229,14 +233,14 @@ public sealed class PlayingSound : ISharedOnCopy
     internal void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || start >= currentFrame + output.Length / ChannelCount || !TryPrepare(canBlock)) return;
-        int delay = (int)Math.Max(0, start - currentFrame);
+        if (CurrentStage == Stage.Ended || Start >= currentFrame + output.Length / ChannelCount || !TryPrepare(canBlock)) return;
+        int delay = (int)Math.Max(0, Start - currentFrame);
         output = output[(ChannelCount * delay)..];
         currentFrame += delay;
-        if (BeginOrJump(currentFrame)) SetFirstGains();
+        if (BeginOrJump(currentFrame)) gain = GetInitialGain();
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
-        MixWithFade(output, scratch, canBlock);
+        MixChunk(output, scratch, canBlock);
         if (isStopping) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
@@ -245,62 +249,14 @@ public sealed class PlayingSound : ISharedOnCopy
         }
     }
 
-    void SetFirstGains()
-    {
-        // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
-        bool startsAtOnce = position == 0 && audio is not { Loops: true };
-        leftGain = startsAtOnce ? targetLeft : 0;
-        rightGain = startsAtOnce ? targetRight : 0;
-    }
-
-    /// <summary>
-    /// Mixes a chunk of the sound into the buffer. The left and right gains change linearly to their targets, or to 0 if the sound is about
-    /// to end.
-    /// </summary>
-    void MixWithFade(Span<float> output, Span<float> scratch, bool canBlock)
-    {
-        int frames = output.Length / ChannelCount;
-        double endOfNextBlock = position + 2 * lastRate * frames;
-        bool isLastOfTune = !Loops && audio is null && endOfNextBlock >= clip.SampleCount;
-        bool fadesOut = isStopping || isPaused || rate < MinRate || isLastOfTune;
-        float nextLeft = GetNextGain(leftGain, targetLeft, fadesOut);
-        float nextRight = GetNextGain(rightGain, targetRight, fadesOut);
-        if (leftGain + rightGain + nextLeft + nextRight > Silence)
-        {
-            float changePerFrame = 1f / frames;
-            float leftGainStep = (nextLeft - leftGain) * changePerFrame;
-            float rightGainStep = (nextRight - rightGain) * changePerFrame;
-            if (audio is not null) AddAudio(audio.Samples, output, leftGainStep, rightGainStep);
-            else AddTune(output, leftGainStep, rightGainStep, scratch, canBlock);
-        }
-        leftGain = nextLeft;
-        rightGain = nextRight;
-    }
-
-    static float GetNextGain(float current, float target, bool fadesOut) => fadesOut ? 0 : current + VolumeSmoothing * (target - current);
-
-    void EndOrRepeat()
-    {
-        int length = audio?.Samples.Length ?? clip.SampleCount;
-        if (position < length) return;
-        if (!Loops)
-        {
-            CurrentStage = Stage.Ended;
-            return;
-        }
-        position %= length;
-        // The tune player has already started the next repetition and continues from there.
-        nextTuneFrame -= length;
-    }
-
-    // Obtains the samples or the tune player as soon as the clip is ready. Returns false if it is not.
+    // Obtains the content of the clip as soon as it is ready. Returns false if it is not.
     bool TryPrepare(bool canBlock)
     {
-        if (audio is not null || Volatile.Read(ref player) is not null) return true;
-        if (canBlock) clip.EnsureReady();
-        audio = clip.ReadyAudio;
+        if (audio is not null || Volatile.Read(ref tune) is not null) return true;
+        if (canBlock) Clip.EnsureReady();
+        audio = Clip.ReadyAudio;
         if (canBlock) OpenTune();
-        return audio is not null || Volatile.Read(ref player) is not null;
+        return audio is not null || Volatile.Read(ref tune) is not null;
     }
 
     /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
@@ -317,27 +273,41 @@ public sealed class PlayingSound : ISharedOnCopy
         }
         int requested = Interlocked.Exchange(ref requestedPosition, -1);
         if (requested < 0) return isNew;
-        position = Loops ? requested % clip.SampleCount : requested;
+        position = Loops ? requested % Clip.SampleCount : requested;
         return true;
     }
 
-    void Advance(long currentFrame, int frames)
+    // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
+    StereoGain GetInitialGain()
     {
-        lastMixedFrame = currentFrame + frames;
-        Volatile.Write(ref position, position + (double)rate * frames);
+        bool startsAtOnce = position == 0 && audio is not { Loops: true };
+        return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
     }
 
-    /// <summary>
-    /// Adds samples to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per frame.
-    /// </summary>
-    void AddAudio(float[] samples, Span<float> output, float leftGainStep, float rightGainStep)
+    /// <summary>Mixes a chunk of the sound, while its gain approaches the target, or 0 if the sound is about to end.</summary>
+    void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
-        float left = leftGain;
-        float right = rightGain;
+        int frames = output.Length / ChannelCount;
+        double endOfNextChunk = position + 2 * lastRate * frames;
+        bool isLastOfTune = !Loops && audio is null && endOfNextChunk >= Clip.SampleCount;
+        bool fadesOut = isStopping || isPaused || rate < MinRate || isLastOfTune;
+        var nextGain = fadesOut ? StereoGain.Silent : gain.MovedTowards(new(targetLeft, targetRight), VolumeSmoothing);
+        if (gain.Left + gain.Right + nextGain.Left + nextGain.Right > Silence)
+        {
+            var ramp = new GainRamp(gain, nextGain, frames);
+            if (audio is not null) MixAudio(audio.Samples, output, ramp);
+            else tune!.Mix(output, position, lastRate, ramp, scratch, canBlock);
+        }
+        gain = nextGain;
+    }
+
+    /// <summary>Adds recorded samples to the mix, interpolated for the playback speed.</summary>
+    void MixAudio(float[] samples, Span<float> output, GainRamp ramp)
+    {
         double samplePosition = position % samples.Length;
         double step = lastRate;
         float sampleAfterEnd = Loops && samples.Length > 0 ? samples[0] : 0;
-        for (int i = 0; i + 1 < output.Length; i += 2)
+        for (int i = 0; i < output.Length / ChannelCount; i++)
         {
             int index = (int)samplePosition;
             if (index >= samples.Length)
@@ -354,54 +324,27 @@ public sealed class PlayingSound : ISharedOnCopy
                 float nextSample = next < samples.Length ? samples[next] : sampleAfterEnd;
                 sample += fraction * (nextSample - sample);
             }
-            output[i] += sample * left;
-            output[i + 1] += sample * right;
-            left += leftGainStep;
-            right += rightGainStep;
+            ramp.Add(output, i, sample, sample);
             samplePosition += step;
         }
     }
 
-    /// <summary>
-    /// Adds the next samples of a tune to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per
-    /// frame.
-    /// </summary>
-    void AddTune(Span<float> output, float leftGainStep, float rightGainStep, Span<float> scratch, bool canBlock)
+    void Advance(long currentFrame, int frames)
     {
-        int frames = output.Length / ChannelCount;
-        int firstFrame = (int)position;
-        int lastFrame = (int)(position + (double)lastRate * (frames - 1)) + 1;
-        var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
-        ReadTune(samples, firstFrame, canBlock);
-
-        float left = leftGain;
-        float right = rightGain;
-        double samplePosition = position - firstFrame;
-        for (int i = 0; i < frames; i++)
-        {
-            int index = 2 * (int)samplePosition;
-            float fraction = (float)(samplePosition - (int)samplePosition);
-            float leftSample = samples[index] + fraction * (samples[index + 2] - samples[index]);
-            float rightSample = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
-            output[2 * i] += left * leftSample;
-            output[2 * i + 1] += right * rightSample;
-            left += leftGainStep;
-            right += rightGainStep;
-            samplePosition += lastRate;
-        }
+        lastMixedFrame = currentFrame + frames;
+        Volatile.Write(ref position, position + (double)rate * frames);
     }
 
-    /// <summary>
-    /// Fills a buffer with the samples of a tune, starting at the given frame. Up to two frames are reused from the last call.
-    /// </summary>
-    void ReadTune(Span<float> samples, int firstFrame, bool canBlock)
+    void EndOrRepeat()
     {
-        int knownFrames = nextTuneFrame - firstFrame;
-        if (knownFrames is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * knownFrames).CopyTo(samples);
-        else knownFrames = 0;
-        var unknownSamples = samples[(2 * knownFrames)..];
-        if (unknownSamples.Length > 0) player!.Read((firstFrame + knownFrames) % clip.SampleCount, unknownSamples, canBlock);
-        samples[^4..].CopyTo(previousFrames);
-        nextTuneFrame = firstFrame + samples.Length / 2;
+        int length = audio?.Samples.Length ?? Clip.SampleCount;
+        if (position < length) return;
+        if (!Loops)
+        {
+            CurrentStage = Stage.Ended;
+            return;
+        }
+        position %= length;
+        tune?.Repeat();
     }
 }

@@ -34,11 +34,8 @@ public static class Sound
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceRequested;
-    static float duckingGain;
-    static float loudnessGain;
-    static float secondsWithoutVoice;
-    static float ambienceGain;
     static VoiceLimiter voiceLimiter = new();
+    static MixLevels levels = new(voiceLimiter);
 
     static Sound() => Reset();
 
@@ -102,11 +99,22 @@ public static class Sound
         {
             bool counts = sound is
             {
-                IsSilencedByOthers: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsQuietRepeatable: false },
+                IsSilencedByOthers: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false },
             };
             if (counts && sound.Start >= sinceFrame && BelongsTo(target, sound)) return true;
         }
         return false;
+    }
+
+    /// <summary>Whether a sound counts as a sound of the target; see <see cref="HasStartedSince"/>.</summary>
+    static bool BelongsTo(Transform target, PlayingSound sound)
+    {
+        var emitter = sound.Emitter.AliveOrNull();
+        if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
+        // The sounds of an invisible object, such as the controller of a scene, count for all objects.
+        bool isInvisible = emitter?.Object.Get<Renderer>() is null;
+        if (isInvisible) return !sound.Clip.IsInvitation;
+        return target.IsDescendantOf(emitter!);
     }
 
     /// <summary>Whether an object is currently speaking.</summary>
@@ -176,6 +184,9 @@ public static class Sound
         return bus;
     }
 
+    /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
+    public static SoundBus GetKindBus(SoundKind kind) => kindBuses[(int)kind];
+
     /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>
     public static Playlist GetPlaylist(string name = "Master")
     {
@@ -225,9 +236,6 @@ public static class Sound
         if (recording == ended) recording = null;
     }
 
-    /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
-    public static SoundBus GetKindBus(SoundKind kind) => kindBuses[(int)kind];
-
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.SampleRate);
 
     /// <summary>
@@ -263,10 +271,10 @@ public static class Sound
     {
         Prepare(sound);
         LimitRepetition(sound);
-        if (sound is { Emitter: { } speaker, IsSilencedByOthers: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
+        if (sound is { Emitter: { } speaker, IsSilencedByOthers: false, IsSpoken: true }) ResolveInterruption(speaker, sound);
         SoundStarted?.Invoke(sound);
         playing.Add(sound);
-        UpdateMix();
+        levels.Apply(playing);
         if (mixer.Add(sound)) return true;
         playing.Remove(sound);
         return false;
@@ -279,6 +287,17 @@ public static class Sound
         if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
     }
 
+    /// <summary>
+    /// Returns the pitch factor that transposes a sound from C to the key of the current tune, by the smaller interval up or down. Returns
+    /// 1 if there is no music.
+    /// </summary>
+    static float PitchOfMusic()
+    {
+        if (playing.FindLast(static sound => sound.IsAudibleMusic) is not { } tune) return 1;
+        int semitones = (Library.GetMusicKey(tune.Clip.Name) + 6) % 12 - 6;
+        return MathF.Pow(2, semitones / 12f);
+    }
+
     static void LimitRepetition(PlayingSound sound)
     {
         if (IsSubjectToLimit(sound)) sound.LimiterGain = voiceLimiter.TakeGain(sound, Now);
@@ -287,6 +306,25 @@ public static class Sound
 
     // Whether repetitions of a sound are limited. Only audible effects and voices count.
     static bool IsSubjectToLimit(PlayingSound sound) => sound is { IsShort: true, IsSilencedByOthers: false, IsAudible: true };
+
+    /// <summary>
+    /// Prevents a character from saying two phrases at the same time. A new phrase silences the old one, unless it is only a quiet remark.
+    /// If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
+    /// </summary>
+    static void ResolveInterruption(Transform speaker, PlayingSound next)
+    {
+        foreach (var sound in playing)
+        {
+            if (!IsSaying(speaker, sound)) continue;
+            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsEnding;
+            bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
+            if (continues) next.IsSilencedByOthers = true;
+            else sound.IsSilencedByOthers = true;
+        }
+    }
+
+    static bool IsSaying(Transform speaker, PlayingSound sound) =>
+        sound is { IsPlaying: true, IsSilencedByOthers: false, IsSpoken: true } && sound.Emitter == speaker;
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
     internal static void OpenDevice()
@@ -297,6 +335,25 @@ public static class Sound
     }
 
     internal static void SetPaused(bool isPaused) => device?.Pause(isPaused);
+
+    internal static void Reset()
+    {
+        // The device is disposed first, because the audio thread reads the data that is cleared here.
+        device?.Dispose();
+        device = null;
+        isDeviceRequested = false;
+        recording = null;
+        mixer = new();
+        voiceLimiter = new();
+        levels = new(voiceLimiter);
+        RunsInRealTime = false;
+        groups.Clear();
+        buses.Clear();
+        playlists.Clear();
+        playing.Clear();
+        listeners.Clear();
+        foreach (var kind in Enum.GetValues<SoundKind>()) kindBuses[(int)kind] = new(kind.ToString(), kind);
+    }
 
     /// <summary>
     /// Called when a finger touches or leaves the screen. The sounds that respond to the touch are played at full volume, and suppressed
@@ -319,45 +376,10 @@ public static class Sound
             else playlist.Step();
         }
         voiceLimiter.Step(Now);
-        UpdateDucking();
-        UpdateAmbienceGain();
-        UpdateLoudnessLimit();
-        UpdateMix();
+        levels.Step(playing);
+        levels.Apply(playing);
         if (device is null) MixWithoutDevice();
         ReportStartsAndEnds();
-    }
-
-    static void MixWithoutDevice()
-    {
-        if (recording is null)
-        {
-            mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
-            return;
-        }
-        mixer.Mix(stepBuffer, canBlock: true);
-        recording.Add(stepBuffer);
-    }
-
-    internal static void Reset()
-    {
-        // The device is disposed first, because the audio thread reads the data that is cleared here.
-        device?.Dispose();
-        device = null;
-        isDeviceRequested = false;
-        recording = null;
-        mixer = new();
-        duckingGain = 1;
-        loudnessGain = 1;
-        secondsWithoutVoice = 1;
-        ambienceGain = 1;
-        voiceLimiter = new();
-        RunsInRealTime = false;
-        groups.Clear();
-        buses.Clear();
-        playlists.Clear();
-        playing.Clear();
-        listeners.Clear();
-        foreach (var kind in Enum.GetValues<SoundKind>()) kindBuses[(int)kind] = new(kind.ToString(), kind);
     }
 
     /// <summary>Stops a sound that has faded out or whose scene has ended. Otherwise, updates its position.</summary>
@@ -377,171 +399,15 @@ public static class Sound
         else if (sound.Loops) sound.Stop();
     }
 
-    /// <summary>
-    /// Prevents a character from saying two phrases at the same time. A new phrase silences the old one, unless it is only a quiet remark.
-    /// If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
-    /// </summary>
-    static void ResolveInterruption(Transform speaker, PlayingSound next)
+    static void MixWithoutDevice()
     {
-        foreach (var sound in playing)
+        if (recording is null)
         {
-            if (!IsSaying(speaker, sound)) continue;
-            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsEnding;
-            bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
-            if (continues) next.IsSilencedByOthers = true;
-            else sound.IsSilencedByOthers = true;
+            mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+            return;
         }
-    }
-
-    /// <summary>
-    /// Returns the pitch factor that transposes a sound from C to the key of the current tune, by the smaller interval up or down. Returns
-    /// 1 if there is no music.
-    /// </summary>
-    static float PitchOfMusic()
-    {
-        if (playing.FindLast(IsMusic) is not { } tune) return 1;
-        int semitones = (Library.GetMusicKey(tune.Clip.Name) + 6) % 12 - 6;
-        return MathF.Pow(2, semitones / 12f);
-    }
-
-    static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Bus.Kind: SoundKind.Music };
-
-    /// <summary>Whether a sound counts as a sound of the target; see <see cref="HasStartedSince"/>.</summary>
-    static bool BelongsTo(Transform target, PlayingSound sound)
-    {
-        var emitter = sound.Emitter.AliveOrNull();
-        if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
-        // The sounds of an invisible object, such as the controller of a scene, count for all objects.
-        bool isInvisible = emitter?.Object.Get<Renderer>() is null;
-        if (isInvisible) return !sound.Clip.IsInvitation;
-        return target.IsDescendantOf(emitter!);
-    }
-
-    static bool IsSaying(Transform speaker, PlayingSound sound) =>
-        sound is { IsPlaying: true, IsSilencedByOthers: false } && sound.Emitter == speaker && IsSpoken(sound);
-
-    static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
-
-    /// <summary>Ducks the music by 4 dB while a character is speaking.</summary>
-    static void UpdateDucking()
-    {
-        const float DuckedGain = .63f;
-        const float FadeDownSeconds = .25f;
-        const float FadeUpSeconds = 4;
-        // Time for which the music remains ducked after a word, so that it does not rise between two words.
-        const float PauseSeconds = 1;
-        secondsWithoutVoice += Time.FrameSeconds;
-        foreach (var sound in playing)
-        {
-            bool isHeard = sound is { IsPlaying: true, IsSilencedByOthers: false, LimiterGain: > .5f, CurrentGain: > .05f };
-            if (isHeard && IsSpoken(sound)) secondsWithoutVoice = 0;
-        }
-        bool isSpeaking = secondsWithoutVoice < PauseSeconds;
-        FadeTowards(ref duckingGain, isSpeaking ? DuckedGain : 1, 1 - DuckedGain, isSpeaking ? FadeDownSeconds : FadeUpSeconds);
-    }
-
-    /// <summary>Moves a gain a step towards its target, at a speed that covers the whole range in the given time.</summary>
-    static void FadeTowards(ref float gain, float target, float range, float seconds)
-    {
-        float step = range * Time.FrameSeconds / seconds;
-        gain = gain > target ? MathF.Max(target, gain - step) : MathF.Min(target, gain + step);
-    }
-
-    /// <summary>
-    /// Raises the volume of the ambience by 8 dB while there is no music. Otherwise, such a scene would be only half as loud as others.
-    /// </summary>
-    static void UpdateAmbienceGain()
-    {
-        const float GainWithoutMusic = 2.5f;
-        const float FadeDownSeconds = 1;
-        const float FadeUpSeconds = 3;
-        bool hasMusic = false;
-        foreach (var sound in playing) hasMusic |= IsMusic(sound);
-        FadeTowards(ref ambienceGain, hasMusic ? 1 : GainWithoutMusic, GainWithoutMusic - 1, hasMusic ? FadeDownSeconds : FadeUpSeconds);
-    }
-
-    /// <summary>Limits the total loudness of all effects and voices to <see cref="MaxTotalLoudness"/>.</summary>
-    static void UpdateLoudnessLimit()
-    {
-        const float FadeUpSeconds = .6f;
-        double power = 0;
-        foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsSilencedByOthers: false } && IsLoudnessLimited(sound))
-                power += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
-        double maxPower = Math.Pow(10, MaxTotalLoudness / 10);
-        double unlimitedPower = power / (loudnessGain * loudnessGain);
-        float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
-        // The gain drops immediately, before the sounds are heard, and rises slowly.
-        loudnessGain = MathF.Min(neededGain, loudnessGain + Time.FrameSeconds / FadeUpSeconds);
-    }
-
-    static bool IsLoudnessLimited(PlayingSound sound) => sound.Bus.Kind is SoundKind.Effect or SoundKind.Voice;
-
-    /// <summary>Sends the target volume and playback speed of each sound to the mixer.</summary>
-    static void UpdateMix()
-    {
-        double now = Now;
-        foreach (var sound in playing) UpdateMix(sound, now);
-        while (FindExcessVoice() is { } quietest)
-        {
-            quietest.IsSilencedByOthers = true;
-            quietest.SetTargets(0, 0, quietest.Rate);
-        }
-    }
-
-    static void UpdateMix(PlayingSound sound, double now)
-    {
-        if (!sound.IsShort) sound.IsSilencedByOthers = false;
-        float level = GetLevel(sound, now);
-        var (left, right) = GetStereoGains(sound);
-        sound.SetTargets(level * left, level * right, MathF.Min(GetRate(sound), MaxPitch));
-    }
-
-    static float GetLevel(PlayingSound sound, double now)
-    {
-        var bus = sound.Bus;
-        var kindBus = GetKindBus(bus.Kind);
-        float emitterLevel = sound.Source?.Volume ?? sound.Group?.Level ?? 1;
-        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel;
-        if (kindBus != bus) level *= kindBus.Level;
-        if (bus.Kind == SoundKind.Music) level *= duckingGain;
-        if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
-        bool isLoudnessLimited = IsLoudnessLimited(sound);
-        if (isLoudnessLimited) level *= loudnessGain;
-        bool isEffectLoop = sound.Loops && isLoudnessLimited;
-        return level * (sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain));
-    }
-
-    static float GetRate(PlayingSound sound)
-    {
-        var bus = sound.Bus;
-        var kindBus = GetKindBus(bus.Kind);
-        float emitterPitch = sound.Source?.Pitch ?? sound.Group?.Pitch ?? 1;
-        float rate = sound.Pitch * bus.Pitch * emitterPitch;
-        return kindBus == bus ? rate : rate * kindBus.Pitch;
-    }
-
-    static (float Left, float Right) GetStereoGains(PlayingSound sound)
-    {
-        if (sound.Source is { } source) return source.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene);
-        return sound.IsInWorld ? SoundAttenuation.Default.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1);
-    }
-
-    /// <summary>Returns the quietest effect or voice if more than <see cref="MaxVoices"/> are audible, otherwise null.</summary>
-    static PlayingSound? FindExcessVoice()
-    {
-        const float AudibleGain = .001f;
-        int count = 0;
-        PlayingSound? quietest = null;
-        foreach (var sound in playing)
-        {
-            if (sound.IsSilencedByOthers || !sound.IsPlaying || sound.CurrentGain < AudibleGain) continue;
-            if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
-            count++;
-            // Of equally loud sounds, the oldest is selected, which comes first in the list.
-            if (quietest is null || sound.CurrentGain < quietest.CurrentGain) quietest = sound;
-        }
-        return count > MaxVoices ? quietest : null;
+        mixer.Mix(stepBuffer, canBlock: true);
+        recording.Add(stepBuffer);
     }
 
     /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>
@@ -589,4 +455,5 @@ public static class Sound
             catch (Exception error) { Log.Exception(error, listener); }
         }
     }
+
 }

@@ -47,16 +47,16 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// </summary>
     public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
-    /// <summary>Returns the gains of the left and right channels for a sound at a world position.</summary>
-    public (float Left, float Right) GainsAt(Vector3 position, Scene? scene)
+    /// <summary>Returns the gain of the left and right channels for a sound at a world position.</summary>
+    public StereoGain GainAt(Vector3 position, Scene? scene)
     {
-        if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return (1, 1);
+        if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return StereoGain.Full;
         var offset = camera.Transform.DirectionFromWorld(position - camera.Transform.Position);
         float distance = offset.Length();
         float level = 1 + SpatialBlend * (LevelAt(distance) - 1);
         float focus = 1 - Math.Clamp(Spread / 180, 0, 1);
         float pan = distance < .01f ? 0 : MaxPan * SpatialBlend * focus * offset.X / distance;
-        return (level * (1 - MathF.Max(0, pan)), level * (1 + MathF.Min(0, pan)));
+        return level * new StereoGain(1 - MathF.Max(0, pan), 1 + MathF.Min(0, pan));
     }
 
     float LevelAt(float distance)

@@ -8,19 +8,11 @@ namespace Toybox;
 /// </summary>
 public sealed class SoundClip : ISharedOnCopy
 {
-    // Limits the number of clips that are generated in parallel. Generating them uses much memory, and with all cores busy, garbage
-    // collections would interrupt every frame.
-    static readonly TaskScheduler queueScheduler =
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
-
     static readonly char[] digits = [.. "0123456789"];
-    static int pendingCount;
 
-    readonly Task<object> contentTask;
-    int startedFlag;
-    int queuedFlag;
+    readonly SoundContent content;
 
-    public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => contentTask.RunSynchronously();
+    public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => EnsureReady();
 
     public SoundClip(string name, Func<Audio> create, bool loops = false, SoundKind kind = SoundKind.Effect)
         : this(name, (Func<object>)create, loops, kind) { }
@@ -32,13 +24,13 @@ public sealed class SoundClip : ISharedOnCopy
     {
         Name = name;
         BaseName = name.TrimEnd(digits);
-        contentTask = new(() => Create(name, create));
+        content = new(name, create);
         Loops = loops;
         Kind = kind;
     }
 
     /// <summary>Whether any clips that were queued with <see cref="QueuePreload"/> have not been generated yet.</summary>
-    public static bool IsAnyPending => Volatile.Read(ref pendingCount) > 0;
+    public static bool IsAnyPending => SoundContent.IsAnyQueued;
 
     public string Name { get; }
 
@@ -48,7 +40,7 @@ public sealed class SoundClip : ISharedOnCopy
     internal string BaseName { get; }
 
     /// <summary>Whether the clip is a footstep. Footsteps are always played, but quietly.</summary>
-    internal bool IsQuietRepeatable => BackgroundVolume < 1 && Cooldown == 0;
+    internal bool IsFootstep => BackgroundVolume < 1 && !HasCooldown;
 
     public SoundKind Kind { get; }
 
@@ -70,6 +62,9 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Minimum time before a voice or hint is repeated while the player does nothing, in seconds. 0 for other sounds.</summary>
     public float Cooldown { get; init; }
 
+    /// <summary>Whether the clip is a voice or a hint, which is not repeated immediately.</summary>
+    internal bool HasCooldown => Cooldown > 0;
+
     /// <summary>Multiplier for the volume at characters with which the player is not currently playing.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
@@ -90,72 +85,38 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Exact length in sample frames if it is known from an earlier run, otherwise null.</summary>
     public int? KnownSampleCount { get; init; }
 
-    public bool IsReady => contentTask.IsCompletedSuccessfully;
+    public bool IsReady => content.IsReady;
 
     /// <summary>Whether <see cref="SampleCount"/> can be read without waiting.</summary>
     public bool IsLengthKnown => KnownSampleCount is not null || IsReady;
 
     /// <summary>Length in sample frames. If it is unknown, waits until the clip has been generated.</summary>
-    public int SampleCount => KnownSampleCount ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).SampleCount);
+    public int SampleCount => KnownSampleCount ?? Content switch
+    {
+        ITune tune => tune.SampleCount,
+        var audio => ((Audio)audio).Samples.Length,
+    };
 
     public double Seconds => (double)SampleCount / Audio.SampleRate;
 
     /// <summary>Names of the parts of a tune. Empty for other sounds.</summary>
     public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
 
-    internal Audio? ReadyAudio => IsReady ? contentTask.Result as Audio : null;
+    internal Audio? ReadyAudio => content.ValueOrNull as Audio;
 
-    internal ITune? ReadyTune => IsReady ? contentTask.Result as ITune : null;
+    internal ITune? ReadyTune => content.ValueOrNull as ITune;
 
-    /// <summary>Generated audio or tune. Reading this property blocks until it is ready.</summary>
-    object Content
-    {
-        get
-        {
-            if (TryStart()) contentTask.RunSynchronously();
-            return contentTask.GetAwaiter().GetResult();
-        }
-    }
+    /// <summary>Audio or tune. Waits until it has been generated.</summary>
+    object Content => content.GetValue();
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
-    public Task Preload()
-    {
-        if (TryStart()) contentTask.Start(TaskScheduler.Default);
-        return contentTask;
-    }
+    public Task Preload() => content.StartGeneration();
 
     /// <summary>Queues the clip for generation in the background. If it is needed earlier, it is generated immediately.</summary>
-    public Task QueuePreload()
-    {
-        if (Interlocked.Exchange(ref queuedFlag, 1) != 0 || contentTask.IsCompleted) return contentTask;
-        Interlocked.Increment(ref pendingCount);
-        Task.Factory.StartNew(GenerateQueued, default, default, queueScheduler);
-        return contentTask;
-    }
+    public Task QueuePreload() => content.QueueGeneration();
 
     /// <summary>Generates the clip now, or waits until it is ready.</summary>
-    internal void EnsureReady() => _ = Content;
+    internal void EnsureReady() => content.GetValue();
 
     public override string ToString() => Name;
-
-    // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
-    static object Create(string name, Func<object> create)
-    {
-        try { return create(); }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"[SoundClip] {name}");
-            return Audio.Silence(.05);
-        }
-    }
-
-    void GenerateQueued()
-    {
-        BackgroundWork.LowerPriority();
-        if (TryStart()) contentTask.RunSynchronously(TaskScheduler.Default);
-        Interlocked.Decrement(ref pendingCount);
-    }
-
-    /// <summary>Returns true only to the first caller, which must then run the task.</summary>
-    bool TryStart() => !contentTask.IsCompleted && Interlocked.Exchange(ref startedFlag, 1) == 0;
 }

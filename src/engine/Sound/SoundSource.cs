@@ -40,18 +40,38 @@ public sealed class SoundSource : Component
     public bool PlaysOnStart { get; set; }
 
     /// <summary>Effect of the object's position on the volume, from 0 (none) to 1 (full).</summary>
-    public float SpatialBlend { get; set; }
+    public float SpatialBlend
+    {
+        get => Attenuation.SpatialBlend;
+        set => Attenuation = Attenuation with { SpatialBlend = value };
+    }
 
     /// <summary>Distance up to which the sound has its full volume, in units.</summary>
-    public float MinDistance { get; set; } = SoundAttenuation.Default.MinDistance;
+    public float MinDistance
+    {
+        get => Attenuation.MinDistance;
+        set => Attenuation = Attenuation with { MinDistance = value };
+    }
 
     /// <summary>Distance beyond which the volume no longer decreases, in units.</summary>
-    public float MaxDistance { get; set; } = SoundAttenuation.Default.MaxDistance;
+    public float MaxDistance
+    {
+        get => Attenuation.MaxDistance;
+        set => Attenuation = Attenuation with { MaxDistance = value };
+    }
 
-    public RollOff RollOff { get; set; }
+    public RollOff RollOff
+    {
+        get => Attenuation.RollOff;
+        set => Attenuation = Attenuation with { RollOff = value };
+    }
 
     /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
-    public float Spread { get; set; }
+    public float Spread
+    {
+        get => Attenuation.Spread;
+        set => Attenuation = Attenuation with { Spread = value };
+    }
 
     /// <summary>Mixer bus through which the source plays. Null for the default bus of the clip's kind.</summary>
     public SoundBus? Bus { get; set; }
@@ -73,7 +93,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    internal SoundAttenuation Attenuation => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
+    /// <summary>Positional settings. By default, the object's position has no effect.</summary>
+    internal SoundAttenuation Attenuation { get; private set; } = SoundAttenuation.Default with { SpatialBlend = 0 };
 
     /// <summary>
     /// Starts the main clip from the beginning, or resumes it if it is paused. A looping effect that is already playing, such as an engine,
@@ -150,11 +171,7 @@ public sealed class SoundSource : Component
     public void CopySettings(SoundSource from)
     {
         Bus = from.Bus;
-        SpatialBlend = from.SpatialBlend;
-        MinDistance = from.MinDistance;
-        MaxDistance = from.MaxDistance;
-        RollOff = from.RollOff;
-        Spread = from.Spread;
+        Attenuation = from.Attenuation;
     }
 
     internal void RemoveSound(PlayingSound sound)

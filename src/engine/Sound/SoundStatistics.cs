@@ -33,7 +33,7 @@ public sealed class SoundStatistics
             bool isHeard = sound is { IsShort: true, IsSilencedByOthers: false, CurrentGain: > MinAudibleGain };
             if (!isHeard || !counted.Add(sound)) continue;
             heard.TryGetValue(sound.Name, out var entry);
-            bool isVoice = sound.Clip.Cooldown > 0 || sound.Clip.Kind == SoundKind.Voice;
+            bool isVoice = sound.Clip.HasCooldown || sound.Clip.Kind == SoundKind.Voice;
             double power = sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
             heard[sound.Name] = new(sound.Name, entry.Count + 1, isVoice, entry.Power + power);
         }

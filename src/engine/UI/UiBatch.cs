@@ -331,10 +331,10 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     // Converts an area of a cropped texture to texture coordinates.
-    static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, Vector4 sourceArea)
+    static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, TextureArea sourceArea)
     {
-        var upperLeft = region.UpperLeft + (region.LowerRight - region.UpperLeft) * new Vector2(sourceArea.X, sourceArea.Y);
-        return (upperLeft, upperLeft + (region.LowerRight - region.UpperLeft) * new Vector2(sourceArea.Z, sourceArea.W));
+        var upperLeft = region.UpperLeft + (region.LowerRight - region.UpperLeft) * sourceArea.PointAt(0, 0);
+        return (upperLeft, upperLeft + (region.LowerRight - region.UpperLeft) * sourceArea.Size);
     }
 
     // Returns the atlas region of a texture, and the texture coordinates of the area that the texture occupies within it.
@@ -344,7 +344,7 @@ sealed unsafe class UiBatch : IDisposable
         var sourceArea = texture.SourceArea;
         var scale = new Vector2(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(),
             new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
-        var region = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / new Vector2(sourceArea.Z, sourceArea.W));
+        var region = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / sourceArea.Size);
         var (upperLeft, lowerRight) = TextureAreaOf(region, sourceArea);
         return (region, upperLeft, lowerRight);
     }

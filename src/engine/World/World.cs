@@ -69,6 +69,9 @@ public static class World
         Ui.Reset();
         Physics.Reset();
         FrustumCulling.Reset();
+        Renderer.Reset();
+        ShaderMaterial.Global.Clear();
+        ParticleSystem.Reset();
         Sound.Reset();
         Updates.Reset();
         destroyQueue.Clear();

@@ -315,15 +315,14 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     Vector3 MoveStarToGoal()
     {
         var star = rewardStar.Transform;
-        var cellSize = new Vector3(board.cellPixelSize.Width, board.cellPixelSize.Height, 0);
-        var goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cellSize / 2;
+        var goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
         star.SetLocalTransform(goal, Quaternion.Identity, Vector3.One);
         return goal;
     }
 
     Coroutine FlyStarFrom(Vector3 start) => Over(StarFlightSeconds, progress =>
     {
-        float height = StarFlightHeight * board.cellPixelSize.Height * rewardStarCurve.Evaluate(progress);
+        float height = StarFlightHeight * board.CellSize.Y * rewardStarCurve.Evaluate(progress);
         var position = Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress));
         rewardStar.Transform.LocalPosition = position + new Vector3(0, height, 0);
     });

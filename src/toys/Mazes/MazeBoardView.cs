@@ -37,6 +37,9 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;
 
+    /// <summary>Size of a maze cell, in board units.</summary>
+    public Vector2 CellSize => new(cellPixelSize.Width, cellPixelSize.Height);
+
     public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;
 
     /// <summary>Wall tiles of the maze. They are inactive at first, so that they can appear one by one.</summary>
@@ -77,17 +80,16 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// </summary>
     public MobbiMazePiece? GetNextStep()
     {
-        var playerCell = (Player.Cell.X, Player.Cell.Y);
-        var unvisited = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
+        var playerPosition = TilePosition.Of(Player);
+        var unvisited = pathPieces.ToDictionary(TilePosition.Of);
         var frontier = new Queue<MobbiMazePiece>([Target]);
         while (frontier.TryDequeue(out var tile))
         {
-            int x = tile.Cell.X;
-            int y = tile.Cell.Y;
-            (int, int)[] neighbours = [(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)];
+            var position = TilePosition.Of(tile);
+            TilePosition[] neighbours = [position.Move(-1, 0), position.Move(1, 0), position.Move(0, -1), position.Move(0, 1)];
             foreach (var neighbour in neighbours)
             {
-                if (neighbour == playerCell) return tile == Target ? null : tile;
+                if (neighbour == playerPosition) return tile == Target ? null : tile;
                 if (unvisited.Remove(neighbour, out var next)) frontier.Enqueue(next);
             }
         }

@@ -8,7 +8,9 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed class MazeWallLayout : Component
 {
-    /// <summary>Duration of the fade-in of the lights around large obstacles, in seconds.</summary>
+    /// <summary>Size of the light around a large obstacle, in cells.</summary>
+    const float LightSize = 6;
+
     const float LightFadeSeconds = 1.2f;
 
     public MazeBoardView board = null!;
@@ -24,22 +26,13 @@ public sealed class MazeWallLayout : Component
     public Texture? lightPool;
 
     readonly Dictionary<Texture, MazeObstacle> obstaclesByTexture = [];
-    readonly List<UiImage> lightPools = [];
-
-    // Walls of the current maze that no large obstacle covers, by their cells.
-    readonly Dictionary<(int X, int Y), MobbiMazePiece> walls = [];
-
-    // Small variants of the large obstacles in the current maze.
-    readonly List<MazeObstacle> enlargedObstacles = [];
+    BoardImages lights = null!;
 
     /// <summary>Places the obstacles on the walls of the current maze, and builds its road.</summary>
     public void PlaceObstacles()
     {
-        walls.Clear();
-        enlargedObstacles.Clear();
-        foreach (var wall in board.WallPieces) walls.Add((wall.Cell.X, wall.Cell.Y), wall);
-        foreach (var wall in walls.Values) GetView(wall).ShowObstacle(GetObstacle(wall).IsFlat);
-        foreach (var image in lightPools) image.Object.IsActive = false;
+        foreach (var wall in board.WallPieces) GetView(wall).ShowObstacle(GetObstacle(wall).IsFlat);
+        lights.HideAll();
         PlaceLargeObstacles();
         // Draw the road below everything else.
         Transform.SiblingIndex = 0;
@@ -50,6 +43,7 @@ public sealed class MazeWallLayout : Component
 
     protected override void OnCreated()
     {
+        lights = new(this.Require<UiRect>(), "Light", LightSize * board.CellSize);
         foreach (var obstacle in obstacles)
         {
             // If both variants share a texture, the texture must map to the small obstacle, which refers to the large one.
@@ -58,75 +52,66 @@ public sealed class MazeWallLayout : Component
         }
     }
 
+    /// <summary>Places one large obstacle of each kind at a random position and, if there is still room, a second one of each kind.</summary>
     void PlaceLargeObstacles()
     {
         const int MaxPerKind = 2;
-        List<(int X, int Y)> cells = [.. walls.Keys];
-        GameRandom.Shuffle(cells);
-        // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
+        var smallWalls = board.WallPieces.ToDictionary(TilePosition.Of);
+        List<TilePosition> positions = [.. smallWalls.Keys];
+        GameRandom.Shuffle(positions);
+        List<MazeObstacle> replaced = [];
         for (int countPerKind = 1; countPerKind <= MaxPerKind; countPerKind++)
-        {
-            foreach (var cell in cells)
-                if (enlargedObstacles.Count < maxLarge) EnlargeObstacleIfPossible(cell, countPerKind);
-        }
+            foreach (var position in positions)
+            {
+                if (replaced.Count >= maxLarge) return;
+                if (!HasRoomForLargeObstacle(position, smallWalls)) continue;
+                var obstacle = GetObstacle(smallWalls[position]);
+                bool hasMaxOfKind = replaced.Count(other => other == obstacle) == countPerKind;
+                if (obstacle.Large is null || hasMaxOfKind) continue;
+                PlaceLargeObstacle(obstacle.Large, position, smallWalls);
+                replaced.Add(obstacle);
+            }
     }
 
-    void EnlargeObstacleIfPossible((int X, int Y) cell, int maxPerKind)
+    /// <summary>Returns the four tiles that a large obstacle covers. The obstacle belongs to the first one.</summary>
+    static TilePosition[] GetCoveredTiles(TilePosition position) =>
+        [position, position.Move(1, 0), position.Move(0, 1), position.Move(1, 1)];
+
+    bool HasRoomForLargeObstacle(TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls) =>
+        !IsNearGoal(position) && Array.TrueForAll(GetCoveredTiles(position), smallWalls.ContainsKey);
+
+    // Returns whether a large obstacle at this position would cover the maze's goal or be covered by it.
+    bool IsNearGoal(TilePosition position)
     {
-        if (!walls.TryGetValue(cell, out var wall)) return;
-        var obstacle = GetObstacle(wall);
-        bool hasMaxOfKind = enlargedObstacles.Count(placed => placed == obstacle) == maxPerKind;
-        if (obstacle.Large is null || hasMaxOfKind || !HasRoomForLargeObstacle(cell)) return;
-        ReplaceWithLargeObstacle(cell, obstacle.Large);
-        if (lightPool is not null) ShowLight(index: enlargedObstacles.Count, new(cell.X + 1, cell.Y + 1));
-        enlargedObstacles.Add(obstacle);
+        var offset = position.Centre - new Vector2(board.Target.Cell.X, board.Target.Cell.Y);
+        return MathF.Abs(offset.X) < 2 && MathF.Abs(offset.Y) < 2;
     }
 
-    /// <summary>Returns the maze cells that a large obstacle covers in addition to its own cell.</summary>
-    static (int X, int Y)[] GetCoveredNeighbours((int X, int Y) cell) =>
-        [(cell.X + 1, cell.Y), (cell.X, cell.Y + 1), (cell.X + 1, cell.Y + 1)];
-
-    bool HasRoomForLargeObstacle((int X, int Y) cell) =>
-        !IsNearGoal(cell) && Array.TrueForAll(GetCoveredNeighbours(cell), walls.ContainsKey);
-
-    /// <summary>Shows a large obstacle in the maze, and removes the walls that it covers from the dictionary.</summary>
-    void ReplaceWithLargeObstacle((int X, int Y) cell, MazeObstacle large)
+    /// <summary>Replaces four small obstacles with a large one, and removes their walls from <paramref name="smallWalls"/>.</summary>
+    void PlaceLargeObstacle(MazeObstacle obstacle, TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls)
     {
-        var wall = walls[cell];
+        var wall = smallWalls[position];
         var view = GetView(wall);
-        wall.Sprite = large.Picture;
+        wall.Sprite = obstacle.Picture;
         view.ShowLargeObstacle();
-        walls.Remove(cell);
-        foreach (var neighbour in GetCoveredNeighbours(cell))
+        foreach (var tile in GetCoveredTiles(position))
         {
-            GetView(walls[neighbour]).HideBehind(view);
-            walls.Remove(neighbour);
+            if (tile != position) GetView(smallWalls[tile]).HideBehind(view);
+            smallWalls.Remove(tile);
         }
+        if (lightPool is not null) ShowLight(lightPool, position);
     }
 
-    // Returns whether a large obstacle at this cell would cover the maze's goal or be covered by it.
-    bool IsNearGoal((int X, int Y) cell) =>
-        Math.Abs(cell.X + .5f - board.Target.Cell.X) < 2 && Math.Abs(cell.Y + .5f - board.Target.Cell.Y) < 2;
-
-    static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
-
-    /// <summary>Shows the light on the ground around a large obstacle.</summary>
-    /// <param name="position">Position in cells, from the lower left corner of the maze.</param>
-    void ShowLight(int index, Vector2 position)
+    /// <summary>Fades in the light on the ground around the large obstacle at a position.</summary>
+    void ShowLight(Texture texture, TilePosition position)
     {
-        var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
-        if (index == lightPools.Count)
-        {
-            var image = this.Require<UiRect>().AddChild("Light", 6 * cell, anchor: Vector2.Zero).Add<UiImage>();
-            image.Rect.Pivot = new(.5f);
-            image.Texture = lightPool;
-            image.Transform.SiblingIndex = 0;
-            image.ReceivesTouches = false;
-            lightPools.Add(image);
-        }
-        var light = lightPools[index];
-        light.Rect.AnchoredPosition = position * cell;
-        light.Object.IsActive = true;
+        Vector2 centre = new(position.Column + 1, position.Row + 1);
+        var light = lights.Show(centre * board.CellSize);
+        light.Texture = texture;
+        // Draw the light below the road.
+        light.Transform.SiblingIndex = 0;
         Over(LightFadeSeconds, progress => light.Alpha = progress);
     }
+
+    static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 }

@@ -9,96 +9,91 @@ namespace Toybox.Toys.Mazes;
 /// <param name="HasTracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
 public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineColour, bool HasTracks)
 {
-    // Half the size of a road tile, in hundredths of a cell.
-    const float HalfSize = 50;
-    const float RimWidth = 88;
-    const float OuterTrackWidth = 40;
-    const float InnerTrackWidth = 27;
-    const float DashWidth = 6;
-    const float GroundWidth = 74;
+    const int TextureSize = 200;
 
-    static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
+    /// <summary>Distance from the centre of a tile to its sides, in drawing units.</summary>
+    const float HalfTile = 50;
+
+    /// <summary>Middle of each side of a tile. In the drawing, y points down.</summary>
+    static readonly (RoadSides Side, SKPoint Middle)[] sides =
+    [
+        (RoadSides.Right, new(HalfTile, 0)),
+        (RoadSides.Up, new(0, -HalfTile)),
+        (RoadSides.Left, new(-HalfTile, 0)),
+        (RoadSides.Down, new(0, HalfTile)),
+    ];
 
     /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
-    public IReadOnlyList<Texture> Draw() =>
-        [.. Enumerable.Range(0, 16).Select(mask => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, mask)))];
+    public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(openSides => DrawTile((RoadSides)openSides))];
 
-    /// <summary>
-    /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
-    /// </summary>
-    /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
-    public static Texture CreateShadowTexture(float centreY, float width, float height) =>
-        Texture.FromDrawing(width: 128, height: 128, canvas =>
+    Texture DrawTile(RoadSides openSides) => Texture.FromDrawing(TextureSize, TextureSize, canvas =>
     {
-        canvas.Scale(1.28f);
-        canvas.Translate(50, centreY);
-        canvas.Scale(width, height);
-        SKColor[] colours = [new(0x90202850), new(0x60202850), new(0x00202850)];
-        float[] positions = [0, .55f, 1];
-        using var gradient = SKShader.CreateRadialGradient(default, radius: 1, colours, positions, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = gradient };
-        canvas.DrawCircle(0, 0, radius: 1, paint);
+        canvas.Translate(TextureSize / 2, TextureSize / 2);
+        canvas.Scale(TextureSize / 2 / (HalfTile * MazeRoad.PictureSize));
+        using var road = CreateCentreLine(openSides);
+        Stroke(canvas, road, RimColour, width: 88);
+        Stroke(canvas, road, GroundColour, width: 74);
+        if (HasTracks) DrawTracks(canvas, road);
+        else DrawDashes(canvas, road);
     });
 
-    void Draw(SKCanvas canvas, int openSideMask)
+    // The ground between the tracks covers the middle of a wide line.
+    void DrawTracks(SKCanvas canvas, SKPath road)
     {
-        canvas.Translate(100, 100);
-        canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
-        var sides = directions.Where((_, i) => (openSideMask & (1 << i)) != 0);
-        using var path = CreateCentreLine([.. sides]);
+        Stroke(canvas, road, LineColour, width: 40);
+        Stroke(canvas, road, GroundColour, width: 27);
+    }
+
+    void DrawDashes(SKCanvas canvas, SKPath road)
+    {
+        using var dashes = SKPathEffect.CreateDash([16, 17], phase: 8);
+        Stroke(canvas, road, LineColour, width: 6, dashes);
+    }
+
+    static void Stroke(SKCanvas canvas, SKPath road, uint colour, float width, SKPathEffect? dashes = null)
+    {
         using var paint = new SKPaint
         {
             IsAntialias = true,
             Style = SKPaintStyle.Stroke,
-            StrokeCap = SKStrokeCap.Round,
+            StrokeCap = dashes is null ? SKStrokeCap.Round : SKStrokeCap.Butt,
             StrokeJoin = SKStrokeJoin.Round,
+            Color = new(0xFF000000 | colour),
+            StrokeWidth = width,
+            PathEffect = dashes,
         };
-        Stroke(RimColour, RimWidth);
-        Stroke(GroundColour, GroundWidth);
-        if (HasTracks)
-        {
-            // The ground between the tracks covers the middle of a wide line.
-            Stroke(LineColour, OuterTrackWidth);
-            Stroke(GroundColour, InnerTrackWidth);
-            return;
-        }
-        using var dashes = SKPathEffect.CreateDash([16, 17], 8);
-        paint.PathEffect = dashes;
-        paint.StrokeCap = SKStrokeCap.Butt;
-        Stroke(LineColour, DashWidth);
-
-        void Stroke(uint colour, float width)
-        {
-            paint.Color = new(0xFF000000 | colour);
-            paint.StrokeWidth = width;
-            canvas.DrawPath(path, paint);
-        }
+        canvas.DrawPath(road, paint);
     }
 
-    // Returns the path along the middle of a road tile. Bends are round. On other tiles, the straight arms meet in the middle. All lines
-    // extend slightly beyond their tile.
-    static SKPath CreateCentreLine(SKPoint[] openSides)
+    /// <summary>
+    /// Returns the path along the middle of the road: a round bend between two neighbouring sides, or else straight arms that meet in the
+    /// centre of the tile.
+    /// </summary>
+    static SKPath CreateCentreLine(RoadSides openSides)
     {
+        SKPoint[] ends = [.. sides.Where(side => openSides.HasFlag(side.Side)).Select(static side => side.Middle)];
         using var path = new SKPathBuilder();
-        bool isBend = openSides is [var first, var second] && first.X * second.X + first.Y * second.Y == 0;
-        if (isBend) AddBend(openSides[0], openSides[1]);
-        else foreach (var side in openSides) AddArm(side);
+        if (ends is [var from, var to] && !IsStraight(from, to)) AddBend(path, from, to);
+        else foreach (var end in ends) AddArm(path, end);
         return path.Detach();
-
-        void AddBend(SKPoint from, SKPoint to)
-        {
-            path.MoveTo(Extend(from));
-            path.LineTo(from);
-            path.ArcTo(new(0, 0), to, HalfSize);
-            path.LineTo(Extend(to));
-        }
-
-        void AddArm(SKPoint side)
-        {
-            path.MoveTo(0, 0);
-            path.LineTo(Extend(side));
-        }
-
-        static SKPoint Extend(SKPoint side) => new(side.X * 1.1f, side.Y * 1.1f);
     }
+
+    static bool IsStraight(SKPoint from, SKPoint to) => from.X == -to.X && from.Y == -to.Y;
+
+    static void AddBend(SKPathBuilder path, SKPoint from, SKPoint to)
+    {
+        path.MoveTo(Extend(from));
+        path.LineTo(from);
+        path.ArcTo(new(0, 0), to, HalfTile);
+        path.LineTo(Extend(to));
+    }
+
+    static void AddArm(SKPathBuilder path, SKPoint end)
+    {
+        path.MoveTo(0, 0);
+        path.LineTo(Extend(end));
+    }
+
+    // Returns a point slightly beyond the side of the tile, so that neighbouring tiles join without a gap.
+    static SKPoint Extend(SKPoint end) => new(end.X * 1.1f, end.Y * 1.1f);
 }

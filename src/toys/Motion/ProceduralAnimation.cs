@@ -11,20 +11,16 @@ namespace Toybox.Toys.Motion;
 public sealed class ProceduralAnimation : Component, IGreeter
 {
     static readonly int blink = Animator.Hash("EyeBlink");
-    static readonly int playsGuitar = Animator.Hash("IsPlayingGuitar");
 
     readonly HeadLookAt headLookAt = new();
-    readonly Curiosity curiosity = new();
     readonly Sway sway = new();
     readonly HandToMouth handToMouth = new();
     SpringBone[] springBones = [];
     RiggedModelRenderer? body;
     Animator? animator;
-    Transform? rightHand;
-    Transform? leftHand;
-    Transform? bothHands;
-    Transform? belly;
-    float secondsToBlink;
+    Curiosity? curiosity;
+    BlinkTimer? blinkTimer;
+    HoldAnchors? holdAnchors;
     bool wasVisible;
     bool hasHeadController;
 
@@ -84,90 +80,58 @@ public sealed class ProceduralAnimation : Component, IGreeter
         animator = this.Get<Animator>();
         if (body is null) return;
         springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
-        // The seed makes toys blink at different times, but at the same times in each run.
-        curiosity.Initialise(Transform.Position, Transform.SiblingIndex);
-        secondsToBlink = 4 * curiosity.NextRandom();
+        var random = new ToyRandom(Transform);
+        curiosity = new(random);
+        blinkTimer = new(random);
     }
 
     protected override void OnStarted()
     {
         hasHeadController = Object.GetInParents<IHeadController>().IsAlive() || Object.GetInChildren<IHeadController>().IsAlive();
-        if (body is null) return;
-        rightHand = body[Joint.HandRight]?.Find(HoldSockets.RightHand);
-        leftHand = body[Joint.HandLeft]?.Find(HoldSockets.LeftHand);
-        bothHands = body[Joint.Body]?.Find(HoldSockets.BothHands);
-        belly = body[Joint.Body]?.Find(HoldSockets.Belly);
+        if (body is not null) holdAnchors = new(body, animator);
     }
 
     protected override void OnLateUpdate()
     {
         if (body is null) return;
-        UpdateBlinking();
-        bool isVisible = body.IsVisible;
+        if (blinkTimer!.Advance(Time.Delta)) Blink();
         // Only an animator resets the joints. Without it, the rotations would add up from frame to frame.
-        if (isVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(body, animator);
-        wasVisible = isVisible;
-        KeepUpright(rightHand);
-        KeepUpright(leftHand);
-        if (bothHands is not null && (isVisible || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
+        if (body.IsVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(body, animator);
+        wasVisible = body.IsVisible;
+        holdAnchors!.Update(body.IsVisible);
     }
 
-    void UpdateBlinking()
+    void Blink()
     {
-        secondsToBlink -= Time.Delta;
-        if (secondsToBlink < 0)
-        {
-            secondsToBlink = 2 + 2.4f * curiosity.NextRandom();
-            if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
-        }
+        if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
     }
 
     void MoveJoints(RiggedModelRenderer body, Animator animator)
     {
-        if (!wasVisible) sway.Reset();
-        sway.Apply(body, GetSwayMode(animator), Time.Delta);
-        var lookPoint = LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint();
-        headLookAt.Apply(body, lookPoint, Time.Delta);
-        handToMouth.Apply(body, animator, rightHand, leftHand);
-        foreach (var bone in springBones)
+        if (!wasVisible)
         {
-            if (!wasVisible) bone.Reset();
-            bone.Apply(body, Time.Delta);
+            sway.Reset();
+            foreach (var bone in springBones) bone.Reset();
         }
-        if (headLookAt.IsTurning) secondsToBlink = MathF.Min(secondsToBlink, 0);
+        sway.Apply(body, FindSupport(animator), Time.Delta);
+        headLookAt.Apply(body, FindLookPoint(body, animator), Time.Delta);
+        handToMouth.Apply(body, animator, holdAnchors!.RightHand, holdAnchors.LeftHand);
+        foreach (var bone in springBones) bone.Apply(body, Time.Delta);
+        if (headLookAt.IsTurning) blinkTimer!.BlinkSoon();
     }
 
-    static Sway.Mode GetSwayMode(Animator animator)
+    static Sway.Support? FindSupport(Animator animator)
     {
-        if (animator.CurrentState()?.Clip.SwingsWhenCarried == true) return Sway.Mode.Hanging;
-        return animator.Pose.SittingAmount > .5f ? Sway.Mode.Seated : Sway.Mode.None;
+        if (animator.CurrentState()?.Clip.SwingsWhenCarried == true) return Sway.Support.Hand;
+        return animator.Pose.SittingAmount > .5f ? Sway.Support.Seat : null;
     }
 
-    Vector3? FindLookPoint() =>
-        LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.UpdateLookPoint(body!, Time.Delta) : null;
-
-    /// <summary>Keeps an object in the toy's hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
-    static void KeepUpright(Transform? hand)
+    Vector3? FindLookPoint(RiggedModelRenderer body, Animator animator)
     {
-        if (hand is null || hand.Children.Count == 0) return;
-        var forward = hand.Parent!.Forward;
-        hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
-    }
-
-    /// <summary>Positions the anchor of an object that is held in both hands or that rests on the belly, such as a guitar.</summary>
-    void PlaceBetweenHands(Transform anchor)
-    {
-        if (belly is not null && animator?.HasParameter(playsGuitar) == true && animator.GetBool(playsGuitar))
-        {
-            anchor.SetPose(belly.Position, belly.Rotation);
-            return;
-        }
-        if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
-        Vector3 rightGrip = right.PointToWorld(HoldSockets.Grip);
-        Vector3 leftGrip = left.PointToWorld(HoldSockets.Grip);
-        Vector3 across = rightGrip - leftGrip;
-        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X));
-        anchor.SetPose((rightGrip + leftGrip) / 2, rotation);
+        if (LookTarget.IsAlive()) return LookTarget.Position;
+        if (LookPoint is not null) return LookPoint;
+        bool canLookAround = LooksAround && !hasHeadController && animator.LeavesHeadFree;
+        return canLookAround ? curiosity!.UpdateLookPoint(body, Time.Delta) : null;
     }
 
     static IEnumerable<(Joint Joint, Vector3 TipOffset)> FindSpringBones(RiggedModelRenderer body)

@@ -1,115 +1,95 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Makes a toy sway when it is moved. A toy that is carried swings like a pendulum. A toy on a moving seat leans back when the seat starts,
-/// and forward when it stops.
+/// Makes a toy sway when it is moved. The toy is a pendulum: it hangs down from a hand that carries it, or stands upright on a moving seat,
+/// where it leans back when the seat starts, and forward when it stops.
 /// </summary>
 sealed class Sway
 {
-    public enum Mode
+    /// <summary>What holds the toy while it sways.</summary>
+    /// <param name="Joint">Joint that rotates.</param>
+    /// <param name="PivotHeight">Height at which the toy is held, as a fraction of the toy's height.</param>
+    /// <param name="BobOffset">Offset from the pivot up to the bob of the pendulum, as a fraction of the toy's height.</param>
+    /// <param name="MaxAngle">Maximum angle by which the toy sways, in degrees.</param>
+    public sealed record Support(Joint Joint, float PivotHeight, float BobOffset, float Stiffness, float Damping, float MaxAngle)
+        : ISharedOnCopy
     {
-        None,
+        public static readonly Support Hand = new(Joint.Root, PivotHeight: .8f, BobOffset: -1, Stiffness: 60, Damping: 4.5f, MaxAngle: 38);
 
-        /// <summary>The toy is carried, held from above.</summary>
-        Hanging,
+        public static readonly Support Seat = new(Joint.Body, PivotHeight: 0, BobOffset: 1, Stiffness: 110, Damping: 9, MaxAngle: 14)
+        {
+            CarriesAlong = true,
+        };
 
-        /// <summary>The toy sits on a seat, which may move.</summary>
-        Seated,
+        /// <summary>Whether the toy only sways while the support changes its speed, and stays upright at a constant speed.</summary>
+        public bool CarriesAlong { get; private init; }
     }
 
-    // Maximum angles by which the toy sways, in degrees.
-    const float MaxAngle = 38;
-    const float MaxSeatedAngle = 14;
-
-    const float HangingStiffness = 60;
-    const float HangingDamping = 4.5f;
-    const float SeatedStiffness = 110;
-    const float SeatedDamping = 9;
     const float FadePerSecond = 6;
 
-    // Height at which a hand holds the toy, as a fraction of the toy's height.
-    const float GripHeight = .8f;
+    // The toy comes to rest if its pivot jumps farther than this in one frame, for example after the toy was moved to another place.
+    const float MaxSquaredJump = 4;
 
-    Vector3 pivot;
-    Vector3 bob;
-    Vector3 velocity;
-    bool isInitialised;
-    Mode lastMode = Mode.Seated;
+    Support support = Support.Seat;
     float weight;
 
-    bool IsHanging => lastMode == Mode.Hanging;
+    // Pivot of the pendulum in the previous frame, or null while the toy is at rest.
+    Vector3? lastPivot;
+    Vector3 bob;
+    Vector3 velocity;
 
-    public void Reset() => isInitialised = false;
+    public void Reset() => lastPivot = null;
 
     /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
-    public void Apply(RiggedModelRenderer renderer, Mode mode, float seconds)
+    /// <param name="currentSupport">What holds the toy, or null to let the swaying fade out.</param>
+    public void Apply(RiggedModelRenderer toy, Support? currentSupport, float seconds)
     {
-        bool isSwaying = mode != Mode.None;
-        UpdateWeight(isSwaying ? seconds : -seconds);
-        bool isAtRest = !isSwaying && weight == 0;
-        if (isAtRest || seconds <= 0 || renderer[Joint.Root] is not { } root || renderer[Joint.Body] is not { } body)
+        weight = Math.Clamp(weight + (currentSupport is null ? -seconds : seconds) * FadePerSecond, 0, 1);
+        bool isAtRest = currentSupport is null && weight == 0;
+        if (isAtRest || seconds <= 0 || toy[Joint.Root] is null || toy[Joint.Body] is null)
         {
             Reset();
             return;
         }
-        if (isSwaying && mode != lastMode) SwitchTo(mode);
-        var (pivotPosition, restPosition) = GetPendulum(renderer);
-        Simulate(pivotPosition, restPosition, seconds);
-        TurnJoint(renderer, IsHanging ? root : body, restPosition - pivotPosition, bob - pivotPosition);
+        if (currentSupport is not null && currentSupport != support)
+        {
+            support = currentSupport;
+            Reset();
+        }
+        float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
+        var pivot = toy.Transform.Position + new Vector3(0, height * support.PivotHeight, 0);
+        var restPosition = pivot + new Vector3(0, height * support.BobOffset, 0);
+        Simulate(pivot, restPosition, seconds);
+        Rotate(toy, restPosition - pivot, bob - pivot);
     }
 
-    // Fades the swaying in or out.
-    void UpdateWeight(float seconds) => weight = Math.Clamp(weight + seconds * FadePerSecond, 0, 1);
-
-    void SwitchTo(Mode mode)
+    // Lets the bob of the pendulum spring back to its rest position.
+    void Simulate(Vector3 pivot, Vector3 restPosition, float seconds)
     {
-        lastMode = mode;
-        Reset();
+        if (lastPivot is not { } previous || Vector3.DistanceSquared(pivot, previous) > MaxSquaredJump)
+        {
+            previous = pivot;
+            bob = restPosition;
+            velocity = default;
+        }
+        var surroundings = support.CarriesAlong ? (pivot - previous) / seconds : default;
+        velocity += ((restPosition - bob) * support.Stiffness - (velocity - surroundings) * support.Damping) * seconds;
+        bob += velocity * seconds;
+        lastPivot = pivot;
     }
 
-    /// <summary>
-    /// Returns the pivot of the pendulum by which the toy sways, and the rest position of its bob. A seated toy is an upright pendulum.
-    /// </summary>
-    (Vector3 Pivot, Vector3 RestPosition) GetPendulum(RiggedModelRenderer renderer)
-    {
-        float height = renderer.RiggedModel.RestBounds.Max.Y * renderer.Transform.Scale.Y;
-        if (!IsHanging) return (renderer.Transform.Position, renderer.Transform.Position + new Vector3(0, height, 0));
-        var grip = renderer.Transform.Position + new Vector3(0, height * GripHeight, 0);
-        return (grip, grip + new Vector3(0, -height, 0));
-    }
-
-    // Turns the toy by the angle between two directions from the pivot: to the bob's rest position, and to its current position.
-    void TurnJoint(RiggedModelRenderer renderer, Transform joint, Vector3 from, Vector3 to)
+    // Rotates the toy about the pivot, by the angle between the directions to the bob's rest position and to its current position.
+    void Rotate(RiggedModelRenderer toy, Vector3 from, Vector3 to)
     {
         Vector3 axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
-        angle = MathF.Min(angle, float.DegreesToRadians(IsHanging ? MaxAngle : MaxSeatedAngle)) * weight;
+        angle = MathF.Min(angle, float.DegreesToRadians(support.MaxAngle)) * weight;
+        var joint = toy[support.Joint]!;
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
-        if (!IsHanging) return;
-        // The root joint is at the feet, but the toy must rotate about the point where it is held.
-        var grip = new Vector3(0, renderer.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
-        joint.LocalPosition += grip - Vector3.Transform(grip, rotation);
-    }
-
-    /// <summary>Simulates the bob of the pendulum by which the toy sways. The bob springs back to its rest position.</summary>
-    void Simulate(Vector3 position, Vector3 restPosition, float seconds)
-    {
-        if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
-        {
-            pivot = position;
-            bob = restPosition;
-            velocity = default;
-            isInitialised = true;
-        }
-        var pivotVelocity = (position - pivot) / seconds;
-        pivot = position;
-        // Damping is relative to the world for a hanging toy, but relative to the seat for a seated one, which therefore stays upright at a
-        // constant speed.
-        velocity += IsHanging
-            ? ((restPosition - bob) * HangingStiffness - velocity * HangingDamping) * seconds
-            : ((restPosition - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;
-        bob += velocity * seconds;
+        // The joint is below the pivot, so it moves to the side.
+        var pivot = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * support.PivotHeight, 0);
+        joint.LocalPosition += pivot - Vector3.Transform(pivot, rotation);
     }
 }

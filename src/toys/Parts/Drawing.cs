@@ -89,6 +89,15 @@ public static class Drawing
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
+    /// <summary>Returns the outline of a door or window with a round top. Its lower edge is centred on the origin.</summary>
+    /// <param name="archStart">Height at which the round top begins.</param>
+    /// <param name="archSteps">Number of straight segments of the round top.</param>
+    public static Outline CreateArchway(this MeshBuilder mesh, float halfWidth, float archStart, int archSteps, float bottom = 0)
+    {
+        var arch = Angle.DirectionsBetween(0, 180, archSteps).Select(direction => direction * halfWidth + new Vector2(0, archStart));
+        return mesh.RoundedOutline(.05f, [new(-halfWidth, bottom), new(halfWidth, bottom), .. arch]);
+    }
+
     /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {

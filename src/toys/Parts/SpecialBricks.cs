@@ -1,3 +1,4 @@
+using static Toybox.Toys.Parts.Bricks;
 using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Parts;
@@ -202,6 +203,4 @@ static class SpecialBricks
 
     /// <summary>Half the depth of a brick that is two pegs deep.</summary>
     static float HalfDepth => GetLength(2) / 2;
-
-    static float GetLength(int pegCount) => pegCount * Grid.PegSpacing - Grid.Gap;
 }

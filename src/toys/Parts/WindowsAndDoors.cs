@@ -6,68 +6,57 @@ public static class WindowsAndDoors
     /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
     public static readonly Paint PanePaint = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
-    const float FrameThickness = .5f;
-    const float CornerRadius = .12f;
-
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frameColour, bool hasBars = true,
         bool hasGlass = true)
     {
-        float halfWidth = width * Grid.PegSpacing / 2 - .01f;
-        float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.CreateRoundedRectangle(CornerRadius, -halfWidth, 0, halfWidth, top);
-        int columns = hasBars && width > 1 ? 2 : 1;
-        int rows = hasBars && height > 1 ? 2 : 1;
-        Outline[] panes = [.. CreatePaneOutlines(mesh, halfWidth, top, columns, rows)];
+        const float Gap = .02f;
+        Vector2 size = new(width * Grid.PegSpacing - Gap, height * Grid.BrickHeight - Gap);
         mesh.Paint = frameColour;
-        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: FrameThickness, edgeRadius: .07f, panes);
-        AddSill(mesh, 2 * halfWidth);
-        if (hasGlass) AddGlass(mesh, 2 * halfWidth, top);
-    }
-
-    static void AddSill(MeshBuilder mesh, float windowWidth) =>
-        mesh.AddStandingBox(0, -.05f, -.5f, new(windowWidth + .3f, .2f, .45f), edgeRadius: .08f);
-
-    static void AddGlass(MeshBuilder mesh, float windowWidth, float windowHeight)
-    {
+        AddFrame(mesh, size, columns: hasBars && width > 1 ? 2 : 1, rows: hasBars && height > 1 ? 2 : 1);
+        mesh.AddStandingBox(0, -.05f, -.5f, new(size.X + .3f, .2f, .45f), edgeRadius: .08f);
+        if (!hasGlass) return;
         mesh.Paint = PanePaint;
-        mesh.AddBox(0, windowHeight / 2, 0, new(windowWidth - .2f, windowHeight - .2f, .3f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(0, size.Y / 2, 0, new(size.X - .2f, size.Y - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    static IEnumerable<Outline> CreatePaneOutlines(MeshBuilder mesh, float halfWidth, float height, int columns, int rows)
+    /// <summary>Adds the frame of a window, with bars between its panes.</summary>
+    static void AddFrame(MeshBuilder mesh, Vector2 size, int columns, int rows)
     {
         const float BarWidth = .16f;
-        float paneWidth = (2 * halfWidth - BarWidth * (columns + 1)) / columns;
-        float paneHeight = (height - BarWidth * (rows + 1)) / rows;
+        Vector2 bar = new(BarWidth);
+        Vector2 paneSpacing = (size - bar) / new Vector2(columns, rows);
+        Vector2 lowerLeft = new(-size.X / 2, 0);
+        List<Outline> panes = [];
         for (int column = 0; column < columns; column++)
             for (int row = 0; row < rows; row++)
             {
-                float left = -halfWidth + BarWidth + column * (paneWidth + BarWidth);
-                float bottom = BarWidth + row * (paneHeight + BarWidth);
-                yield return mesh.CreateRoundedRectangle(CornerRadius, left, bottom, left + paneWidth, bottom + paneHeight);
+                Vector2 corner = lowerLeft + new Vector2(column, row) * paneSpacing;
+                panes.Add(CreateRectangle(corner + bar, corner + paneSpacing));
             }
+        using (mesh.PushTransform(0, 0, -.24f))
+            mesh.AddExtruded(CreateRectangle(lowerLeft, lowerLeft + size), thickness: .5f, edgeRadius: .07f, [.. panes]);
+
+        Outline CreateRectangle(Vector2 from, Vector2 to) => mesh.CreateRoundedRectangle(radius: .12f, from.X, from.Y, to.X, to.Y);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
     public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leafColour, Colour frameColour)
     {
+        const float LeafMargin = .14f;
         float halfWidth = width * Grid.PegSpacing / 2;
-        float radius = halfWidth - .12f;
-        float archStart = height * Grid.BrickHeight - halfWidth - .1f;
+        float top = height * Grid.BrickHeight;
+        float archStart = top - halfWidth - .1f;
         mesh.Paint = frameColour;
-        using (mesh.PushTransform(0, 0, -.3f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(.2f)), thickness: .45f, edgeRadius: .08f);
+        AddPlate(halfWidth + .08f, new(0, 0, -.3f), thickness: .45f);
         mesh.Paint = leafColour;
-        using (mesh.PushTransform(0, .05f, -.44f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(-.02f)), thickness: .36f, edgeRadius: .08f);
+        AddPlate(halfWidth - LeafMargin, new(0, .05f, -.44f), thickness: .36f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), radius: .12f, detail: 4);
+        mesh.AddSphere(new(halfWidth - LeafMargin - .2f, top * .42f, -.68f), radius: .12f, detail: 4);
 
-        Vector2[] CreateArchOutline(float margin)
+        void AddPlate(float plateHalfWidth, Vector3 position, float thickness)
         {
-            int segments = mesh.GetStepCount(12, min: 6);
-            var arch = Enumerable.Range(0, segments + 1)
-                .Select(i => new Vector2(0, archStart) + (radius + margin) * Angle.Direction(i * 180f / segments));
-            return [new(-radius - margin, 0), new(radius + margin, 0), .. arch];
+            var outline = mesh.CreateArchway(plateHalfWidth, archStart, mesh.GetStepCount(12, min: 6));
+            mesh.AddExtruded(position, outline, thickness, edgeRadius: .08f);
         }
     }
 }

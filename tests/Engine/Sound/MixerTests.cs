@@ -95,7 +95,7 @@ public sealed class MixerTests
         for (int i = 0; i < 100; i++)
         {
             float volume = i % 20 < 10 ? 1 : .1f;
-            hum.SetTargets(volume, volume, 1);
+            hum.SetTargets(new(volume, volume), 1);
             mixer.Mix(buffer, canBlock: true);
             recording.Add(buffer);
         }
@@ -340,7 +340,7 @@ public sealed class MixerTests
         {
             Sound.Play($"{i}_loop", pitch: 1.1f);
             var sound = new PlayingSound(Sound.GetClip($"{i}_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
-            sound.SetTargets(.1f, .1f, 1.1f);
+            sound.SetTargets(new(.1f, .1f), 1.1f);
             mixer.Add(sound);
         }
         var buffer = new float[2 * 800];

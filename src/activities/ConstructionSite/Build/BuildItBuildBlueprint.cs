@@ -8,7 +8,13 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
     const float DelayBetweenBlocks = .4f;
 
+    /// <summary>Distance that a brick at the end of the row keeps from the edge beyond which it would be dropped in again.</summary>
+    const float RowEndMargin = .1f;
+
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
+
+    /// <summary>Largest x coordinate at which a brick can lie in the row of loose bricks, in world space.</summary>
+    public float RowEnd => MathF.Min(BuildItController.Instance.HighBound, ScreenRightBounds.X - RowEndMargin);
 
     /// <summary>
     /// Brick that the player has to remove before the next brick of the house can be placed, or null. It either covers the next target
@@ -107,12 +113,12 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// Assigns a landing position to each brick of the house, so that all bricks lie in a single row. The player could neither tap nor pick
     /// up a brick that is covered by another brick.
     /// </summary>
-    static void ArrangeInRow(List<BuildItKiroBrick> row)
+    void ArrangeInRow(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
         float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
         float minLeft = site.RowStart - row[0].Width / 2;
-        float maxLeft = site.HighBound + row[^1].Width / 2 - width;
+        float maxLeft = RowEnd + row[^1].Width / 2 - width;
         float centre = BrickBuilding.Instance.Transform.Position.X + 1 + GameRandom.Range(-1, 1f);
         float left = Math.Clamp(centre - width / 2, minLeft, MathF.Max(minLeft, maxLeft));
         foreach (var brick in row)

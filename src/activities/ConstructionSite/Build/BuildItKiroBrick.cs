@@ -192,7 +192,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     float FindFreeX()
     {
         float min = Game.RowStart;
-        float max = Game.HighBound;
+        float max = Blueprint.RowEnd;
         var others = GetOtherLooseBricks();
         if (others.Length == 0) return GameRandom.Range(min, max);
         var freePlaces = FindFreePlaces(others, min, max);

@@ -77,11 +77,11 @@ static class CourseScenery
     });
 
     /// <summary>Texture of the shadow below an object in the maze.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, width: 45, height: 20);
+    public static Texture Shadow { get; } = MazeShadow.CreateTexture(74, width: 45, height: 20);
 
     /// <summary>Textures of the shadow of a car in the maze.</summary>
-    public static MazeVehicleSprites CarShadow { get; } = new(RoadTileSet.CreateShadowTexture(65, width: 24, height: 6.5f),
-        RoadTileSet.CreateShadowTexture(62, width: 14, height: 11), RoadTileSet.CreateShadowTexture(62, width: 14, height: 11));
+    public static MazeVehicleSprites CarShadow { get; } = new(MazeShadow.CreateTexture(65, width: 24, height: 6.5f),
+        MazeShadow.CreateTexture(62, width: 14, height: 11), MazeShadow.CreateTexture(62, width: 14, height: 11));
 
     /// <summary>Texture of a yellow arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>

@@ -22,11 +22,11 @@ static class TownPictures
     ];
 
     /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(centreY: 74, width: 45, height: 20);
+    public static Texture Shadow { get; } = MazeShadow.CreateTexture(centreY: 74, width: 45, height: 20);
 
-    public static MazeVehicleSprites LorryShadows { get; } = new(RoadTileSet.CreateShadowTexture(centreY: 65, width: 25, height: 7),
-        RoadTileSet.CreateShadowTexture(centreY: 62, width: 15, height: 12),
-        RoadTileSet.CreateShadowTexture(centreY: 62, width: 15, height: 12));
+    public static MazeVehicleSprites LorryShadows { get; } = new(MazeShadow.CreateTexture(centreY: 65, width: 25, height: 7),
+        MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12),
+        MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12));
 
     /// <summary>Texture of an arrow that points to the right, for the maze game.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>

@@ -404,16 +404,14 @@ public sealed class ParticleSystem : FlatRenderer
     void UpdateBounds()
     {
         if (count == 0) return;
-        Vector3 min = new(float.MaxValue);
-        Vector3 max = new(float.MinValue);
+        var centres = Bounds.Empty;
         float maxSize = 0;
         for (int i = 0; i < count; i++)
         {
-            min = Vector3.Min(min, particles[i].Position);
-            max = Vector3.Max(max, particles[i].Position);
+            centres = centres.Including(particles[i].Position);
             maxSize = MathF.Max(maxSize, particles[i].Size);
         }
-        bounds = new(min - new Vector3(maxSize), max + new Vector3(maxSize));
+        bounds = centres.ExpandedBy(maxSize);
         if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.LocalToWorld);
     }
 

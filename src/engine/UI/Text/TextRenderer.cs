@@ -112,7 +112,7 @@ public sealed class TextRenderer : FlatRenderer
         var corner = -Extent * Pivot - new Vector2(Border);
         var quadSize = Extent + new Vector2(2 * Border);
         var position = Transform.LocalToWorld.Translation + right * corner.X + up * corner.Y;
-        batch.AddQuad(position, right * quadSize.X, up * quadSize.Y, tint, new(0, 0, 1, 1));
+        batch.AddQuad(position, right * quadSize.X, up * quadSize.Y, tint, TextureArea.Whole);
     }
 
     void UpdateTexture(RgbaColour textureColour)

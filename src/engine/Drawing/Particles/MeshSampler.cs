@@ -1,0 +1,63 @@
+using System.Runtime.CompilerServices;
+
+namespace Toybox;
+
+/// <summary>Picks random points on a mesh, uniformly distributed by area.</summary>
+sealed class MeshSampler
+{
+    static readonly ConditionalWeakTable<Mesh, MeshSampler> samplers = [];
+
+    readonly Mesh mesh;
+
+    // Area of each triangle, together with all triangles before it.
+    readonly float[] cumulativeAreas;
+
+    MeshSampler(Mesh mesh)
+    {
+        this.mesh = mesh;
+        cumulativeAreas = new float[mesh.TriangleCount];
+        float sum = 0;
+        for (int i = 0; i < cumulativeAreas.Length; i++)
+        {
+            Vector3 a = GetCorner(i, 0).Position;
+            Vector3 b = GetCorner(i, 1).Position;
+            Vector3 c = GetCorner(i, 2).Position;
+            sum += Vector3.Cross(b - a, c - a).Length() / 2;
+            cumulativeAreas[i] = sum;
+        }
+    }
+
+    /// <summary>Total area of the mesh.</summary>
+    public float Area => cumulativeAreas is [.., var total] ? total : 0;
+
+    /// <summary>Returns the sampler for a mesh. It is created at the first call.</summary>
+    public static MeshSampler For(Mesh mesh) => samplers.GetValue(mesh, static mesh => new(mesh));
+
+    /// <summary>Returns a random point on the mesh and its normal, in world space.</summary>
+    public (Vector3 Position, Vector3 Normal) PickPoint(Matrix4x4 toWorld, ref CosmeticRandom random)
+    {
+        if (cumulativeAreas.Length == 0) return (toWorld.Translation, Vector3.UnitY);
+        int triangle = PickTriangle(ref random);
+        Vertex a = GetCorner(triangle, 0);
+        Vertex b = GetCorner(triangle, 1);
+        Vertex c = GetCorner(triangle, 2);
+        float u = random.NextFloat();
+        float v = random.NextFloat();
+        // Mirrors a point outside the triangle back into it.
+        if (u + v > 1)
+        {
+            u = 1 - u;
+            v = 1 - v;
+        }
+        return (Vector3.Transform(a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v, toWorld),
+            Vector3.Normalize(Vector3.TransformNormal(a.Normal + b.Normal + c.Normal, toWorld)));
+    }
+
+    int PickTriangle(ref CosmeticRandom random)
+    {
+        int index = Array.BinarySearch(cumulativeAreas, random.NextFloat() * Area);
+        return Math.Clamp(index < 0 ? ~index : index, 0, cumulativeAreas.Length - 1);
+    }
+
+    Vertex GetCorner(int triangle, int corner) => mesh.Vertices[mesh.Indices[3 * triangle + corner]];
+}

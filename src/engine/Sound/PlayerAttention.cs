@@ -1,0 +1,48 @@
+namespace Toybox;
+
+/// <summary>Tracks which object the player has touched last, and how long ago.</summary>
+sealed class PlayerAttention
+{
+    /// <summary>Time after a touch during which the player counts as active, in seconds.</summary>
+    const double ActiveSeconds = 10;
+
+    /// <summary>
+    /// Time after a finger touches or leaves the screen during which every new voice counts as a response to it, in seconds.
+    /// </summary>
+    const double ResponseSeconds = .3;
+
+    SceneObject? touchedObject;
+
+    // Time at which a finger last touched the screen. It advances as long as the finger stays there.
+    double lastTouch = double.NegativeInfinity;
+
+    // Time at which a finger last began or ended a touch.
+    double lastPressOrRelease = double.NegativeInfinity;
+
+    public bool IsActive(double now) => now - lastTouch < ActiveSeconds;
+
+    /// <summary>Called when a finger touches or leaves the screen.</summary>
+    public void NotifyPressOrRelease(double now) => lastPressOrRelease = now;
+
+    /// <summary>Called while a finger is on the screen, and when it is lifted.</summary>
+    public void NotifyTouch(double now)
+    {
+        lastTouch = now;
+        for (int i = 0; i < Pointers.Fingers.Count; i++) touchedObject = Pointers.Fingers[i].Pressed ?? touchedObject;
+    }
+
+    public void Step(double now)
+    {
+        if (!IsActive(now) || touchedObject is { IsAlive: false }) touchedObject = null;
+    }
+
+    /// <summary>Whether a new sound responds to the player, because of its time or because it comes from the touched object.</summary>
+    public bool Caused(PlayingSound sound, double now) => now - lastPressOrRelease < ResponseSeconds || IsOn(sound.Emitter);
+
+    /// <summary>Whether an object is the most recently touched one, one of its descendants or one of its ancestors.</summary>
+    public bool IsOn(Transform? emitter)
+    {
+        if (touchedObject is not { IsAlive: true } || emitter.AliveOrNull() is not { } alive) return false;
+        return HitTest.IsWithin(alive.Object, touchedObject) || HitTest.IsWithin(touchedObject, alive.Object);
+    }
+}

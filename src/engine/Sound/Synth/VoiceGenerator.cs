@@ -1,0 +1,95 @@
+namespace Toybox.Synth;
+
+/// <summary>Synthesises the audio samples of a voice from its formant frames.</summary>
+/// <param name="consonantScale">Multiplier for the formants of a male voice.</param>
+sealed class VoiceGenerator(SpeechVoice speaker, double consonantScale, uint seed)
+{
+    // The smoothing factors of the pitch drift apply per frame, all others per sample.
+    const float MaxPitchDrift = .03f;
+    const float PitchDriftSmoothing = .2f;
+    const float BreathSmoothing = .35f;
+    const float GainSmoothing = .002f;
+    const float HissVolume = .2f;
+    const double HissBandwidth = 1500;
+
+    readonly Resonance[] formants = new Resonance[5];
+    readonly VocalCords vocalCords = new(speaker);
+    SeededRandom random = new(seed);
+    Resonance hissFilter;
+    float breath;
+    float pitchDrift;
+    float tremoloPhase;
+    float phaseStep;
+    float targetGain;
+    float gain = 1;
+
+    /// <summary>Shapes the mouth and sets the pitch for the samples of a frame.</summary>
+    /// <param name="time">Time since the start of the phrase, in seconds.</param>
+    public void StartFrame(in VoiceFrame frame, double time)
+    {
+        TuneFormants(frame);
+        if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, HissBandwidth);
+        pitchDrift += PitchDriftSmoothing * ((random.Next() - .5f) * MaxPitchDrift - pitchDrift);
+        phaseStep = (float)(frame.Pitch * (1 + pitchDrift + GetVibrato(time)) / Audio.SampleRate);
+        targetGain = GetGain(frame.Pitch);
+    }
+
+    /// <summary>Returns the next sample. The volumes change gradually to those of the next frame.</summary>
+    /// <param name="t">Progress within the frame, from 0 to 1.</param>
+    public float NextSample(in VoiceFrame frame, in VoiceFrame next, float t)
+    {
+        float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
+        float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
+        float voice = vocalCords.Advance(phaseStep);
+        float noise = random.Next() * 2 - 1;
+        breath += BreathSmoothing * (noise - breath);
+        // The breath noise is louder while the vocal cords are open.
+        float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
+        float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
+        for (int i = 0; i < formants.Length; i++) sample = formants[i].Process(sample);
+        gain += GainSmoothing * (targetGain - gain);
+        sample = ApplyTremolo(sample * gain);
+        return frame.Hiss > 0 ? sample + (float)frame.Hiss * hissFilter.Process(noise) * HissVolume : sample;
+    }
+
+    float ApplyTremolo(float sample)
+    {
+        if (speaker.Tremolo.Depth <= 0) return sample;
+        tremoloPhase += (float)speaker.Tremolo.Rate / Audio.SampleRate;
+        return sample * (1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase)));
+    }
+
+    // Returns the relative pitch change of the vibrato at a time, in seconds.
+    double GetVibrato(double time)
+    {
+        const double Semitone = .0595;
+        const double Frequency = 5.3;
+        return speaker.Vibrato * Semitone * Math.Sin(Math.Tau * Frequency * time);
+    }
+
+    /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
+    void TuneFormants(in VoiceFrame frame)
+    {
+        formants[0].Tune(frame.Formants.First, 50 + .11 * frame.Formants.First);
+        formants[1].Tune(frame.Formants.Second, 60 + .06 * frame.Formants.Second);
+        formants[2].Tune(frame.Formants.Third, 80 + .06 * frame.Formants.Third);
+        formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
+        formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
+    }
+
+    /// <summary>
+    /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
+    /// </summary>
+    float GetGain(double pitch)
+    {
+        const int VowelFormantCount = 3;
+        double power = 0;
+        for (int harmonic = 1; harmonic <= 6; harmonic++)
+        {
+            double amplitude = 1.0 / harmonic;
+            for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);
+            power += amplitude * amplitude;
+        }
+        return (float)Math.Pow(power + .05, -.35);
+    }
+}

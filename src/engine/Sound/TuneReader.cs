@@ -1,0 +1,55 @@
+namespace Toybox;
+
+/// <summary>Mixes a tune at any playback speed. The tune itself is generated while it plays.</summary>
+/// <param name="length">Length of the tune, in sample frames.</param>
+sealed class TuneReader(ITunePlayer player, int length)
+{
+    // Number of frames that two successive chunks share, because samples are interpolated between two frames.
+    const int OverlapFrames = 2;
+
+    // Last frames that were read. The player cannot go back to them.
+    readonly float[] lastFrames = new float[2 * OverlapFrames];
+    int nextFrame = -1;
+
+    public void SetPartVolume(string part, float volume) => player.SetPartVolume(part, volume);
+
+    /// <summary>
+    /// Continues with the next repetition of the tune, when the playback position has returned to the start. The player has already begun
+    /// it.
+    /// </summary>
+    public void Repeat() => nextFrame -= length;
+
+    /// <summary>Adds the next samples of the tune to the mix, interpolated for the playback speed.</summary>
+    /// <param name="position">Playback position, in sample frames.</param>
+    /// <param name="scratch">Temporary buffer for the samples before the interpolation.</param>
+    public void Mix(Span<float> output, double position, float rate, GainRamp gain, Span<float> scratch, bool canBlock)
+    {
+        int frames = output.Length / 2;
+        int firstFrame = (int)position;
+        int lastFrame = (int)(position + (double)rate * (frames - 1)) + 1;
+        var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
+        Read(samples, firstFrame, canBlock);
+
+        double samplePosition = position - firstFrame;
+        for (int i = 0; i < frames; i++)
+        {
+            int index = 2 * (int)samplePosition;
+            float fraction = (float)(samplePosition - (int)samplePosition);
+            float left = samples[index] + fraction * (samples[index + 2] - samples[index]);
+            float right = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
+            gain.Add(output, i, left, right);
+            samplePosition += rate;
+        }
+    }
+
+    void Read(Span<float> samples, int firstFrame, bool canBlock)
+    {
+        int knownFrames = nextFrame - firstFrame;
+        if (knownFrames is >= 0 and <= OverlapFrames) lastFrames.AsSpan(2 * (OverlapFrames - knownFrames)).CopyTo(samples);
+        else knownFrames = 0;
+        var unknownSamples = samples[(2 * knownFrames)..];
+        if (unknownSamples.Length > 0) player.Read((firstFrame + knownFrames) % length, unknownSamples, canBlock);
+        samples[^lastFrames.Length..].CopyTo(lastFrames);
+        nextFrame = firstFrame + samples.Length / 2;
+    }
+}

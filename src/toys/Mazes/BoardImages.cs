@@ -1,0 +1,35 @@
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Images of one kind on the board of a maze, such as road tiles. They are reused for the next maze.</summary>
+/// <param name="size">Width and height of each image.</param>
+sealed class BoardImages(UiRect parent, string name, Vector2 size)
+{
+    readonly List<UiImage> images = [];
+    int shownCount;
+
+    public void HideAll()
+    {
+        foreach (var image in images) image.Object.IsActive = false;
+        shownCount = 0;
+    }
+
+    /// <summary>Shows another image.</summary>
+    /// <param name="centre">Position relative to the lower left corner of the board.</param>
+    public UiImage Show(Vector2 centre)
+    {
+        if (shownCount == images.Count) images.Add(Create());
+        var image = images[shownCount];
+        shownCount++;
+        image.Rect.AnchoredPosition = centre;
+        image.Object.IsActive = true;
+        return image;
+    }
+
+    UiImage Create()
+    {
+        var image = parent.AddChild(name, size, anchor: Vector2.Zero).Add<UiImage>();
+        image.Rect.Pivot = new(.5f);
+        image.ReceivesTouches = false;
+        return image;
+    }
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Soft, oval shadow under an obstacle or a vehicle in a maze.</summary>
+public static class MazeShadow
+{
+    const int TextureSize = 128;
+
+    /// <summary>Draws the texture of a shadow. All lengths are in hundredths of the texture's size.</summary>
+    /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
+    public static Texture CreateTexture(float centreY, float width, float height) =>
+        Texture.FromDrawing(TextureSize, TextureSize, canvas =>
+    {
+        canvas.Scale(TextureSize / 100f);
+        canvas.Translate(50, centreY);
+        canvas.Scale(width, height);
+        SKColor[] colours = [new(0x90202850), new(0x60202850), new(0x00202850)];
+        float[] positions = [0, .55f, 1];
+        using var gradient = SKShader.CreateRadialGradient(default, radius: 1, colours, positions, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = gradient };
+        canvas.DrawCircle(0, 0, radius: 1, paint);
+    });
+}

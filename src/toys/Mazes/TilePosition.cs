@@ -1,0 +1,14 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Position of a tile on the board of a maze, counted from the lower left corner.</summary>
+readonly record struct TilePosition(int Column, int Row)
+{
+    /// <summary>Centre of the tile, in tiles from the lower left corner of the board.</summary>
+    public Vector2 Centre => new(Column + .5f, Row + .5f);
+
+    public static TilePosition Of(MobbiMazePiece piece) => new(piece.Cell.X, piece.Cell.Y);
+
+    public TilePosition Move(int columns, int rows) => new(Column + columns, Row + rows);
+}

@@ -1,0 +1,34 @@
+namespace Toybox.Toys.Parts;
+
+/// <summary>Brick in a wall. Its position and length are in cells, and its course is counted from the bottom.</summary>
+readonly record struct WallBrick(int Left, int Length, int Course);
+
+/// <summary>Arrangement of the bricks in a wall, in which no joint is above another.</summary>
+/// <inheritdoc cref="Walls.AddWall"/>
+sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openings)
+{
+    /// <summary>Length of a whole brick, in cells.</summary>
+    const int BrickLength = 3;
+
+    /// <summary>Returns all bricks, course by course, from left to right.</summary>
+    public IEnumerable<WallBrick> GetBricks() => Enumerable.Range(0, height).SelectMany(GetCourse);
+
+    IEnumerable<WallBrick> GetCourse(int course)
+    {
+        bool isOffset = course % 2 == 1;
+        int wallStart = interlock && isOffset ? 1 : 0;
+        int wallEnd = width - wallStart;
+        int end;
+        for (int start = wallStart; start < wallEnd; start = end)
+        {
+            end = start + 1;
+            if (IsOpen(start, course)) continue;
+            bool isCut = start == wallStart && !isOffset;
+            int maxEnd = Math.Min(start + (isCut ? BrickLength - 1 : BrickLength), wallEnd);
+            while (end < maxEnd && !IsOpen(end, course)) end++;
+            yield return new(start, end - start, course);
+        }
+    }
+
+    bool IsOpen(int cell, int course) => Array.Exists(openings, opening => opening.Contains(cell, course));
+}
