@@ -16,7 +16,7 @@ sealed class CollapsibleMesh
         public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C);
     }
 
-    /// <summary>Resolution at which vertex positions are compared, in steps per unit. Vertices within the same step share a point.</summary>
+    // Resolution at which vertex positions are compared, in steps per unit. Vertices within the same step share a point.
     const float PointsPerUnit = 5000;
 
     readonly List<Vertex> vertices;

@@ -178,7 +178,8 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         // The cross product points into the shape, because triangles are wound for a view along the z axis.
         if (Vector3.Dot(crossProduct, normalA + normalB + normalC) > -limits.MinFacing * doubleArea) return false;
         // A long triangle across a strong curvature would smear the shading.
-        float bendCosine = MathF.Min(Vector3.Dot(normalA, normalB), MathF.Min(Vector3.Dot(normalB, normalC), Vector3.Dot(normalC, normalA)));
+        float bendCosine = MathF.Min(Vector3.Dot(normalA, normalB),
+            MathF.Min(Vector3.Dot(normalB, normalC), Vector3.Dot(normalC, normalA)));
         return bendCosine >= limits.MinBendCosine || longestSquared <= LongSideSquared;
     }
 

@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Toybox;
 
 /// <summary>
-/// Downloads one file of a bundle. Resumes an earlier download, and tries again after errors that may be temporary. The file has a temporary
-/// name until its hash has been verified, so that incomplete files are never used.
+/// Downloads one file of a bundle. Resumes an earlier download, and tries again after errors that may be temporary. The file has a
+/// temporary name until its hash has been verified, so that incomplete files are never used.
 /// </summary>
 /// <param name="source">Address of the folder that contains the files of the bundle.</param>
 /// <param name="reportProgress">Called with the number of bytes that have been received so far.</param>
