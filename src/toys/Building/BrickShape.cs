@@ -10,7 +10,9 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    const char Peg = 'o';
+    // Characters for the places on top of a custom shape.
+    const char VisiblePeg = 'o';
+    const char InvisiblePeg = '-';
 
     static readonly ConcurrentDictionary<(string Name, BrickDimensions Dimensions), BrickShape> standardShapes = [];
 
@@ -26,17 +28,18 @@ public sealed class BrickShape
     }
 
     /// <summary>Creates a custom shape that is two pegs deep.</summary>
-    /// <param name="pegs">One character for each peg position from left to right: "o" for a peg, and "." for a smooth place.</param>
+    /// <param name="pegs">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
+    /// bricks without a visible peg, and "." for a smooth place.</param>
     /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
     /// units.</param>
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, new(pegs.Length, layers), (mesh, brick) =>
         {
             draw(mesh, brick.Size.AsVector2());
-            brick.DrawPegs(mesh);
+            brick.DrawPegs(mesh, [.. brick.Holes.Where((_, column) => pegs[column] == VisiblePeg)]);
         })
     {
-        Pegs = [.. Holes.Where((_, column) => pegs[column] == Peg)];
+        Pegs = [.. Holes.Where((_, column) => pegs[column] is VisiblePeg or InvisiblePeg)];
     }
 
     public string Name { get; }
@@ -133,10 +136,10 @@ public sealed class BrickShape
             using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(arch.Width, arch.Height);
     }
 
-    void DrawPegs(MeshBuilder mesh)
+    void DrawPegs(MeshBuilder mesh, float[] positions)
     {
         mesh.Paint = Paint.Tinted;
-        foreach (float x in Pegs)
+        foreach (float x in positions)
             using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(width: 1, Depth, Height);
     }
 

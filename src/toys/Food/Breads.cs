@@ -1,5 +1,3 @@
-using static Toybox.Toys.Food.FoodBuilder;
-
 namespace Toybox.Toys.Food;
 
 /// <summary>Models of bread and pastry, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
@@ -36,14 +34,16 @@ static class Breads
     {
         var slice = CreateFlatSlice(height: .2f, inset: 0).At(0, .2f, 0);
         PaintRegion toastedSide = new(Sdf.SmoothUnion(0, CreateFlatSlice(height: 3, inset: .14f)), Toasted.WithGloss(.1f));
-        var parts = new List<FoodPart> { new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]) };
-        if (spread is { } spreadColour)
+        FoodPart toast = new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]);
+        FoodPart[] parts = spread is { } colour ? [toast, CreateSpread(colour)] : [toast];
+        return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.05f));
+
+        static FoodPart CreateSpread(Colour colour)
         {
             var blob = Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
                 Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
-            parts.Add(new(blob.At(0, .42f, .05f), spreadColour, CellSize: .07f));
+            return new(blob.At(0, .42f, .05f), colour, CellSize: .07f);
         }
-        return BuildFood(CreateRimBites(bites, radius: 1.05f), trim: null, [.. parts]);
     }
 
     /// <summary>Draws a tin loaf with its first slice cut off.</summary>
@@ -69,7 +69,7 @@ static class Breads
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)
             .UnionWith(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0));
         var dough = new FoodPart(loaf, Golden.Mix(Crust, .3f).WithGloss(.35f), Crumb.WithGloss(.1f));
-        return BuildFood(CreateBites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), DrawCuts, dough);
+        return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .5f, 0), halfSize: new(1.6f, .5f, .5f)), DrawCuts);
 
         void DrawCuts(MeshBuilder mesh)
         {
@@ -90,7 +90,7 @@ static class Breads
             .SubtractedBy(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
             .SubtractedBy(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, Golden.WithGloss(.35f), Crumb.WithGloss(.1f));
-        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
+        return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1, .7f, 1)));
     }
 
     /// <summary>Creates a croissant with both ends towards the camera.</summary>
@@ -104,8 +104,8 @@ static class Breads
             return Sdf.Ellipsoid(thickness * .95f, thickness, thickness * 1.05f).Rotated(y: i * 22)
                 .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
-        return BuildFood(CreateBites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), trim: null,
-            new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f));
+        FoodPart dough = new(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f);
+        return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .5f, .1f), halfSize: new(.9f, .5f, .5f)));
     }
 
     /// <summary>Draws an upright pretzel.</summary>
@@ -129,17 +129,17 @@ static class Breads
     public static Model CreateBagel(int bites)
     {
         var dough = new FoodPart(Sdf.Torus(radius: .68f, tubeRadius: .42f).At(0, .42f, 0), Golden.WithGloss(.45f), Crumb.WithGloss(.1f));
-        return BuildFood(CreateRimBites(bites, radius: 1), DrawSeeds, dough);
+        return FoodModel.Create([dough], Bites.FromRim(bites, radius: 1), DrawSeeds);
 
         void DrawSeeds(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
             if (bites > 0 || mesh.Level == DetailLevel.Far) return;
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
+            (float Radius, float Height)[] rings = [(.6f, .79f), (.72f, .83f), (.84f, .79f)];
             foreach (var (i, direction) in Angle.Directions(16).Index())
             {
-                float radius = .6f + i % 3 * .12f;
-                float height = .83f - MathF.Abs(i % 3 - 1) * .04f;
-                mesh.AddSphere(new(direction.X * radius, height, direction.Y * radius), new Vector3(.06f, .03f, .04f), detail: 2);
+                var (radius, height) = rings[i % rings.Length];
+                mesh.AddSphere((direction * radius).AtHeight(height), new Vector3(.06f, .03f, .04f), detail: 2);
             }
         }
     }

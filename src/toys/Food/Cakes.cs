@@ -1,5 +1,3 @@
-using static Toybox.Toys.Food.FoodBuilder;
-
 namespace Toybox.Toys.Food;
 
 /// <summary>
@@ -18,7 +16,7 @@ static class Cakes
 
     /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) => mesh.SetPaint(colour.WithGloss(.15f))
-        .AddRevolved(segments: 36, edgeRadius: .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
+        .AddCylinder(radius, LayerHeight, edgeRadius: .06f, segments: 36);
 
     /// <summary>Draws icing on top of a cake layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
@@ -26,14 +24,12 @@ static class Cakes
         float width = radius + .045f;
         mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(segments: 36, edgeRadius: .07f,
             new(0, -.05f), new(width, -.05f), new(width, IcingHeight), new(0, IcingHeight));
-        int drops = (int)(radius * 13);
-        for (int i = 0; i < drops; i++)
+        int dripCount = (int)(radius * 13);
+        foreach (var (i, direction) in Angle.Directions(dripCount).Index())
         {
-            var direction = Angle.Direction(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            float x = direction.X * (radius - .02f);
-            float z = direction.Y * (radius - .02f);
-            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(x, .02f, z), new(x, -length, z));
+            var drip = direction * (radius - .02f);
+            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, drip.AtHeight(.02f), drip.AtHeight(-length));
         }
     }
 
@@ -42,31 +38,21 @@ static class Cakes
     /// <param name="candles">Number of candles on the top tier.</param>
     public static void DrawCake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {
-        const float BottomRadius = .95f;
-        const float RadiusStep = .24f;
-        float top = 0;
-        float nextRadius = BottomRadius;
+        const float TierHeight = LayerHeight + IcingHeight;
         for (int i = 0; i < layers; i++)
-        {
-            using (mesh.PushTransform(0, top, 0)) DrawTier(mesh, nextRadius, sponge, trim);
-            top += LayerHeight;
-            using (mesh.PushTransform(0, top, 0)) DrawPearledIcing(mesh, nextRadius, icing, trim);
-            top += IcingHeight;
-            nextRadius -= RadiusStep;
-        }
-        float topRadius = nextRadius + RadiusStep;
-        for (int i = 0; i < candles; i++)
-        {
-            var position = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * topRadius * .56f;
-            using (mesh.PushTransform(position.X, top - .02f, position.Y)) DrawCandle(mesh, candleColours[i % candleColours.Length]);
-        }
+            using (mesh.PushTransform(0, i * TierHeight, 0)) DrawTier(mesh, GetRadius(i), sponge, icing, trim);
+        using (mesh.PushTransform(0, layers * TierHeight - .02f, 0))
+            DrawCandles(mesh, candles, distanceFromMiddle: candles == 1 ? 0 : .56f * GetRadius(layers - 1));
+
+        static float GetRadius(int tier) => .95f - tier * .24f;
     }
 
-    static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour trim)
+    static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour icing, Colour trim)
     {
         DrawLayer(mesh, radius, sponge);
         mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), segments: 36, edgeRadius: .03f,
             new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
+        using (mesh.PushTransform(0, LayerHeight, 0)) DrawPearledIcing(mesh, radius, icing, trim);
     }
 
     static void DrawPearledIcing(MeshBuilder mesh, float radius, Colour icing, Colour trim)
@@ -76,14 +62,20 @@ static class Cakes
         int pearls = (int)(radius * 15);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(pearls))
-                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)),
-                    radius: .075f, detail: 2);
+                mesh.AddSphere((direction * (radius - .08f)).AtHeight(IcingHeight + .03f), radius: .075f, detail: 2);
+    }
+
+    static void DrawCandles(MeshBuilder mesh, int count, float distanceFromMiddle)
+    {
+        foreach (var (i, direction) in Angle.Directions(count, startAngle: -90).Index())
+            using (mesh.PushTransform((direction * distanceFromMiddle).AtHeight(0)))
+                DrawCandle(mesh, candleColours[i % candleColours.Length]);
     }
 
     /// <summary>Draws a striped candle with a flame.</summary>
     public static void DrawCandle(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 12, edgeRadius: .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: .06f, height: .42f, edgeRadius: .02f, segments: 12);
         mesh.SetPaint(colour);
         if (mesh.Level != DetailLevel.Far)
             mesh.AddTube(radius: .02f, segments: 4,
@@ -99,12 +91,15 @@ static class Cakes
     {
         const float TipZ = -1.25f;
         var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, TipZ);
-        FoodPart spongeLayer = new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f));
-        FoodPart fillingLayer = new(CreateWedge(radius: 2.23f, bottom: .5f, top: .74f), filling.WithGloss(.4f));
-        FoodPart topIcing = new(CreateWedge(radius: 2.28f, bottom: 1.2f, top: 1.48f), icing);
-        FoodPart backIcing = new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).SubtractedBy(.05f, cakeInsideIcing), icing);
-        var eaten = CreateRowBites(bites, Vector3.UnitZ, start: -1.2f, biteLength: .4f, halfWidth: .8f);
-        return BuildFood(eaten, DrawCreamAndCherry, spongeLayer, fillingLayer, topIcing, backIcing);
+        FoodPart[] parts =
+        [
+            new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f)),
+            new(CreateWedge(radius: 2.23f, bottom: .5f, top: .74f), filling.WithGloss(.4f)),
+            new(CreateWedge(radius: 2.28f, bottom: 1.2f, top: 1.48f), icing),
+            new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).SubtractedBy(.05f, cakeInsideIcing), icing),
+        ];
+        var eaten = Bites.FromEnd(bites, direction: Vector3.UnitZ, start: -1.2f, length: .4f, halfWidth: .8f);
+        return FoodModel.Create(parts, eaten, DrawCreamAndCherry);
 
         static Shape CreateWedge(float radius, float bottom, float top, float inset = 0) =>
             Sdf.Cylinder(radius, halfHeight: (top - bottom) / 2, cornerRadius: .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset)
@@ -118,6 +113,20 @@ static class Cakes
         }
     }
 
+    /// <summary>
+    /// Returns a wedge of a round shape, such as a slice of cake. The tip of the wedge is at the centre of the shape, and its rim at the
+    /// back.
+    /// </summary>
+    /// <param name="halfAngle">Half the angle at the tip of the wedge, in degrees.</param>
+    /// <param name="inset">Distance by which the cut faces are moved inward.</param>
+    /// <param name="rounding">Radius of the edges along the cut.</param>
+    public static Shape CutWedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(halfAngle));
+        return cake.IntersectedWith(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))
+            .IntersectedWith(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
+    }
+
     /// <summary>Creates a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
@@ -125,9 +134,9 @@ static class Cakes
         var core = Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0);
         var tip = Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f);
         var swirl = Sdf.SmoothUnion(.1f, [.. rings, core, tip]);
-        var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
-        var eaten = CreateBites(bites, centre: new(0, 1.6f, 0), halfSize: new(.95f, .9f, .95f));
-        return BuildFood(eaten, DrawCaseAndDecoration, cream);
+        FoodPart cream = new(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
+        var eaten = Bites.FromBall(bites, centre: new(0, 1.6f, 0), halfSize: new(.95f, .9f, .95f));
+        return FoodModel.Create([cream], eaten, DrawCaseAndDecoration);
 
         void DrawCaseAndDecoration(MeshBuilder mesh)
         {
@@ -146,8 +155,7 @@ static class Cakes
         mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
         int folds = mesh.GetStepCount(20, min: 10);
         foreach (var direction in Angle.Directions(folds))
-            mesh.AddTube(radius: .05f, segments: 5, new(direction.X * .64f, .06f, direction.Y * .64f),
-                new(direction.X * .92f, 1, direction.Y * .92f));
+            mesh.AddTube(radius: .05f, segments: 5, (direction * .64f).AtHeight(.06f), (direction * .92f).AtHeight(1));
     }
 
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
@@ -165,35 +173,31 @@ static class Cakes
 
     public static Model CreateDoughnut(Colour icing, int bites)
     {
+        const float Radius = .66f, DoughRadius = .4f, GlazeRadius = .44f;
         Paint inside = Sponge.WithGloss(.15f);
-        var ring = Sdf.Torus(radius: .66f, tubeRadius: .4f).At(0, .4f, 0);
-        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f).IntersectedWith(.06f, GetDistanceBelowGlaze).At(0, .4f, 0);
-        return BuildFood(CreateRimBites(bites, radius: 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
-            new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
+        var ring = Sdf.Torus(Radius, DoughRadius).At(0, DoughRadius, 0);
+        var glaze = Sdf.Torus(Radius, GlazeRadius).IntersectedWith(.06f, GetDistanceBelowGlaze).At(0, DoughRadius, 0);
+        FoodPart[] parts = [new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f)];
+        return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.02f), DrawSprinkles);
 
         // The lower edge of the doughnut's glaze has seven waves.
         static float GetDistanceBelowGlaze(Vector3 point) => -(point.Y - .02f - .09f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 7));
-    }
 
-    static void DrawDoughnutSprinkles(MeshBuilder mesh, bool hasBites)
-    {
-        // Directions at multiples of this angle, in degrees, are evenly spread around a circle.
-        const float GoldenAngle = 137.5f;
-        if (mesh.Level == DetailLevel.Far) return;
-        Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
-        const int SprinkleCount = 30;
-        const float RingRadius = .66f, SprinkleTubeRadius = .44f, RingHeight = .41f;
-        for (int i = 0; i < SprinkleCount; i++)
+        void DrawSprinkles(MeshBuilder mesh)
         {
-            var direction = Angle.Direction(i * GoldenAngle);
-            bool isOnBittenSide = direction.Y < .35f;
-            if (hasBites && isOnBittenSide) continue;
-            float tilt = float.DegreesToRadians((i % 5 - 2) * 26);
-            float radius = RingRadius + SprinkleTubeRadius * MathF.Sin(tilt);
-            float height = RingHeight + SprinkleTubeRadius * MathF.Cos(tilt);
-            mesh.Paint = colours[i % colours.Length];
-            using (mesh.PushTransform(new Vector3(direction.X * radius, height, direction.Y * radius), yaw: i * 70))
-                mesh.AddBox(new(.14f, .045f, .05f), edgeRadius: .02f, steps: 1);
+            if (mesh.Level == DetailLevel.Far) return;
+            Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
+            int[] tilts = [-52, -26, 0, 26, 52];
+            for (int i = 0; i < 30; i++)
+            {
+                var direction = Angle.Direction(i * GroundPlan.GoldenAngle);
+                bool isEaten = bites > 0 && direction.Y < .35f;
+                if (isEaten) continue;
+                var offset = Angle.Direction(90 - tilts[i % tilts.Length]) * GlazeRadius;
+                var position = (direction * (Radius + offset.X)).AtHeight(DoughRadius + .01f + offset.Y);
+                mesh.Paint = colours[i % colours.Length];
+                using (mesh.PushTransform(position, yaw: i * 70)) mesh.AddBox(new(.14f, .045f, .05f), edgeRadius: .02f, steps: 1);
+            }
         }
     }
 
@@ -202,7 +206,7 @@ static class Cakes
     {
         var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),
             Sponge.WithGloss(.1f));
-        return BuildFood(CreateRimBites(bites, radius: 1), DrawDrops, dough);
+        return FoodModel.Create([dough], Bites.FromRim(bites, radius: 1), DrawDrops);
 
         void DrawDrops(MeshBuilder mesh)
         {
@@ -231,14 +235,12 @@ static class Cakes
             BiscuitShape.Heart => Symbols.CreateHeart(mesh, size * .9f),
             _ => Garden.CreatePetals(mesh, 6, size * .5f, size),
         };
-        using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
-            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(CreateOutline(1), thickness: .24f, edgeRadius: .1f);
-        using (mesh.PushTransform(new Vector3(0, .25f, 0), pitch: 90))
-            mesh.SetPaint(icing).AddExtruded(CreateOutline(.8f), thickness: .12f, edgeRadius: .055f);
+        mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddFlatPlate(new(0, .12f, 0), CreateOutline(1), thickness: .24f, edgeRadius: .1f);
+        mesh.SetPaint(icing).AddFlatPlate(new(0, .25f, 0), CreateOutline(.8f), thickness: .12f, edgeRadius: .055f);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(5, startAngle: 90))
-                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), radius: .06f, detail: 2);
+                mesh.AddSphere((direction * .4f).AtHeight(.31f), radius: .06f, detail: 2);
     }
 
     /// <summary>Draws a standing gingerbread man.</summary>
@@ -271,27 +273,35 @@ static class Cakes
     {
         mesh.SetPaint(Kitchens.Steel).AddRevolved(segments: 32, edgeRadius: .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
         mesh.SetPaint(fruit).AddRevolved(new(0, .3f, 0), segments: 30, edgeRadius: .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
-        mesh.SetPaint(Breads.Golden.WithGloss(.35f));
+        DrawLattice(mesh.SetPaint(Breads.Golden.WithGloss(.35f)));
+        mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.35f);
+        using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(radius: .98f, thickness: .1f);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(22))
+                mesh.AddSphere(direction.AtHeight(.4f), new Vector3(.13f, .12f, .13f), detail: 2);
+    }
+
+    /// <summary>Draws strips of dough across the fruit in both directions. They are highest in the middle.</summary>
+    static void DrawLattice(MeshBuilder mesh)
+    {
+        const float EndHeight = .36f;
         for (int i = -2; i < 3; i++)
         {
-            float half = MathF.Sqrt(1 - i * i * .13f) * .98f;
-            mesh.AddTube(radius: .075f, segments: 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0),
-                new(i * .36f, .36f, half));
-            mesh.AddTube(radius: .075f, segments: 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f),
-                new(half, .36f, i * .36f));
+            float offset = i * .36f;
+            float rise = .14f - MathF.Abs(i) * .03f;
+            float halfLength = MathF.Sqrt(1 - i * i * .13f) * .98f;
+            mesh.AddTube(radius: .075f, segments: 6,
+                new(offset, EndHeight, -halfLength), new(offset, EndHeight + rise, 0), new(offset, EndHeight, halfLength));
+            mesh.AddTube(radius: .075f, segments: 6,
+                new(-halfLength, EndHeight, offset), new(0, EndHeight + rise + .02f, offset), new(halfLength, EndHeight, offset));
         }
-        mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.35f);
-        int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
-        using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(radius: .98f, thickness: .1f);
-        foreach (var direction in Angle.Directions(Math.Max(crimps, 1)))
-            if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), detail: 2);
     }
 
     public static Model CreateMuffin(Colour berries, int bites)
     {
         var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));
         var dough = new FoodPart(top, Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f));
-        return BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), DrawPaperAndBerries, dough);
+        return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, 1.2f, 0), halfSize: new(1, .7f, 1)), DrawPaperAndBerries);
 
         void DrawPaperAndBerries(MeshBuilder mesh)
         {

@@ -1,21 +1,8 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Creates models of drinks. They have their size in the game, and need no further scaling.</summary>
+/// <summary>Models of drinks. They have their size in the game, and need no further scaling.</summary>
 static class Drinks
 {
-    // Position of the picture on the front of a carton.
-    static readonly Vector3 labelPosition = new(0, .34f, -.245f);
-
-    public static void DrawStraw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
-    {
-        mesh.SetPaint(Palette.Milk)
-            .AddTube(radius: .04f, segments: 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
-        mesh.SetPaint(stripe);
-        if (mesh.Level != DetailLevel.Far)
-            for (int i = 1; i < 5; i++)
-                mesh.AddSphere(from + new Vector3(.008f * i, height * .17f * i, 0), new Vector3(.044f, .03f, .044f), detail: 3);
-    }
-
     /// <summary>
     /// Draws the contents of a glass: the drink, a straw and a slice of fruit. The glass itself is a separate, transparent model.
     /// </summary>
@@ -23,41 +10,47 @@ static class Drinks
     {
         mesh.SetPaint(drink.WithGloss(.9f))
             .AddRevolved(segments: 22, edgeRadius: .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));
-        DrawStraw(mesh, new(-.05f, .12f, .05f), height: .95f, Palette.Poppy);
-        using (mesh.PushTransform(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f))
-            Fruits.DrawSlice(mesh, slice);
+        DrawStraw(mesh, new(-.05f, .12f, .05f), length: .95f, stripes: Palette.Poppy);
+        using (mesh.PushTransform(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f)) Fruits.DrawSlice(mesh, slice);
+    }
+
+    /// <summary>Draws a striped straw whose upper end is bent.</summary>
+    static void DrawStraw(MeshBuilder mesh, Vector3 foot, float length, Colour stripes)
+    {
+        using var _ = mesh.PushTransform(foot);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .04f, segments: 7, default, new(.04f, length * .75f, 0), new(.2f, length, 0));
+        mesh.SetPaint(stripes);
+        if (mesh.Level == DetailLevel.Far) return;
+        for (int i = 1; i < 5; i++) mesh.AddSphere(new(.008f * i, length * .17f * i, 0), new Vector3(.044f, .03f, .044f), detail: 3);
     }
 
     /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>
     public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
     {
-        DrawCartonBox(mesh, colour);
-        using (mesh.PushTransform(labelPosition))
-            mesh.SetPaint(colour).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5);
-        DrawStraw(mesh, new(.14f, .76f, 0), height: .5f, colour);
+        DrawCarton(mesh, colour, mesh => mesh.AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5));
+        DrawStraw(mesh, new(.14f, .76f, 0), length: .5f, stripes: colour);
     }
 
     /// <summary>Draws a milk carton with a gable top, a cap and a picture of a drop.</summary>
     public static void DrawMilkCarton(MeshBuilder mesh, Colour colour)
     {
-        DrawCartonBox(mesh, colour);
-        using (mesh.PushTransform(labelPosition))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f);
-        DrawGableTop(mesh, colour);
+        DrawCarton(mesh, colour, mesh => mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f));
+        DrawGableTop(mesh.SetPaint(colour.WithGloss(.35f)));
         using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))
-            mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.1f, .09f), new(0, .09f));
+            mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .1f, height: .09f, edgeRadius: .02f, segments: 16);
     }
 
-    /// <summary>Draws the box of a drink carton, with a white band for a picture.</summary>
-    static void DrawCartonBox(MeshBuilder mesh, Colour colour)
+    /// <summary>Draws a drink carton without its top.</summary>
+    /// <param name="drawPicture">Draws the picture on the front, in the colour of the carton.</param>
+    static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {
         mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), edgeRadius: .05f);
+        mesh.SetPaint(colour).DrawAt(new(0, .34f, -.245f), drawPicture);
     }
 
-    static void DrawGableTop(MeshBuilder mesh, Colour colour)
+    static void DrawGableTop(MeshBuilder mesh)
     {
-        mesh.SetPaint(colour.WithGloss(.35f));
         var gable = mesh.RoundedOutline(.03f,
             new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f));
         using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(gable, thickness: .6f, edgeRadius: .03f);
@@ -80,10 +73,11 @@ static class Drinks
         mesh.SetPaint(cap).AddRevolved(new(0, .82f, 0), segments: 20, edgeRadius: .05f,
             new(0, 0), new(.25f, 0), new(.2f, .16f), new(.09f, .2f), new(.09f, .32f), new(0, .32f));
         mesh.AddTube(radius: .03f, segments: 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
-        using (mesh.PushTransform(0, .66f, -.27f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new Vector3(0, .66f, -.27f), Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
     }
 
+    /// <summary>Draws the contents of a milkshake glass, with cream, a cherry and a straw.</summary>
     public static void DrawMilkshake(MeshBuilder mesh, Colour shake)
     {
         mesh.SetPaint(shake.WithGloss(.8f)).AddRevolved(segments: 26, edgeRadius: .04f,
@@ -93,20 +87,24 @@ static class Drinks
                 new(0, 1.05f, 0, .14f), new(.02f, 1.18f, 0, .07f)],
             blendDistance: .08f, detail: 8);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), radius: .09f, detail: 4);
-        DrawStraw(mesh, new(-.12f, .8f, .08f), height: .62f, Palette.Ocean);
+        DrawStraw(mesh, new(-.12f, .8f, .08f), length: .62f, stripes: Palette.Ocean);
     }
 
+    /// <summary>Draws a baby bottle with a scale for the amount of milk.</summary>
     public static void DrawBabyBottle(MeshBuilder mesh, Colour ring)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.9f))
-            .AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.23f, 0), new(.23f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddCylinder(radius: .23f, height: .6f, edgeRadius: .07f, segments: 24);
         mesh.SetPaint(ring)
             .AddRevolved(new(0, .58f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.24f, 0), new(.22f, .14f), new(0, .14f));
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .71f, 0), segments: 18, Outline.SmoothOpen(
             new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
-        if (mesh.Level != DetailLevel.Far)
-            for (int i = 0; i < 4; i++)
-                mesh.SetPaint(ring)
-                    .AddBox(.06f, .14f + i * .1f, -.228f, new(i % 2 == 0 ? .16f : .1f, .025f, .02f), edgeRadius: .008f, steps: 1);
+        if (mesh.Level != DetailLevel.Far) DrawScale(mesh.SetPaint(ring));
+
+        static void DrawScale(MeshBuilder mesh)
+        {
+            const float LongMark = .16f, ShortMark = .1f;
+            foreach (var (i, length) in new[] { LongMark, ShortMark, LongMark, ShortMark }.Index())
+                mesh.AddBox(.06f, .14f + i * .1f, -.228f, new(length, .025f, .02f), edgeRadius: .008f, steps: 1);
+        }
     }
 }

@@ -1,5 +1,3 @@
-using static Toybox.Toys.Food.FoodBuilder;
-
 namespace Toybox.Toys.Food;
 
 /// <summary>
@@ -20,8 +18,9 @@ static class Pizzas
     /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
     public static void DrawBase(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        var rim = Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4))
-            .Select(direction => new Vector2(Radius - RimWidth + direction.X * RimWidth, RimWidth * .95f + direction.Y * RimWidth * .95f));
+        const float RimHeight = .95f * RimWidth;
+        Vector2 rimCentre = new(Radius - RimWidth, RimHeight);
+        var rim = mesh.GetArc(rimCentre, radii: new(RimWidth, RimHeight), from: -70, to: 110, steps: 8, min: 4);
         Vector2[] profile = [new(0, 0), new(Radius - .1f, 0), .. rim, new(CheeseRadius, .24f), new(0, .24f)];
         mesh.SetPaint(dough).AddRevolved(segments: 40, Outline.SmoothOpen(profile));
         if (withSauce)
@@ -29,7 +28,7 @@ static class Pizzas
                 .AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese)
             mesh.SetPaint(cheese)
-                .AddCutout(CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f, new Vector3(0, .3f, 0));
+                .AddFlatPlate(new(0, .3f, 0), CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f);
     }
 
     // Returns the irregular outline of melted cheese.
@@ -42,11 +41,6 @@ static class Pizzas
             float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
             return direction * (radius + shortWave + longWave);
         })]);
-    }
-
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Vector3 position)
-    {
-        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>
@@ -62,8 +56,8 @@ static class Pizzas
         FoodPart crustPart = new(CutSlice(wholeCrust, inset: .02f, rounding: .08f), dough);
         FoodPart saucePart = new(CutSlice(wholeSauce, inset: .04f), sauce, CellSize: .06f);
         FoodPart cheesePart = new(CutSlice(CreateMeltedCheese(), inset: .02f), cheese, CellSize: .06f);
-        var eaten = CreateRowBites(bites, direction: Vector3.UnitZ, start: TipZ, BiteLength, halfWidth: .7f);
-        return BuildFood(eaten, DrawToppings, crustPart, saucePart, cheesePart);
+        var eaten = Bites.FromEnd(bites, direction: Vector3.UnitZ, start: TipZ, BiteLength, halfWidth: .7f);
+        return FoodModel.Create([crustPart, saucePart, cheesePart], eaten, DrawToppings);
 
         static Shape CutSlice(Shape pizza, float inset, float rounding = .05f) =>
             pizza.CutWedge(halfAngle: 30, inset, rounding).At(0, 0, TipZ);
@@ -90,7 +84,7 @@ static class Pizzas
     static void DrawSalami(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.5f))
-            .AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
+            .AddCylinder(radius: .24f, height: .07f, edgeRadius: .03f, segments: 18);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
@@ -103,13 +97,14 @@ static class Pizzas
     {
         DrawBase(mesh, withSauce: true, withCheese: true);
         var toppings = Enum.GetValues<Topping>();
+        const int InnerCount = 4;
         int count = mesh.Level == DetailLevel.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
         {
-            float radius = i < 4 ? .5f : 1.2f;
-            float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
-            var position = Angle.Direction(angle) * radius;
-            using (mesh.PushTransform(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
+            bool isInInnerRing = i < InnerCount;
+            var position = isInInnerRing ? Angle.Direction(i * 360f / InnerCount + 20) * .5f
+                : Angle.Direction(i * 360f / (count - InnerCount) + 5) * 1.2f;
+            using (mesh.PushTransform(position.AtHeight(.35f), yaw: i * 77, scale: 1.25f))
                 DrawTopping(mesh, topping ?? toppings[i % toppings.Length]);
         }
     }
@@ -154,22 +149,18 @@ static class Pizzas
 
     static void DrawTomatoSlice(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .26f, height: .08f, edgeRadius: .03f, segments: 18);
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
         foreach (var direction in Angle.Directions(3, startAngle: 30))
-            mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f), new Vector3(.075f, .02f, .075f), detail: 2);
+            mesh.AddSphere((direction * .12f).AtHeight(.08f), new Vector3(.075f, .02f, .075f), detail: 2);
     }
 
     static void DrawMushroomSlice(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(0, .05f, 0), pitch: 90))
-        {
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddExtruded(
-                mesh.RoundedOutline(.06f, [
-                    new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                    .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .26f),
-                    new(-.07f, -.02f)]), thickness: .1f, edgeRadius: .035f);
-        }
+        var cap = mesh.GetArc(centre: default, radii: new(.26f), from: 0, to: 180, steps: 8, min: 4);
+        var outline = mesh.RoundedOutline(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f), .. cap, new(-.07f, -.02f)]);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f))
+            .AddFlatPlate(new(0, .05f, 0), outline, thickness: .1f, edgeRadius: .035f);
     }
 
     static void DrawPepperRing(MeshBuilder mesh)
@@ -183,11 +174,11 @@ static class Pizzas
 
     static void DrawPineapplePiece(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddCutout(
-            mesh.RoundedOutline(.03f, [
-                .. Angle.DirectionsBetween(55, 125, steps: 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
-                .. Angle.DirectionsBetween(125, 55, steps: 3).Select(direction => direction * .14f - new Vector2(0, .26f))]),
-                    thickness: .12f, edgeRadius: .04f, new Vector3(0, .06f, 0));
+        Vector2 centre = new(0, -.26f);
+        var outerEdge = Angle.DirectionsBetween(55, 125, steps: 4).Select(direction => centre + direction * .42f);
+        var innerEdge = Angle.DirectionsBetween(125, 55, steps: 3).Select(direction => centre + direction * .14f);
+        mesh.SetPaint(Palette.Honey)
+            .AddFlatPlate(new(0, .06f, 0), mesh.RoundedOutline(.03f, [.. outerEdge, .. innerEdge]), thickness: .12f, edgeRadius: .04f);
     }
 
     static void DrawGratedCheese(MeshBuilder mesh)

@@ -40,8 +40,8 @@ static class BathroomItems
         mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), segments: 16, edgeRadius: .03f,
             new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
         mesh.AddTube(radius: .06f, segments: 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
-        using (mesh.PushTransform(0, .32f, -.27f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, radius: .08f), thickness: .04f, edgeRadius: .015f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new Vector3(0, .32f, -.27f), Symbols.CreateDrop(mesh, radius: .08f), thickness: .04f, edgeRadius: .015f);
     }
 
     /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
@@ -50,48 +50,39 @@ static class BathroomItems
         mesh.SetPaint(cap).AddRevolved(segments: 20, edgeRadius: .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
         using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
         mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), edgeRadius: .03f);
-        using (mesh.PushTransform(0, .6f, -.185f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
-    // Draws the body of a tube, which is round at one end and flat at the other.
+    /// <summary>Draws the body of a tube, which is round at its lower end and flat at its upper end.</summary>
     static void DrawTubeBody(MeshBuilder mesh)
     {
-        int segments = mesh.GetStepCount(24, min: 10);
+        const float Radius = .22f, FlatHalfWidth = .31f, FlatHalfDepth = .035f;
+        Vector2[] directions = [.. Angle.Directions(mesh.GetStepCount(24, min: 10))];
         int rows = mesh.GetStepCount(8, min: 3);
-        uint[]? previousRing = null;
-        for (int row = 0; row <= rows; row++)
+        uint[] lowerRing = AddRing(height: 0);
+        for (int row = 1; row <= rows; row++)
         {
-            uint[] ring = AddTubeRing(mesh, segments, height: row / (float)rows);
-            if (previousRing is not null) AddBand(mesh, previousRing, ring);
-            previousRing = ring;
+            uint[] upperRing = AddRing(height: row / (float)rows);
+            Connect(lowerRing, upperRing);
+            lowerRing = upperRing;
         }
-    }
 
-    // Adds the vertices of a horizontal section through the tube's body, and returns their indices.
-    // height: From 0 at the round end to 1 at the flat end.
-    static uint[] AddTubeRing(MeshBuilder mesh, int segments, float height)
-    {
-        float halfWidth = float.Lerp(.22f, .31f, height);
-        float taper = height * height * .4f + height * .6f;
-        float halfDepth = float.Lerp(.22f, .035f, taper);
-        return [.. Angle.Directions(segments).Select(AddVertex)];
-
-        uint AddVertex(Vector2 direction)
+        uint[] AddRing(float height)
         {
-            Vector3 position = new(direction.X * halfWidth, height, direction.Y * halfDepth);
-            Vector3 normal = new(direction.X / halfWidth, .3f, direction.Y / halfDepth);
-            return mesh.AddVertex(position, normal);
+            float flatness = height * height * .4f + height * .6f;
+            Vector2 halfSize = new(float.Lerp(Radius, FlatHalfWidth, height), float.Lerp(Radius, FlatHalfDepth, flatness));
+            return [.. directions.Select(direction =>
+                mesh.AddVertex((direction * halfSize).AtHeight(height), normal: (direction / halfSize).AtHeight(.3f)))];
         }
-    }
 
-    // Joins two rings of vertices.
-    static void AddBand(MeshBuilder mesh, uint[] lower, uint[] upper)
-    {
-        for (int i = 0; i < lower.Length; i++)
+        void Connect(uint[] lower, uint[] upper)
         {
-            int next = (i + 1) % lower.Length;
-            mesh.AddQuad(lower[i], lower[next], upper[next], upper[i]);
+            for (int i = 0; i < lower.Length; i++)
+            {
+                int next = (i + 1) % lower.Length;
+                mesh.AddQuad(lower[i], lower[next], upper[next], upper[i]);
+            }
         }
     }
 
@@ -118,11 +109,15 @@ static class BathroomItems
     /// <summary>Draws a mug with two toothbrushes.</summary>
     public static void DrawToothMug(MeshBuilder mesh, Colour colour)
     {
-        foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
-            using (mesh.PushTransform(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f))
-                DrawToothbrush(mesh, tint);
+        AddToothbrush(x: -.05f, lean: 12, Palette.Poppy);
+        AddToothbrush(x: .05f, lean: -14, Palette.Ocean);
         mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f),
             new(.22f, .12f), new(0, .1f));
+
+        void AddToothbrush(float x, float lean, Colour brush)
+        {
+            using (mesh.PushTransform(new Vector3(x, .08f, 0), yaw: 2 * lean, roll: lean, scale: .95f)) DrawToothbrush(mesh, brush);
+        }
     }
 
     public static void DrawRubberDuck(MeshBuilder mesh, Colour colour)
@@ -158,7 +153,7 @@ static class BathroomItems
             mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f,
                 new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
             mesh.SetPaint(Palette.Milk)
-                .AddRevolved(new(0, -.02f, 0), segments: 20, edgeRadius: .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
+                .AddCylinder(new(0, -.02f, 0), radius: .17f, height: .05f, edgeRadius: .02f, segments: 20);
         }
         mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), edgeRadius: .02f);
         mesh.SetPaint(Palette.Night)
@@ -196,103 +191,34 @@ static class BathroomItems
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), edgeRadius: .015f);
     }
 
-    /// <summary>Draws a stack of three rolled towels.</summary>
-    public static void DrawTowels(MeshBuilder mesh, Colour first, Colour second, Colour third)
-    {
-        foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, second), (0f, .76f, third) })
-            using (mesh.PushTransform(new Vector3(x, y, .55f), pitch: -90))
-            {
-                mesh.SetPaint(colour.WithGloss(.05f))
-                    .AddRevolved(segments: 22, edgeRadius: .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
-                mesh.Paint = colour.Mix(Palette.Milk, .4f).WithGloss(.05f);
-                var spiral = Enumerable.Range(0, 18).Select(i =>
-                {
-                    var point = Angle.Direction(i * 50) * (.03f + i * .0125f);
-                    return new Vector3(point.X, 1.1f, point.Y);
-                });
-                mesh.AddTube(radius: .025f, segments: 5, [.. spiral]);
-            }
-    }
-
-    /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
-    public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour stripe)
-    {
-        mesh.SetPaint(Kitchens.Steel)
-            .AddTube(radius: .06f, segments: 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
-        for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i == 3 ? stripe : colour).WithGloss(.05f))
-                .AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), edgeRadius: .045f);
-        mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), edgeRadius: .045f);
-        mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), edgeRadius: .05f);
-    }
-
+    /// <summary>Draws a bath mat with two footprints.</summary>
     public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
-        {
-            var mat = mesh.RoundedOutline(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f));
-            var foot = Outline.SmoothClosed(
-                [.. Angle.Directions(mesh.GetStepCount(20, min: 10)).Select(direction => direction * new Vector2(.2f, .36f))]);
-            mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, thickness: .14f, edgeRadius: .06f);
-            mesh.SetPaint(secondColour.WithGloss(.03f));
-            mesh.ForBothSides(.32f, DrawSole);
-            mesh.ForBothSides(.32f, DrawToes);
-
-            void DrawSole(float x)
-            {
-                using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, thickness: .1f, edgeRadius: .04f);
-            }
-        }
+        using var _ = mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90);
+        var mat = mesh.CreateRoundedRectangle(.5f, left: -1.4f, bottom: -.8f, right: 1.4f, top: .8f);
+        var sole = mesh.CreateOval(halfWidth: .2f, halfHeight: .36f, steps: 20, min: 10);
+        mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, thickness: .14f, edgeRadius: .06f);
+        mesh.SetPaint(secondColour.WithGloss(.03f));
+        mesh.ForBothSides(.32f, x => mesh.AddExtruded(new Vector3(x, -.05f, -.06f), sole, thickness: .1f, edgeRadius: .04f));
+        mesh.ForBothSides(.32f, DrawToes);
 
         void DrawToes(float x)
         {
-            for (int i = -1; i < 2; i++)
-                mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f), new Vector3(.06f, .06f, .04f), detail: 3);
+            foreach (var (offset, y) in new[] { (-.13f, .37f), (0, .42f), (.13f, .37f) })
+                mesh.AddSphere(new(x + offset, y, -.1f), new Vector3(.06f, .06f, .04f), detail: 3);
         }
     }
 
-    public static void DrawLaundryBasket(MeshBuilder mesh, Colour colour)
-    {
-        for (int i = 0; i < 6; i++)
-        {
-            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f).WithGloss(.4f);
-            mesh.AddRevolved(new(0, i * .23f, 0), segments: 26, edgeRadius: .05f,
-                new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f), new(.5f, .24f));
-        }
-        mesh.SetPaint(colour)
-            .AddRevolved(new(0, 0, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
-        DrawLaundry(mesh);
-        DrawHangingSock(mesh);
-    }
-
-    static void DrawHangingSock(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 8, t => .1f + .02f * t,
-        new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
-
-    static void DrawLaundry(MeshBuilder mesh)
-    {
-        Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
-        foreach (var (i, direction) in Angle.Directions(4, startAngle: 30).Index())
-        {
-            Vector4 heap = new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f);
-            Vector4 outerFold = new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f);
-            Vector4 innerFold = new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f);
-            mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs([heap, outerFold, innerFold], blendDistance: .15f, detail: 6);
-        }
-    }
-
+    /// <summary>Draws bathroom scales with two rubber mats for the feet and a round display.</summary>
     public static void DrawBathroomScales(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.5f, .26f, 1.4f), edgeRadius: .12f, steps: 3);
+        var footMat = mesh.CreateOval(halfWidth: .2f, halfHeight: .38f, steps: 18, min: 10);
         mesh.SetPaint(Palette.Night.Mix(colour, .3f).WithGloss(.1f));
-        mesh.ForBothSides(.4f, x =>
-        {
-            using (mesh.PushTransform(new Vector3(x, .27f, -.12f), pitch: 90))
-                mesh.AddExtruded(
-                    Outline.SmoothClosed(
-                        [.. Angle.Directions(mesh.GetStepCount(18, min: 10)).Select(direction => direction * new Vector2(.2f, .38f))]),
-                    thickness: .04f, edgeRadius: .015f);
-        });
-        using (mesh.PushTransform(new Vector3(0, .26f, .44f), pitch: 90))
+        mesh.ForBothSides(.4f, x => mesh.AddFlatPlate(new(x, .27f, -.12f), footMat, thickness: .04f, edgeRadius: .015f));
+        using (mesh.PushTransform(new Vector3(0, .26f, .44f), pitch: 90)) DrawDisplay(mesh);
+
+        static void DrawDisplay(MeshBuilder mesh)
         {
             mesh.SetPaint(Palette.Milk)
                 .AddExtruded(Outline.Circle(default, radius: .22f, mesh.GetStepCount(22, min: 10)), thickness: .08f, edgeRadius: .03f);

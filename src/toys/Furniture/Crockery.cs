@@ -33,8 +33,7 @@ static class Crockery
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index())
-            mesh.AddDot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f),
-                new(direction.X, 0, direction.Y), radius: .075f);
+            mesh.AddDot((direction * .335f).AtHeight(i % 2 == 0 ? .22f : .46f), outward: direction.AtHeight(0), radius: .075f);
     }
 
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
@@ -65,7 +64,7 @@ static class Crockery
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6, startAngle: 30))
-            mesh.AddDot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), radius: .1f);
+            mesh.AddDot((direction * .685f).AtHeight(.52f), outward: direction.AtHeight(0), radius: .1f);
     }
 
     public static void DrawJug(MeshBuilder mesh, Colour colour)
@@ -146,11 +145,8 @@ static class Crockery
     public static void DrawKnife(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
-        using (mesh.PushTransform(new Vector3(0, .06f, .34f), pitch: 90))
-        {
-            var blade = mesh.RoundedOutline(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
-            mesh.SetPaint(Kitchens.Steel).AddExtruded(blade, thickness: .06f, edgeRadius: .025f);
-        }
+        var blade = mesh.RoundedOutline(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
+        mesh.SetPaint(Kitchens.Steel).AddFlatPlate(new(0, .06f, .34f), blade, thickness: .06f, edgeRadius: .025f);
     }
 
     static void DrawHandle(MeshBuilder mesh, Colour colour)
@@ -175,16 +171,11 @@ static class Crockery
     {
         mesh.SetPaint(colour).AddTube(segments: 8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
         mesh.SetPaint(Kitchens.Steel).AddTube(radius: .035f, segments: 6, new(0, .5f, 0), new(0, .95f, 0));
-        var slots = Enumerable.Range(-1, 3).Select(i =>
-        {
-            float left = i * .13f - .03f;
-            float right = i * .13f + .03f;
-            return mesh.RoundedOutline(.03f, new(left, 1.02f), new(right, 1.02f), new(right, 1.3f), new(left, 1.3f));
-        });
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)),
-            thickness: .05f, edgeRadius: .018f,
-            [.. mesh.Level == DetailLevel.Far ? [] : slots]);
+        var blade = mesh.RoundedOutline(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f));
+        Outline[] slots = mesh.Level == DetailLevel.Far ? [] : [CreateSlot(x: -.13f), CreateSlot(x: 0), CreateSlot(x: .13f)];
+        mesh.AddExtruded(blade, thickness: .05f, edgeRadius: .018f, slots);
+
+        Outline CreateSlot(float x) => Symbols.CreateRectangle(mesh, width: .06f, height: .28f, cornerRadius: .03f, bottom: 1.02f).At(x, 0);
     }
 
     public static void DrawWhisk(MeshBuilder mesh, Colour colour)
@@ -265,7 +256,7 @@ static class Crockery
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(18))
-                mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), radius: .08f, detail: 2);
+                mesh.AddSphere((direction * .99f).AtHeight(.62f), radius: .08f, detail: 2);
     }
 
     public static void DrawJar(MeshBuilder mesh, Colour inside, Colour lid)
@@ -273,10 +264,10 @@ static class Crockery
         mesh.SetPaint(inside.WithGloss(.8f))
             .AddRevolved(segments: 24, edgeRadius: .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
         mesh.SetPaint(Palette.Milk).AddBox(0, .32f, -.37f, new(.4f, .28f, .06f), edgeRadius: .025f);
-        using (mesh.PushTransform(0, .32f, -.41f))
-            mesh.SetPaint(inside).AddExtruded(Symbols.CreateHeart(mesh, radius: .1f), thickness: .03f, edgeRadius: .01f);
+        mesh.SetPaint(inside)
+            .AddExtruded(new Vector3(0, .32f, -.41f), Symbols.CreateHeart(mesh, radius: .1f), thickness: .03f, edgeRadius: .01f);
         mesh.SetPaint(lid)
-            .AddRevolved(new(0, .58f, 0), segments: 24, edgeRadius: .04f, new(0, 0), new(.37f, 0), new(.37f, .17f), new(0, .17f));
+            .AddCylinder(new(0, .58f, 0), radius: .37f, height: .17f, edgeRadius: .04f, segments: 24);
     }
 
     public static void DrawOvenGlove(MeshBuilder mesh, Colour colour)
@@ -286,8 +277,7 @@ static class Crockery
             new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f));
         mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(glove, thickness: .34f, edgeRadius: .15f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(0, .1f, 0, new(.8f, .22f, .4f), edgeRadius: .09f);
-        using (mesh.PushTransform(0, .9f, -.17f))
-            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
+        mesh.AddExtruded(new Vector3(0, .9f, -.17f), Symbols.CreateHeart(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
     }
 
     public static void DrawColander(MeshBuilder mesh, Colour colour)
@@ -301,7 +291,7 @@ static class Crockery
         foreach (var (i, direction) in Angle.Directions(24).Index())
         {
             var (radius, y) = i % 2 == 0 ? (.625f, .37f) : (.53f, .22f);
-            mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, -.8f, direction.Y), radius: .035f, detail: 2);
+            mesh.AddDot((direction * radius).AtHeight(y), outward: direction.AtHeight(-.8f), radius: .035f, detail: 2);
         }
     }
 }

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Furniture;
 
 /// <summary>Models of storage furniture that opens and has contents, such as wardrobes and chests.</summary>
@@ -9,25 +7,27 @@ static class Storage
 
     public static RiggedModel CreateChest(float width, float height, float depth, Colour wood, Colour fronts, int drawerCount)
     {
-        var model = Bodywork.CreateStandingRig();
-        float drawerHeight = (height - .3f) / drawerCount;
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        var model = Bodywork.CreateStandingRig(mesh =>
         {
             mesh.SetPaint(wood).AddStandingBox(new(width, height, depth), edgeRadius: .12f);
             mesh.AddStandingBox(0, height - .05f, -.06f, new(width + .3f, .26f, depth + .3f), edgeRadius: .1f);
             mesh.ForBothSides(width / 2 - .2f,
                 x => mesh.AddStandingBox(x, -.02f, -depth / 2 + .1f, new(.34f, .2f, .34f), edgeRadius: .08f));
-        }));
-        for (int i = 0; i < drawerCount; i++) AddDrawer(i);
-        return model;
-
-        void AddDrawer(int index)
+        });
+        float drawerSpacing = (height - .3f) / drawerCount;
+        Vector3 drawerSize = new(width - .4f, drawerSpacing - .16f, depth - .3f);
+        for (int i = 0; i < drawerCount; i++)
         {
-            var joint = drawerJoints[index];
-            model.AddBone(joint, Joint.Body, new(0, .22f + (index + .5f) * drawerHeight, -depth / 2));
-            model.AddPart(joint,
-                Model.Create(mesh => DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, index)));
+            int drawer = i;
+            model.AddMovingPart(drawerJoints[drawer], new(0, .22f + (drawer + .5f) * drawerSpacing, -depth / 2), mesh =>
+            {
+                DrawDrawerFront(mesh.SetPaint(fronts), drawerSize);
+                if (mesh.Level == DetailLevel.Far) return;
+                DrawDrawerBox(mesh.SetPaint(wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f)), drawerSize);
+                DrawFoldedClothes(mesh, drawerSize, firstColour: drawer);
+            });
         }
+        return model;
     }
 
     /// <summary>Pulls out the drawers of a chest of drawers. Each drawer slides out less far than the drawer below it.</summary>
@@ -36,26 +36,28 @@ static class Storage
         for (int i = 0; i < drawerJoints.Length; i++) pose.Move(drawerJoints[i], z: -open * (1 - i * .28f));
     }
 
-    static void DrawDrawer(MeshBuilder mesh, float width, float height, float depth, Colour wood, Colour front, int index)
+    static void DrawDrawerFront(MeshBuilder mesh, Vector3 size)
     {
-        mesh.SetPaint(front).AddBox(0, 0, -.02f, new(width, height, .2f), edgeRadius: .08f);
-        bool hasTwoKnobs = width > 2.2f;
-        float knobX = hasTwoKnobs ? width * .28f : 0;
+        mesh.AddBox(0, 0, -.02f, new(size.X, size.Y, .2f), edgeRadius: .08f);
+        bool hasTwoKnobs = size.X > 2.2f;
+        float knobX = hasTwoKnobs ? size.X * .28f : 0;
         mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
-        if (mesh.Level == DetailLevel.Far) return;
-        mesh.Paint = wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f);
-        mesh.ForBothSides(width / 2 - .08f,
-            x => mesh.AddBox(x, -.04f, depth / 2, new(.1f, height - .14f, depth), edgeRadius: .03f, steps: 1));
-        mesh.AddBox(0, -height / 2 + .1f, depth / 2, new(width - .1f, .1f, depth), edgeRadius: .03f, steps: 1);
-        DrawFoldedClothes(mesh, width, height, index);
     }
 
-    static void DrawFoldedClothes(MeshBuilder mesh, float width, float height, int index)
+    static void DrawDrawerBox(MeshBuilder mesh, Vector3 size)
     {
-        Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
+        mesh.ForBothSides(size.X / 2 - .08f,
+            x => mesh.AddBox(x, -.04f, size.Z / 2, new(.1f, size.Y - .14f, size.Z), edgeRadius: .03f, steps: 1));
+        mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
+    }
+
+    static void DrawFoldedClothes(MeshBuilder mesh, Vector3 drawerSize, int firstColour)
+    {
+        Colour[] colours = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
+        Vector3 size = new(drawerSize.X * .26f, drawerSize.Y * .62f, .6f);
         for (int i = 0; i < 3; i++)
-            mesh.SetPaint(clothes[(i + index) % clothes.Length].WithGloss(.08f))
-                .AddBox((i - 1) * width * .28f, height * .1f, .45f, new(width * .26f, height * .62f, .6f), edgeRadius: .12f);
+            mesh.SetPaint(colours[(firstColour + i) % colours.Length].WithGloss(.08f))
+                .AddBox((i - 1) * drawerSize.X * .28f, drawerSize.Y * .1f, .45f, size, edgeRadius: .12f);
     }
 
     public static Toy CreateWardrobe(Colour wood, Colour doors)
@@ -64,8 +66,7 @@ static class Storage
         const float Height = 4.7f;
         const float Depth = 1.7f;
         const float LeafWidth = Width / 2 - .16f;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawBody));
+        var model = Bodywork.CreateStandingRig(DrawBody);
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), CreateLeaf(left: false),
             leftModel: CreateLeaf(left: true));
         return new()
@@ -74,7 +75,7 @@ static class Storage
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .8f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Sockets = [Socket.Hold("Inside", new(0, .5f, -.1f))],
         };
 
         Model CreateLeaf(bool left) => Model.Create(mesh =>
@@ -104,25 +105,33 @@ static class Storage
         {
             mesh.SetPaint(Palette.Milk)
                 .AddTube(radius: .06f, segments: 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
-            for (int i = 0; i < 4; i++)
-                using (mesh.PushTransform(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16))
-                    DrawClothes(mesh, i);
+            AddClothes(x: -1.02f, Palette.Blossom, DrawDress);
+            AddClothes(x: -.34f, Palette.Ocean, DrawCoat);
+            AddClothes(x: .34f, Palette.Honey, DrawDress);
+            AddClothes(x: 1.02f, Palette.Leaf, DrawCoat);
             mesh.SetPaint(Palette.Poppy).AddStandingBox(-.7f, .5f, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
             mesh.AddStandingBox(-.2f, .5f, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
+
+            void AddClothes(float x, Colour colour, Action<MeshBuilder> draw)
+            {
+                using var _ = mesh.PushTransform(new Vector3(x, Height - .8f, 0), yaw: 16);
+                mesh.SetPaint(Palette.Straw).AddTube(radius: .04f, segments: 6, new(0, .1f, 0), new(0, -.12f, 0));
+                draw(mesh.SetPaint(colour.WithGloss(.1f)));
+            }
         }
     }
 
-    // Draws a dress or a coat on a hanger, for a wardrobe.
-    static void DrawClothes(MeshBuilder mesh, int kind)
+    static void DrawDress(MeshBuilder mesh) => DrawGarment(mesh, length: 2.3f, hemHalfWidth: .52f);
+
+    static void DrawCoat(MeshBuilder mesh) => DrawGarment(mesh, length: 1.7f, hemHalfWidth: .4f);
+
+    /// <summary>Draws a garment that hangs down from the origin.</summary>
+    static void DrawGarment(MeshBuilder mesh, float length, float hemHalfWidth)
     {
-        Colour colour = new[] { Palette.Blossom, Palette.Ocean, Palette.Honey, Palette.Leaf }[kind];
-        mesh.SetPaint(Palette.Straw).AddTube(radius: .04f, segments: 6, new(0, .1f, 0), new(0, -.12f, 0));
-        float bottom = kind % 2 == 0 ? -2.3f : -1.7f;
-        float width = kind % 2 == 0 ? .52f : .4f;
         var outline = mesh.RoundedOutline(.1f,
-            new(-width, bottom), new(width, bottom), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f), new(-.1f, -.12f),
-            new(-.42f, -.36f), new(-.26f, -.75f));
-        mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(outline, thickness: .3f, edgeRadius: .1f);
+            new(-hemHalfWidth, -length), new(hemHalfWidth, -length), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
+            new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f));
+        mesh.AddExtruded(outline, thickness: .3f, edgeRadius: .1f);
     }
 
     public static void DrawBookcase(MeshBuilder mesh, float width, int shelves, Colour wood)
@@ -143,17 +152,15 @@ static class Storage
         const float Width = 3.2f;
         const float Height = 1.5f;
         const float Depth = 1.9f;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(DrawBody));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, Height + .1f, Depth / 2));
-        model.AddPart(Joint.Lid, Model.Create(DrawLid));
+        var model = Bodywork.CreateStandingRig(DrawBody);
+        model.AddMovingPart(Joint.Lid, new(0, Height + .1f, Depth / 2), DrawLid);
         return new()
         {
             Name = "Toy chest",
             RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Sockets = [Socket.Hold("Inside", new(0, .6f, 0))],
         };
 
         void DrawBody(MeshBuilder mesh)
@@ -206,8 +213,7 @@ static class Storage
         mesh.AddSphere(new(0, 3.8f, 0), radius: .2f, detail: 5);
         foreach (var direction in Angle.Directions(4, startAngle: 20))
             mesh.AddTube(radius: .08f, segments: 8,
-                new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
-                new(direction.X * .62f, 3.42f, direction.Y * .62f));
+                (direction * .08f).AtHeight(3.1f), (direction * .5f).AtHeight(3.15f), (direction * .62f).AtHeight(3.42f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 10, t => .2f - .05f * t,
             new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f), new(-.5f, 2.1f, -.3f));
         mesh.SetPaint(Palette.Sky).AddRevolved(new(.62f, 3.34f, -.1f), segments: 20, edgeRadius: .05f,

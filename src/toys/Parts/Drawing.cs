@@ -70,6 +70,13 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius, holes);
     }
 
+    /// <summary>Adds a plate that is extruded from an outline and lies flat. The top of the outline points away from the camera.</summary>
+    /// <param name="position">Position of the outline's origin, halfway between the underside and the upper side.</param>
+    public static void AddFlatPlate(this MeshBuilder mesh, Vector3 position, Outline outline, float thickness, float edgeRadius)
+    {
+        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
+    }
+
     /// <summary>Draws a part whose origin is at a position.</summary>
     public static void DrawAt(this MeshBuilder mesh, Vector3 position, Action<MeshBuilder> draw)
     {
@@ -88,6 +95,19 @@ public static class Drawing
     /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+
+    /// <summary>Creates the outline of an ellipse around the origin.</summary>
+    /// <param name="steps">Number of segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of segments at which the ellipse is recognisable.</param>
+    public static Outline CreateOval(this MeshBuilder mesh, float halfWidth, float halfHeight, int steps, int min) => Outline.SmoothClosed(
+        [.. Angle.Directions(mesh.GetStepCount(steps, min)).Select(direction => direction * new Vector2(halfWidth, halfHeight))]);
+
+    /// <summary>Returns points on an arc of an ellipse, for an outline or a profile. 0 degrees is right, 90 is up.</summary>
+    /// <param name="steps">Number of segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of segments at which the arc is recognisable.</param>
+    public static IEnumerable<Vector2> GetArc(this MeshBuilder mesh, Vector2 centre, Vector2 radii, float from, float to,
+        int steps, int min) =>
+        Angle.DirectionsBetween(from, to, mesh.GetStepCount(steps, min)).Select(direction => centre + direction * radii);
 
     /// <summary>Returns the outline of a door or window with a round top. Its lower edge is centred on the origin.</summary>
     /// <param name="archStart">Height at which the round top begins.</param>

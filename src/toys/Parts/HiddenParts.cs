@@ -6,6 +6,14 @@ static class HiddenParts
     /// <summary>Scale of the joint of a hidden part. It is not 0, because poses multiply it.</summary>
     public const float Scale = .001f;
 
+    /// <summary>Adds a part to the body of a model. It is hidden until <see cref="ScaleHiddenPart"/> scales it up.</summary>
+    /// <param name="pivot">Position of the part's joint. It is also the origin of the part.</param>
+    public static void AddHiddenPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw)
+    {
+        model.AddBone(joint, Joint.Body, pivot, scale: new(Scale));
+        model.AddPart(joint, Model.Create(draw));
+    }
+
     /// <summary>Scales up a hidden part. A width and height of 1 give the part its full size.</summary>
     public static void ScaleHiddenPart(this Pose pose, Joint joint, float width, float height) =>
         pose.Scale(joint, MathF.Max(width / Scale, 1), MathF.Max(height / Scale, 1), MathF.Max(width / Scale, 1));

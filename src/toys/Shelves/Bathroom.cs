@@ -8,7 +8,7 @@ public partial class Toy
         GetOrBuild((colour, full), () => Bathrooms.CreateBath(colour ?? Palette.Milk, full));
 
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
-        GetOrBuild((curtain, tray), () => Bathrooms.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
+        GetOrBuild((curtain, tray), () => Showers.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
 
     public static Toy WashBasin(Colour? colour = null) =>
         GetOrBuild(colour, () => Bathrooms.CreateBasin(colour ?? Palette.Milk));
@@ -22,7 +22,7 @@ public partial class Toy
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
-        GetOrBuild(colour, () => Bathrooms.CreateWashingMachine(colour ?? Palette.Milk));
+        GetOrBuild(colour, () => Laundry.CreateWashingMachine(colour ?? Palette.Milk));
 
     /// <summary>Returns a wall cabinet with a mirror on its door.</summary>
     public static Toy BathroomCabinet(Colour? colour = null) =>
@@ -51,12 +51,12 @@ public partial class Toy
 
     public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
         GetOrBuildStatic((colour, middleColour, topColour), "Towels",
-            mesh => BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
+            mesh => Laundry.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
 
     /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Hung towel",
-            mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
+            mesh => Laundry.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
 
     public static Toy BathMat(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Bath mat",
@@ -85,7 +85,7 @@ public partial class Toy
         GetOrBuild(() => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
 
     public static Toy LaundryBasket(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Laundry basket", mesh => Laundry.DrawLaundryBasket(mesh, colour ?? Palette.Honey));
 
     public static Toy BathroomScales(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))

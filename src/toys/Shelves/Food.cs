@@ -155,35 +155,35 @@ public partial class Toy
         GetOrBuild((count, syrup), () =>
             FromModel(
                 "Pancakes",
-                Model.Create(mesh => Meals.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
+                Model.Create(mesh => PancakesAndWaffles.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
                 size: .5f));
 
     public static Toy Waffle(Colour? syrup = null) =>
-        GetOrBuild(syrup, () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
+        GetOrBuild(syrup, () => FromModel("Waffle", Model.Create(mesh => PancakesAndWaffles.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuild(bowl, () =>
             FromModel(
                 "Cereal",
-                Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Meals.DrawCereal)),
+                Model.Create(mesh => Bowls.DrawBowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Bowls.DrawCereal)),
                 size: .52f));
 
     // Lunch and dinner
 
     public static Toy Sandwich(int bites = 0) =>
-        GetOrBuild(bites, () => FromModel("Sandwich", Meals.CreateSandwich(bites), size: .36f));
+        GetOrBuild(bites, () => FromModel("Sandwich", Sandwiches.CreateSandwich(bites), size: .36f));
 
     public static Toy Burger(int bites = 0) =>
-        GetOrBuild(bites, () => FromModel("Burger", Meals.CreateBurger(bites), size: .4f));
+        GetOrBuild(bites, () => FromModel("Burger", Sandwiches.CreateBurger(bites), size: .4f));
 
     public static Toy HotDog(int bites = 0) =>
-        GetOrBuild(bites, () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
+        GetOrBuild(bites, () => FromModel("Hot dog", Sandwiches.CreateHotDog(bites), size: .36f));
 
     public static Toy Chips(Colour? carton = null) =>
         GetOrBuild(carton, () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
 
     public static Toy Taco() =>
-        GetOrBuild(() => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
+        GetOrBuild(() => FromModel("Taco", Model.Create(Sandwiches.DrawTaco), size: .36f));
 
     public static Toy ChickenLeg() =>
         GetOrBuild(() => FromModel("Chicken leg", Model.Create(Meals.DrawChickenLeg), size: .32f));
@@ -195,7 +195,7 @@ public partial class Toy
         GetOrBuild((soup, bowl), () =>
             FromModel(
                 "Soup",
-                Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.DrawSoupVegetables)),
+                Model.Create(mesh => Bowls.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Bowls.DrawSoupVegetables)),
                 size: .52f));
 
     public static Toy Noodles(Colour? bowl = null) =>
@@ -203,20 +203,20 @@ public partial class Toy
             FromModel(
                 "Noodles",
                 Model.Create(mesh =>
-                    Meals.DrawBowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.DrawNoodles)),
+                    Bowls.DrawBowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Pasta.DrawNoodles)),
                 size: .52f));
 
     public static Toy Salad(Colour? bowl = null) => GetOrBuild(bowl, () => FromModel("Salad",
-        Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.DrawSalad)), size: .56f));
+        Model.Create(mesh => Bowls.DrawBowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Bowls.DrawSalad)), size: .56f));
 
     public static Toy Spaghetti() =>
-        GetOrBuild(() => FromModel("Spaghetti", Model.Create(Meals.DrawSpaghetti), size: .65f));
+        GetOrBuild(() => FromModel("Spaghetti", Model.Create(Pasta.DrawSpaghetti), size: .65f));
 
     public static Toy FishDish() =>
         GetOrBuild(() => FromModel("Fish dish", Model.Create(Meals.DrawFishDish), size: .62f));
 
     public static Toy Sushi() =>
-        GetOrBuild(() => FromModel("Sushi", Model.Create(Meals.DrawSushi), size: .42f));
+        GetOrBuild(() => FromModel("Sushi", Model.Create(SushiBoard.Draw), size: .42f));
 
     // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
@@ -290,39 +290,39 @@ public partial class Toy
     /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>
     public static Toy IceCream(params Colour[] scoops) =>
         GetOrBuildStatic(string.Join(' ', scoops), "Ice cream",
-            mesh => IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk]));
+            mesh => IceCreams.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk]));
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreams.DrawCone)
+        .WithSockets(CreateHoldSocket("Top", 0, IceCreams.ScoopY)));
 
     public static Toy Scoop(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-            .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+        GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreams.DrawScoop(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, IceCreams.ScoopSpacing)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) => GetOrBuild((top, bottom, bites),
-        () => FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
+        () => FromModel("Ice lolly", IceCreams.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
-            IceCreamAndSweets.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), secondColour ?? Palette.Lime)), size: .34f));
+            IceCreams.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), secondColour ?? Palette.Lime)), size: .34f));
 
     public static Toy Lollipop(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
-            IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
+            Sweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
     public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
-        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+        () => FromModel("Sweet", Model.Create(mesh => Sweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
     public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
-        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+        () => FromModel("Chocolate", Sweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild(colour, () =>
-            FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
+            FromModel("Candy floss", Model.Create(mesh => Sweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
     public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
-        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
+        () => FromModel("Popcorn", Model.Create(mesh => Sweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
@@ -379,20 +379,20 @@ public partial class Toy
     // For pets
 
     public static Toy PetFood(Colour? bowl = null) =>
-        GetOrBuildStatic(bowl, "Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot));
+        GetOrBuildStatic(bowl, "Pet food", mesh => FoodForPets.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot));
 
     public static Toy PetWater(Colour? bowl = null) =>
-        GetOrBuildStatic(bowl, "Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean));
+        GetOrBuildStatic(bowl, "Pet water", mesh => FoodForPets.DrawWaterBowl(mesh, bowl ?? Palette.Ocean));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var model = Model.Create(mesh =>
         {
-            using (mesh.PushTransform(0, .48f, 0)) Picnics.DrawBone(mesh, colour ?? Palette.Milk);
+            using (mesh.PushTransform(0, .48f, 0)) FoodForPets.DrawBone(mesh, colour ?? Palette.Milk);
         });
         return FromModel("Bone", model, size: .36f);
     });
 
     public static Toy BirdFood() =>
-        GetOrBuild(() => CreateStaticToy("Bird food", Picnics.DrawSeedBall));
+        GetOrBuild(() => CreateStaticToy("Bird food", FoodForPets.DrawSeedBall));
 }

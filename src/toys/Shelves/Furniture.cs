@@ -186,8 +186,8 @@ public partial class Toy
     public static Toy WallClock(Colour? rim = null) => GetOrBuild(rim, () => new()
     {
         Name = "Wall clock",
-        RiggedModel = HomeDecor.CreateWallClock(rim ?? Palette.Poppy),
-        IdleClip = HomeDecor.Ticking,
+        RiggedModel = Clocks.CreateWallClock(rim ?? Palette.Poppy),
+        IdleClip = Clocks.Ticking,
     });
 
     /// <summary>Returns a grandfather clock with a swinging pendulum.</summary>
@@ -195,20 +195,20 @@ public partial class Toy
         GetOrBuild((frame, trim), () => new()
         {
             Name = "Grandfather clock",
-            RiggedModel = HomeDecor.CreateGrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f), trim ?? Palette.Honey),
-            IdleClip = HomeDecor.Ticking,
+            RiggedModel = Clocks.CreateGrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f), trim ?? Palette.Honey),
+            IdleClip = Clocks.Ticking,
         });
 
     public static Toy AlarmClock(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon));
+        GetOrBuildStatic(colour, "Alarm clock", mesh => Clocks.DrawAlarmClock(mesh, colour ?? Palette.Lagoon));
 
     // Decoration for walls and floors
 
     public static Toy Mirror(Colour? frame = null) =>
-        GetOrBuildStatic(frame, "Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false));
+        GetOrBuildStatic(frame, "Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey));
 
     public static Toy StandingMirror(Colour? frame = null) =>
-        GetOrBuildStatic(frame, "Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true));
+        GetOrBuildStatic(frame, "Standing mirror", mesh => HomeDecor.DrawStandingMirror(mesh, frame ?? Palette.Blossom));
 
     /// <summary>Returns a framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
@@ -236,19 +236,23 @@ public partial class Toy
     // Media and other objects
 
     public static Toy Television(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot));
+        GetOrBuildStatic(colour, "Television", mesh => HomeElectronics.DrawTelevision(mesh, colour ?? Palette.Carrot));
 
     public static Toy Radio(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Radio", mesh => HomeElectronics.DrawRadio(mesh, colour ?? Palette.Poppy));
 
     public static Toy Telephone(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Telephone", mesh => HomeElectronics.DrawTelephone(mesh, colour ?? Palette.Poppy));
 
     public static Toy Vase(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
-        GetOrBuildStatic((cover, open), "Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open));
+        GetOrBuildStatic((cover, open), "Book", mesh =>
+        {
+            if (open) HomeDecor.DrawOpenBook(mesh, cover ?? Palette.Ocean);
+            else HomeDecor.DrawClosedBook(mesh, cover ?? Palette.Ocean);
+        });
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)

@@ -11,7 +11,7 @@ public partial class Toy
         GetOrBuild(colour, () => Kitchens.CreateCooker(colour ?? Palette.Milk));
 
     public static Toy Fridge(Colour? colour = null) =>
-        GetOrBuild(colour, () => Kitchens.CreateFridge(colour ?? Palette.Sky));
+        GetOrBuild(colour, () => Fridges.CreateFridge(colour ?? Palette.Sky));
 
     /// <summary>Returns a sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
@@ -27,15 +27,15 @@ public partial class Toy
     // Appliances that run while the animator parameter "IsWorking" is set
 
     public static Toy Microwave(Colour? colour = null) =>
-        GetOrBuild(colour, () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
+        GetOrBuild(colour, () => SmallAppliances.CreateMicrowave(colour ?? Palette.Poppy));
 
     /// <summary>Returns a toaster with two slices of toast that pop up.</summary>
     public static Toy Toaster(Colour? colour = null) =>
-        GetOrBuild(colour, () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
+        GetOrBuild(colour, () => SmallAppliances.CreateToaster(colour ?? Palette.Poppy));
 
     /// <summary>Returns a mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
-        GetOrBuild((colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
+        GetOrBuild((colour, bowl), () => SmallAppliances.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
     /// <summary>Returns a kettle that rattles while the water boils.</summary>
     public static Toy Kettle(Colour? colour = null) =>

@@ -40,6 +40,24 @@ public static class Bodywork
         return model;
     }
 
+    /// <summary>Creates a model with a body that stands at the origin, to which moving parts can be added. Lengths are in units.</summary>
+    public static RiggedModel CreateStandingRig(Action<MeshBuilder> drawBody)
+    {
+        var model = CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(drawBody));
+        return model;
+    }
+
+    /// <summary>Adds a part with a joint of its own to a model, such as a lid or a door.</summary>
+    /// <param name="pivot">Position of the joint relative to its parent. It is also the origin of the part.</param>
+    /// <param name="angles">Rotation of the part at rest, as Euler angles in degrees.</param>
+    public static void AddMovingPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw,
+        Joint parent = Joint.Body, Vector3 angles = default)
+    {
+        model.AddBone(joint, parent, pivot, angles);
+        model.AddPart(joint, Model.Create(draw));
+    }
+
     /// <summary>Creates the model of a vehicle without joints, which is drawn from the side, with the x axis pointing forward.</summary>
     public static Model CreateSideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {

@@ -39,16 +39,20 @@ static class WorkControllers
     /// <param name="idle">Animation of the closed machine.</param>
     /// <param name="poseOpening">Poses the machine. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
     /// beyond 0 and 1 at the end of a movement.</param>
-    public static AnimatorController CreateOpenable(Clip idle, float seconds, Action<Pose, float> poseOpening)
+    public static AnimatorController CreateOpenable(Clip idle, float seconds, Action<Pose, float> poseOpening) =>
+        ObjectControllers.GetLoopController(idle).WithOpening(seconds, poseOpening);
+
+    /// <summary>Returns a copy of a machine's controller with an animation for opening and closing.</summary>
+    /// <inheritdoc cref="CreateOpenable"/>
+    public static AnimatorController WithOpening(this AnimatorController controller, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds,
             (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1))));
         var close = Clip.Once("Close", seconds,
             (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0))));
         var opened = Clip.Loop("Opened", seconds: 1, (pose, _) => poseOpening(pose, 1));
-        var baseController = ObjectControllers.GetLoopController(idle);
-        var baseLayer = baseController.Layers[0];
-        return baseController with { Layers = [baseLayer with { States = [.. baseLayer.States.Select(ReplaceClip)] }] };
+        var layer = controller.Layers[0];
+        return controller with { Layers = [layer with { States = [.. layer.States.Select(ReplaceClip)] }] };
 
         AnimatorState ReplaceClip(AnimatorState state) => state.Name switch
         {

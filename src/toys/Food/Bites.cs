@@ -1,0 +1,74 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Creates the volumes that bites remove from food, with tooth marks at their edges. For no bites, the volume is null.</summary>
+static class Bites
+{
+    // Directions from the centre of the food to its bites, all on the side of the camera. After the third bite, little more than the core
+    // is left.
+    static readonly Vector3[] directions = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
+
+    static readonly float[] rimAngles = [-38, -100, 22];
+
+    /// <summary>Creates the bites taken out of a round piece of food.</summary>
+    /// <param name="halfSize">Half extents of the food.</param>
+    public static Shape? FromBall(int count, Vector3 centre, Vector3 halfSize)
+    {
+        float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
+        return Combine(directions.Take(count).SelectMany(CreateBite));
+
+        IEnumerable<Shape> CreateBite(Vector3 direction)
+        {
+            var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY)) * size * .85f;
+            return
+            [
+                Sdf.Sphere(size * .85f).At(centre + direction * halfSize * 1.08f - side),
+                Sdf.Sphere(size * 1.1f).At(centre + direction * halfSize),
+                Sdf.Sphere(size * .85f).At(centre + direction * halfSize * 1.08f + side),
+            ];
+        }
+    }
+
+    /// <summary>Creates the bites taken out of the rim of a flat piece of food.</summary>
+    /// <param name="depth">Scale of the bites, relative to the usual size.</param>
+    public static Shape? FromRim(int count, float radius, float depth = 1)
+    {
+        var toothMark = CreateToothMark(.3f * radius * depth);
+        return Combine(rimAngles.Take(count).SelectMany(CreateBite));
+
+        IEnumerable<Shape> CreateBite(float angle)
+        {
+            float toothAngle = 17 * depth;
+            return [MarkAt(angle - toothAngle, .98f), MarkAt(angle, .9f), MarkAt(angle + toothAngle, .98f)];
+        }
+
+        Shape MarkAt(float angle, float relativeDistance) => toothMark.At((Angle.Direction(angle) * radius * relativeDistance).AtHeight(0));
+    }
+
+    /// <summary>Creates the bites taken out of a long piece of food, starting from one end.</summary>
+    /// <param name="direction">Direction from the bitten end into the food.</param>
+    /// <param name="start">Position of the bitten end along the direction.</param>
+    /// <param name="length">Length that each bite removes.</param>
+    /// <param name="halfWidth">Half the width of the food.</param>
+    public static Shape? FromEnd(int count, Vector3 direction, float start, float length, float halfWidth)
+    {
+        if (count == 0) return null;
+        float edge = start + count * length;
+        float toothWidth = halfWidth / 2.2f;
+        var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
+        bool isUpright = direction.Y != 0;
+        var toothMark = CreateToothMark(toothWidth * .62f);
+        if (isUpright) toothMark = toothMark.Rotated(x: 90);
+        var middle = direction * (edge - toothWidth * .4f);
+        var toothMarks = Enumerable.Range(-2, 5).Select(tooth => toothMark.At(middle + side * tooth * toothWidth));
+        return Combine([Sdf.HalfSpace(direction, edge - toothWidth * .5f), .. toothMarks]);
+    }
+
+    public static Shape? Combine(IEnumerable<Shape> bites)
+    {
+        Shape[] shapes = [.. bites];
+        return shapes.Length == 0 ? null : Sdf.SmoothUnion(0, shapes);
+    }
+
+    // Tooth marks go right through flat food.
+    static Shape CreateToothMark(float radius) => Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .02f);
+}

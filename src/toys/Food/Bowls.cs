@@ -1,0 +1,75 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of soup, cereal and salad in bowls, two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+static class Bowls
+{
+    /// <summary>Draws a bowl with contents of one colour.</summary>
+    /// <param name="drawPieces">Draws the pieces on the contents. Its origin is just above their surface.</param>
+    public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour contents, Action<MeshBuilder> drawPieces)
+    {
+        Crockery.DrawBowl(mesh, bowl, Palette.Milk, radius: 1);
+        mesh.SetPaint(contents.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), segments: 30, edgeRadius: .01f, new(.9f, 0), new(0, .03f));
+        mesh.DrawAt(new(0, .62f, 0), drawPieces);
+    }
+
+    /// <summary>Draws colourful cereal rings that float in milk.</summary>
+    public static void DrawCereal(MeshBuilder mesh)
+    {
+        Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
+        foreach (var (i, point) in GroundPlan.Scatter(15, spacing: .2f, start: .3f).Index())
+        {
+            int tilt = i % 3;
+            mesh.Paint = colours[i % colours.Length].Mix(Palette.Straw, .25f).WithGloss(.3f);
+            using (mesh.PushTransform(point.AtHeight(.04f + tilt * .03f), yaw: i * 40, pitch: tilt * 14))
+                mesh.AddFlatRing(radius: .09f, thickness: .05f, segments: 10);
+        }
+    }
+
+    /// <summary>Draws the carrots, peas and herbs that float in a soup.</summary>
+    public static void DrawSoupVegetables(MeshBuilder mesh)
+    {
+        Action<MeshBuilder>[] vegetables = [DrawCarrotSlice, DrawPea, DrawHerb];
+        foreach (var (i, point) in GroundPlan.Scatter(11, spacing: .23f, start: .5f).Index())
+            mesh.DrawAt(point.AtHeight(0), vegetables[i % vegetables.Length]);
+
+        static void DrawCarrotSlice(MeshBuilder mesh) => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f))
+            .AddCylinder(new(0, -.02f, 0), radius: .14f, height: .07f, edgeRadius: .02f, segments: 14);
+
+        static void DrawPea(MeshBuilder mesh) =>
+            mesh.SetPaint(Palette.Lime).AddSphere(new(0, .02f, 0), new Vector3(.08f), detail: 3);
+
+        static void DrawHerb(MeshBuilder mesh) =>
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .02f, 0), new Vector3(.11f, .03f, .07f), detail: 3);
+    }
+
+    /// <summary>Draws lettuce, tomatoes and slices of cucumber.</summary>
+    public static void DrawSalad(MeshBuilder mesh)
+    {
+        DrawLettuceLeaves(mesh);
+        mesh.SetPaint(Palette.Poppy);
+        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
+            mesh.AddSphere(new(x, .28f, z), radius: .17f, detail: 4);
+        foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30), (-.45f, .2f, -25), (.05f, 0, 10) })
+            using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20)) DrawCucumberSlice(mesh);
+    }
+
+    static void DrawLettuceLeaves(MeshBuilder mesh)
+    {
+        mesh.DrawAround(9, DrawLeaf, startAngle: 10);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), detail: 5);
+
+        void DrawLeaf(int i)
+        {
+            mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).WithGloss(.4f);
+            using (mesh.PushTransform(new Vector3(.68f, .2f, 0), roll: 42))
+                mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), detail: 4);
+        }
+    }
+
+    static void DrawCucumberSlice(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf).AddCylinder(radius: .19f, height: .07f, edgeRadius: .02f, segments: 16);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f))
+            .AddCylinder(new(0, .05f, 0), radius: .15f, height: .04f, edgeRadius: .01f, segments: 14);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of pancakes and waffles, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+static class PancakesAndWaffles
+{
+    /// <summary>Draws a stack of pancakes with syrup and a piece of butter on top.</summary>
+    public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
+    {
+        const float Spacing = .26f;
+        for (int i = 0; i < count; i++)
+        {
+            // The stack is a little crooked.
+            Vector2 offset = new(.05f * MathF.Sin(i * 2.4f), .05f * MathF.Cos(i * 1.9f));
+            mesh.DrawAt(offset.AtHeight(i * Spacing), DrawPancake);
+        }
+        using var _ = mesh.PushTransform(0, count * Spacing, 0);
+        DrawSyrup(mesh.SetPaint(syrup));
+        using (mesh.PushTransform(new Vector3(.02f, .13f, 0), yaw: 25))
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), edgeRadius: .06f);
+    }
+
+    static void DrawPancake(MeshBuilder mesh)
+    {
+        const float Thickness = .24f, PaleRimWidth = .08f;
+        mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(segments: 34, edgeRadius: .1f,
+            new(0, 0), new(.98f, 0), new(1, Thickness), new(0, Thickness));
+        mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(0, .08f, 0), segments: 34, edgeRadius: .03f,
+            new(.9f, 0), new(1.02f, 0), new(1.02f, PaleRimWidth), new(.9f, PaleRimWidth));
+    }
+
+    /// <summary>Draws a puddle of syrup that runs down the side of the pancakes in four places.</summary>
+    static void DrawSyrup(MeshBuilder mesh)
+    {
+        mesh.AddRevolved(new(0, -.03f, 0), segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
+        foreach (float angle in stackalloc[] { -100f, -55, 160, 20 })
+        {
+            var direction = Angle.Direction(angle);
+            float lowerEnd = -.4f - .1f * direction.X;
+            mesh.AddTube(radius: .1f, segments: 8,
+                (direction * .6f).AtHeight(0), (direction * .98f).AtHeight(-.02f), (direction * 1.03f).AtHeight(lowerEnd));
+        }
+    }
+
+    /// <summary>Draws a waffle with syrup in some of its cells, and cream and a cherry on top.</summary>
+    public static void DrawWaffle(MeshBuilder mesh, Colour syrup)
+    {
+        const int Cells = 4;
+        const float CellSize = .47f, RibY = .2f;
+        mesh.SetPaint(Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), edgeRadius: .08f);
+        mesh.SetPaint(Breads.Golden.WithGloss(.3f));
+        for (int i = 0; i <= Cells; i++)
+        {
+            float offset = (i - Cells / 2f) * CellSize;
+            mesh.AddBox(offset, RibY, 0, new(.14f, .24f, 2), edgeRadius: .06f);
+            mesh.AddBox(0, RibY, offset, new(2, .24f, .14f), edgeRadius: .06f);
+        }
+        mesh.SetPaint(syrup);
+        (int Column, int Row)[] cellsWithSyrup = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];
+        foreach (var (column, row) in cellsWithSyrup)
+            mesh.AddBox(GetCentre(column), RibY, GetCentre(row), new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
+            [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
+            blendDistance: .08f, detail: 6);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), radius: .13f, detail: 4);
+
+        static float GetCentre(int cell) => (cell - (Cells - 1) / 2f) * CellSize;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of noodles and spaghetti, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+static class Pasta
+{
+    /// <summary>Draws noodles with an egg, spring onions and chopsticks, for a bowl that <see cref="Bowls.DrawBowlful"/> draws.</summary>
+    public static void DrawNoodles(MeshBuilder mesh)
+    {
+        DrawNest(mesh, radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f));
+        using (mesh.PushTransform(.35f, .16f, .12f)) DrawHalfEgg(mesh);
+        mesh.SetPaint(Palette.Lime);
+        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
+            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(radius: .075f, thickness: .03f, segments: 8);
+        mesh.SetPaint(Palette.Poppy);
+        mesh.ForBothSides(.07f, x =>
+            mesh.AddTube(radius: .035f, segments: 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
+
+        static void DrawHalfEgg(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk)
+                .AddRevolved(segments: 18, edgeRadius: .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(0, .11f, 0), new Vector3(.14f, .07f, .14f), detail: 4);
+        }
+    }
+
+    /// <summary>Draws a plate of spaghetti with tomato sauce and meatballs.</summary>
+    public static void DrawSpaghetti(MeshBuilder mesh)
+    {
+        Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
+        using var _ = mesh.PushTransform(0, .12f, 0);
+        DrawNest(mesh, radius: .95f, height: .24f, Palette.Honey.Mix(Palette.Milk, .3f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
+            [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)],
+            blendDistance: .12f, detail: 7);
+        mesh.SetPaint(Meals.Meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
+        mesh.AddSphere(new(.26f, .66f, -.08f), radius: .21f, detail: 5);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
+    }
+
+    /// <summary>Draws a heap of pasta with single curls on it.</summary>
+    static void DrawNest(MeshBuilder mesh, float radius, float height, Colour colour)
+    {
+        mesh.Paint = colour.WithGloss(.6f);
+        mesh.AddRevolved(segments: 20,
+            Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
+        int curls = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
+        for (int i = 0; i < curls; i++)
+        {
+            mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
+            mesh.AddTube(radius: .05f, segments: 6, [.. GetCurl(i)]);
+        }
+
+        // Returns points on five sixths of a circle. Each curl lies on the ones before it.
+        IEnumerable<Vector3> GetCurl(int i)
+        {
+            float curlRadius = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
+            float distanceFromMiddle = MathF.Max(radius * (.46f - .03f * i), 0);
+            var centre = Angle.Direction(i * GroundPlan.GoldenAngle) * distanceFromMiddle;
+            return Angle.DirectionsBetween(i * 50, i * 50 + 300, steps: 9).Select((direction, k) =>
+                (centre + direction * curlRadius).AtHeight(height + .012f * i + .05f * MathF.Sin(k * 2 + i)));
+        }
+    }
+}

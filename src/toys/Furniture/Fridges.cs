@@ -1,0 +1,106 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a fridge with a freezer compartment at the top.</summary>
+static class Fridges
+{
+    const Joint FridgeDoor = Joint.DoorRight;
+    const Joint FreezerDoor = Joint.DoorLeft;
+
+    const float Width = 2.5f;
+    const float Height = 4.5f;
+    const float Depth = 1.9f;
+    const float FreezerBottom = 3.2f;
+
+    // Height of the upper side of each shelf.
+    const float LowShelf = .35f;
+    const float MiddleShelf = 1.24f;
+    const float HighShelf = 2.19f;
+
+    /// <summary>Creates a fridge whose two doors open.</summary>
+    public static Toy CreateFridge(Colour colour)
+    {
+        const float DoorGap = .03f;
+        var model = Bodywork.CreateStandingRig(mesh =>
+        {
+            DrawCasing(mesh, colour);
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawShelves(mesh);
+            DrawFood(mesh);
+        });
+        AddDoor(FridgeDoor, bottom: .22f, top: FreezerBottom - DoorGap, DrawHeart);
+        AddDoor(FreezerDoor, bottom: FreezerBottom + DoorGap, top: Height - .04f);
+        return new()
+        {
+            Name = "Fridge",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) =>
+            {
+                pose.Rotate(FridgeDoor, y: -108 * open);
+                pose.Rotate(FreezerDoor, y: -70 * open);
+            }),
+            Sockets =
+            [
+                Socket.Hold("Low shelf", new(0, LowShelf, 0)),
+                Socket.Hold("Middle shelf", new(0, MiddleShelf, 0)),
+                Socket.Hold("High shelf", new(0, HighShelf, 0)),
+                Socket.Hold("Top", new(0, Height, 0)),
+            ],
+        };
+
+        void AddDoor(Joint joint, float bottom, float top, Action<MeshBuilder>? drawDecoration = null)
+        {
+            const float HingeX = Width / 2 - .06f;
+            model.AddMovingPart(joint, new(HingeX, bottom, -Depth / 2 - .02f), mesh =>
+            {
+                using var _ = mesh.PushTransform(-HingeX, 0, 0);
+                DrawDoor(mesh, height: top - bottom, colour.Mix(Palette.Milk, .1f));
+                drawDecoration?.Invoke(mesh);
+            });
+        }
+    }
+
+    static void DrawDoor(MeshBuilder mesh, float height, Colour colour)
+    {
+        const float HandleX = -Width / 2 + .32f;
+        mesh.SetPaint(colour).AddStandingBox(new(Width - .04f, height, .36f), edgeRadius: .16f, steps: 4);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8, new(HandleX, height * .3f, -.14f),
+            new(HandleX, height * .34f, -.32f), new(HandleX, height * .66f, -.32f), new(HandleX, height * .7f, -.14f));
+    }
+
+    static void DrawHeart(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy)
+        .AddExtruded(new Vector3(.35f, 1.9f, -.2f), Symbols.CreateHeart(mesh, radius: .2f), thickness: .08f, edgeRadius: .03f);
+
+    static void DrawCasing(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
+        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, Height - .15f, Depth), edgeRadius: .1f));
+        mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .18f), edgeRadius: .05f);
+        foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, Height - .3f })
+            mesh.AddStandingBox(0, y, 0, new(Width - .04f, .24f, Depth), edgeRadius: .1f);
+        mesh.SetPaint(Palette.Milk)
+            .AddStandingBox(0, .3f, Depth / 2 - .26f, new(Width - .4f, FreezerBottom - .3f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Kitchens.Dark);
+        mesh.ForBothSides(Width / 2 - .3f, x => mesh.AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), edgeRadius: .05f, steps: 1));
+    }
+
+    static void DrawShelves(MeshBuilder mesh)
+    {
+        const float Thickness = .07f;
+        mesh.SetPaint(Kitchens.Steel);
+        foreach (float y in stackalloc[] { MiddleShelf, HighShelf })
+            mesh.AddBox(0, y - .04f, .05f, new(Width - .4f, Thickness, Depth - .45f), edgeRadius: .03f, steps: 1);
+    }
+
+    /// <summary>Draws milk and a melon on the middle shelf, cheese and juice above them, and apples at the bottom.</summary>
+    static void DrawFood(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, MiddleShelf, -.1f), segments: 14, edgeRadius: .05f,
+            new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, MiddleShelf + .31f, 0), radius: .32f, detail: 5);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, HighShelf, 0, new(.6f, .35f, .5f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Carrot).AddCylinder(new(.4f, HighShelf, 0), radius: .18f, height: .52f, edgeRadius: .05f, segments: 14);
+        mesh.SetPaint(Palette.Poppy);
+        foreach (var (x, z) in new[] { (-.6f, -.2f), (-.2f, 0), (.2f, -.2f), (.6f, 0) })
+            mesh.AddSphere(new(x, .52f, z), radius: .2f, detail: 4);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Water taps of sinks and baths, whose handles turn while the water runs.</summary>
+static class WaterTaps
+{
+    const Joint HotHandle = Joint.HandLeft;
+    const Joint ColdHandle = Joint.HandRight;
+    const Joint RunningWater = Joint.Scoop;
+
+    /// <summary>Controller of a toy whose water runs in its open state.</summary>
+    public static AnimatorController CreateController() => WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+    {
+        pose.Rotate(HotHandle, y: 130 * open);
+        pose.Rotate(ColdHandle, y: -130 * open);
+        pose.ScaleHiddenPart(RunningWater, MathF.Min(open * 3, 1), open);
+    });
+
+    /// <summary>Adds a water tap with two handles to the model of a sink or bath, together with its running water.</summary>
+    /// <param name="reach">Distance from the foot of the tap to its outlet.</param>
+    /// <param name="drop">Length of the stream of water.</param>
+    public static void AddWaterTap(this RiggedModel model, Vector3 foot, float height, float reach, float drop = .9f)
+    {
+        Vector3 outlet = new(0, height * .72f, -reach);
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.DrawAt(foot, DrawSpout)));
+        model.AddMovingPart(HotHandle, foot - new Vector3(.38f, 0, 0), mesh => DrawHandle(mesh, Palette.Poppy));
+        model.AddMovingPart(ColdHandle, foot + new Vector3(.38f, 0, 0), mesh => DrawHandle(mesh, Palette.Ocean));
+        model.AddHiddenPart(RunningWater, foot + outlet, DrawWater);
+
+        void DrawSpout(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Kitchens.Steel)
+                .AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
+            mesh.AddTube(radius: .085f, segments: 10,
+                new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f), outlet);
+        }
+
+        void DrawWater(MeshBuilder mesh) => mesh.SetPaint(Kitchens.Water)
+            .AddTube(segments: 9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0));
+    }
+
+    static void DrawHandle(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(Kitchens.Steel).AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
+        mesh.SetPaint(colour).AddTube(radius: .055f, segments: 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
+        mesh.AddTube(radius: .055f, segments: 7, new(0, .24f, -.17f), new(0, .24f, .17f));
+        mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);
+    }
+}
