@@ -17,48 +17,37 @@ public sealed class AppIconSet
         public ScaleMode ScaleMode = ScaleMode.ScaleToFit;
     }
 
-    // Suffixes identify the icon sizes, and are added to the names of their textures.
-    const string AppStoreSuffix = "-Store-1024";
-    const string IPad76x76Suffix = "-iPad-76";
-    const string IPad152x152Suffix = "-iPad-152";
-    const string IPadPro167x167Suffix = "-iPad-167";
-    const string IPadSpotlight40x40Suffix = "-iPad-Spotlight-40";
-    const string IPadSpotlight80x80Suffix = "-iPad-Spotlight-80";
-    const string IPadSettings29x29Suffix = "-iPad-Settings-29";
-    const string IPadSettings58x58Suffix = "-iPad-Settings-58";
-    const string IPadNotifications20x20Suffix = "-iPad-Notification-20";
-    const string IPadNotifications40x40Suffix = "-iPad-Notification-40";
-    const string IPhone120x120Suffix = "-iPhone-120";
-    const string IPhone180x180Suffix = "-iPhone-180";
-    const string IPhoneSpotlight80x80Suffix = "-iPhone-Spotlight-80";
-    const string IPhoneSpotlight120x120Suffix = "-iPhone-Spotlight-120";
-    const string IPhoneSettings58x58Suffix = "-iPhone-Settings-58";
-    const string IPhoneSettings87x87Suffix = "-iPhone-Settings-87";
-    const string IPhoneNotifications40x40Suffix = "-iPhone-Notifications-40";
-    const string IPhoneNotifications60x60Suffix = "-iPhone-Notifications-60";
+    /// <summary>Size in which the app icon is required.</summary>
+    /// <param name="Suffix">Suffix for the name of the texture.</param>
+    readonly record struct IconSize(string Suffix, float Points, Idiom Idiom, Scale Scale)
+    {
+        public int Pixels => (int)(Points * (int)Scale);
+    }
 
-    readonly record struct IconSize(int Pixels, string Suffix, float Points, Idiom Idiom, Scale Scale);
+    static readonly IconSize appStore1024x1024 = new("-Store-1024", Points: 1024, Idiom.Marketing, Scale.Original);
+    static readonly IconSize iPad76x76 = new("-iPad-76", Points: 76, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPad152x152 = new("-iPad-152", Points: 76, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadPro167x167 = new("-iPad-167", Points: 83.5f, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadSpotlight40x40 = new("-iPad-Spotlight-40", Points: 40, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadSpotlight80x80 = new("-iPad-Spotlight-80", Points: 40, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadSettings29x29 = new("-iPad-Settings-29", Points: 29, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadSettings58x58 = new("-iPad-Settings-58", Points: 29, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadNotifications20x20 = new("-iPad-Notification-20", Points: 20, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadNotifications40x40 = new("-iPad-Notification-40", Points: 20, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPhone120x120 = new("-iPhone-120", Points: 60, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhone180x180 = new("-iPhone-180", Points: 60, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneSpotlight80x80 = new("-iPhone-Spotlight-80", Points: 40, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneSpotlight120x120 = new("-iPhone-Spotlight-120", Points: 40, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneSettings58x58 = new("-iPhone-Settings-58", Points: 29, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneSettings87x87 = new("-iPhone-Settings-87", Points: 29, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneNotifications40x40 = new("-iPhone-Notifications-40", Points: 20, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneNotifications60x60 = new("-iPhone-Notifications-60", Points: 20, Idiom.IPhone, Scale.Triple);
 
-    static readonly IconSize[] iconSizes =
+    static readonly IconSize[] allSizes =
     [
-        new(1024, AppStoreSuffix, 1024, Idiom.Marketing, Scale.Original),
-        new(76, IPad76x76Suffix, 76, Idiom.IPad, Scale.Original),
-        new(152, IPad152x152Suffix, 76, Idiom.IPad, Scale.Double),
-        new(167, IPadPro167x167Suffix, 83.5f, Idiom.IPad, Scale.Double),
-        new(40, IPadSpotlight40x40Suffix, 40, Idiom.IPad, Scale.Original),
-        new(80, IPadSpotlight80x80Suffix, 40, Idiom.IPad, Scale.Double),
-        new(29, IPadSettings29x29Suffix, 29, Idiom.IPad, Scale.Original),
-        new(58, IPadSettings58x58Suffix, 29, Idiom.IPad, Scale.Double),
-        new(20, IPadNotifications20x20Suffix, 20, Idiom.IPad, Scale.Original),
-        new(40, IPadNotifications40x40Suffix, 20, Idiom.IPad, Scale.Double),
-        new(120, IPhone120x120Suffix, 60, Idiom.IPhone, Scale.Double),
-        new(180, IPhone180x180Suffix, 60, Idiom.IPhone, Scale.Triple),
-        new(80, IPhoneSpotlight80x80Suffix, 40, Idiom.IPhone, Scale.Double),
-        new(120, IPhoneSpotlight120x120Suffix, 40, Idiom.IPhone, Scale.Triple),
-        new(58, IPhoneSettings58x58Suffix, 29, Idiom.IPhone, Scale.Double),
-        new(87, IPhoneSettings87x87Suffix, 29, Idiom.IPhone, Scale.Triple),
-        new(40, IPhoneNotifications40x40Suffix, 20, Idiom.IPhone, Scale.Double),
-        new(60, IPhoneNotifications60x60Suffix, 20, Idiom.IPhone, Scale.Triple),
+        appStore1024x1024, iPad76x76, iPad152x152, iPadPro167x167, iPadSpotlight40x40, iPadSpotlight80x80, iPadSettings29x29,
+        iPadSettings58x58, iPadNotifications20x20, iPadNotifications40x40, iPhone120x120, iPhone180x180, iPhoneSpotlight80x80,
+        iPhoneSpotlight120x120, iPhoneSettings58x58, iPhoneSettings87x87, iPhoneNotifications40x40, iPhoneNotifications60x60,
     ];
 
     public string name = "";
@@ -67,60 +56,51 @@ public sealed class AppIconSet
     /// <summary>Source image from which all sizes of the app icon are scaled, 1024 by 1024 pixels.</summary>
     public Texture? appStore;
 
-    public Texture?[] Textures => [.. iconSizes.Select(CreateTexture)];
+    public Texture?[] Textures => [.. allSizes.Select(CreateTexture)];
 
     /// <summary>Sizes of all app icons in points, in the order of <see cref="Textures"/>.</summary>
-    public Vector2[] Sizes => [.. iconSizes.Select(static size => new Vector2(size.Points))];
+    public Vector2[] Sizes => [.. allSizes.Select(static size => new Vector2(size.Points))];
 
-    public Texture? AppStoreTexture => CreateTexture(AppStoreSuffix);
-    public Texture? IPad76x76Texture => CreateTexture(IPad76x76Suffix);
-    public Texture? IPad152x152Texture => CreateTexture(IPad152x152Suffix);
-    public Texture? IPadPro167x167Texture => CreateTexture(IPadPro167x167Suffix);
-    public Texture? IPadSpotlight40x40Texture => CreateTexture(IPadSpotlight40x40Suffix);
-    public Texture? IPadSpotlight80x80Texture => CreateTexture(IPadSpotlight80x80Suffix);
-    public Texture? IPadSettings29x29Texture => CreateTexture(IPadSettings29x29Suffix);
-    public Texture? IPadSettings58x58Texture => CreateTexture(IPadSettings58x58Suffix);
-    public Texture? IPadNotifications20x20Texture => CreateTexture(IPadNotifications20x20Suffix);
-    public Texture? IPadNotifications40x40Texture => CreateTexture(IPadNotifications40x40Suffix);
-    public Texture? IPhone120x120Texture => CreateTexture(IPhone120x120Suffix);
-    public Texture? IPhone180x180Texture => CreateTexture(IPhone180x180Suffix);
-    public Texture? IPhoneSpotlight80x80Texture => CreateTexture(IPhoneSpotlight80x80Suffix);
-    public Texture? IPhoneSpotlight120x120Texture => CreateTexture(IPhoneSpotlight120x120Suffix);
-    public Texture? IPhoneSettings58x58Texture => CreateTexture(IPhoneSettings58x58Suffix);
-    public Texture? IPhoneSettings87x87Texture => CreateTexture(IPhoneSettings87x87Suffix);
-    public Texture? IPhoneNotifications40x40Texture => CreateTexture(IPhoneNotifications40x40Suffix);
-    public Texture? IPhoneNotifications60x60Texture => CreateTexture(IPhoneNotifications60x60Suffix);
+    public Texture? AppStoreTexture => CreateTexture(appStore1024x1024);
+    public Texture? IPad76x76Texture => CreateTexture(iPad76x76);
+    public Texture? IPad152x152Texture => CreateTexture(iPad152x152);
+    public Texture? IPadPro167x167Texture => CreateTexture(iPadPro167x167);
+    public Texture? IPadSpotlight40x40Texture => CreateTexture(iPadSpotlight40x40);
+    public Texture? IPadSpotlight80x80Texture => CreateTexture(iPadSpotlight80x80);
+    public Texture? IPadSettings29x29Texture => CreateTexture(iPadSettings29x29);
+    public Texture? IPadSettings58x58Texture => CreateTexture(iPadSettings58x58);
+    public Texture? IPadNotifications20x20Texture => CreateTexture(iPadNotifications20x20);
+    public Texture? IPadNotifications40x40Texture => CreateTexture(iPadNotifications40x40);
+    public Texture? IPhone120x120Texture => CreateTexture(iPhone120x120);
+    public Texture? IPhone180x180Texture => CreateTexture(iPhone180x180);
+    public Texture? IPhoneSpotlight80x80Texture => CreateTexture(iPhoneSpotlight80x80);
+    public Texture? IPhoneSpotlight120x120Texture => CreateTexture(iPhoneSpotlight120x120);
+    public Texture? IPhoneSettings58x58Texture => CreateTexture(iPhoneSettings58x58);
+    public Texture? IPhoneSettings87x87Texture => CreateTexture(iPhoneSettings87x87);
+    public Texture? IPhoneNotifications40x40Texture => CreateTexture(iPhoneNotifications40x40);
+    public Texture? IPhoneNotifications60x60Texture => CreateTexture(iPhoneNotifications60x60);
 
-    public AppIcon? AppStoreIcon => CreateIcon(AppStoreSuffix);
-    public AppIcon? IPad76x76Icon => CreateIcon(IPad76x76Suffix);
-    public AppIcon? IPad152x152Icon => CreateIcon(IPad152x152Suffix);
-    public AppIcon? IPadPro167x167Icon => CreateIcon(IPadPro167x167Suffix);
-    public AppIcon? IPadSpotlight40x40Icon => CreateIcon(IPadSpotlight40x40Suffix);
-    public AppIcon? IPadSpotlight80x80Icon => CreateIcon(IPadSpotlight80x80Suffix);
-    public AppIcon? IPadSettings29x29Icon => CreateIcon(IPadSettings29x29Suffix);
-    public AppIcon? IPadSettings58x58Icon => CreateIcon(IPadSettings58x58Suffix);
-    public AppIcon? IPadNotifications20x20Icon => CreateIcon(IPadNotifications20x20Suffix);
-    public AppIcon? IPadNotifications40x40Icon => CreateIcon(IPadNotifications40x40Suffix);
-    public AppIcon? IPhone120x120Icon => CreateIcon(IPhone120x120Suffix);
-    public AppIcon? IPhone180x180Icon => CreateIcon(IPhone180x180Suffix);
-    public AppIcon? IPhoneSpotlight80x80Icon => CreateIcon(IPhoneSpotlight80x80Suffix);
-    public AppIcon? IPhoneSpotlight120x120Icon => CreateIcon(IPhoneSpotlight120x120Suffix);
-    public AppIcon? IPhoneSettings58x58Icon => CreateIcon(IPhoneSettings58x58Suffix);
-    public AppIcon? IPhoneSettings87x87Icon => CreateIcon(IPhoneSettings87x87Suffix);
-    public AppIcon? IPhoneNotifications40x40Icon => CreateIcon(IPhoneNotifications40x40Suffix);
-    public AppIcon? IPhoneNotifications60x60Icon => CreateIcon(IPhoneNotifications60x60Suffix);
+    public AppIcon? AppStoreIcon => CreateIcon(appStore1024x1024);
+    public AppIcon? IPad76x76Icon => CreateIcon(iPad76x76);
+    public AppIcon? IPad152x152Icon => CreateIcon(iPad152x152);
+    public AppIcon? IPadPro167x167Icon => CreateIcon(iPadPro167x167);
+    public AppIcon? IPadSpotlight40x40Icon => CreateIcon(iPadSpotlight40x40);
+    public AppIcon? IPadSpotlight80x80Icon => CreateIcon(iPadSpotlight80x80);
+    public AppIcon? IPadSettings29x29Icon => CreateIcon(iPadSettings29x29);
+    public AppIcon? IPadSettings58x58Icon => CreateIcon(iPadSettings58x58);
+    public AppIcon? IPadNotifications20x20Icon => CreateIcon(iPadNotifications20x20);
+    public AppIcon? IPadNotifications40x40Icon => CreateIcon(iPadNotifications40x40);
+    public AppIcon? IPhone120x120Icon => CreateIcon(iPhone120x120);
+    public AppIcon? IPhone180x180Icon => CreateIcon(iPhone180x180);
+    public AppIcon? IPhoneSpotlight80x80Icon => CreateIcon(iPhoneSpotlight80x80);
+    public AppIcon? IPhoneSpotlight120x120Icon => CreateIcon(iPhoneSpotlight120x120);
+    public AppIcon? IPhoneSettings58x58Icon => CreateIcon(iPhoneSettings58x58);
+    public AppIcon? IPhoneSettings87x87Icon => CreateIcon(iPhoneSettings87x87);
+    public AppIcon? IPhoneNotifications40x40Icon => CreateIcon(iPhoneNotifications40x40);
+    public AppIcon? IPhoneNotifications60x60Icon => CreateIcon(iPhoneNotifications60x60);
 
-    /// <param name="suffix">Suffix that identifies the icon size.</param>
-    Texture? CreateTexture(string suffix) => CreateTexture(FindSize(suffix));
-
-    AppIcon? CreateIcon(string suffix)
-    {
-        var size = FindSize(suffix);
-        var texture = CreateTexture(size);
-        return texture is null ? null : new(texture, size.Points, size.Points, size.Idiom, size.Scale);
-    }
-
-    static IconSize FindSize(string suffix) => iconSizes.Single(size => size.Suffix == suffix);
+    AppIcon? CreateIcon(IconSize size) =>
+        CreateTexture(size) is { } texture ? new(texture, size.Points, size.Points, size.Idiom, size.Scale) : null;
 
     Texture? CreateTexture(IconSize size)
     {

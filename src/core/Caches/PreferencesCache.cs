@@ -41,21 +41,24 @@ public class PreferencesCache : ICache<string, string, string>
         RefreshKey(storedKey);
     }
 
-    public virtual void Remove(string key) => Remove(GetCacheKey(key), saveMeta: true);
+    public virtual void Remove(string key)
+    {
+        Delete(GetCacheKey(key));
+        SaveMeta();
+    }
 
     public virtual void Prune(int maximumNumberOfElements)
     {
         int excess = allKeys.Count - Math.Max(maximumNumberOfElements, 0);
         if (excess < 1) return;
-        foreach (string storedKey in allKeys.GetRange(0, excess)) Remove(storedKey, saveMeta: false);
+        foreach (string storedKey in allKeys.GetRange(0, excess)) Delete(storedKey);
         SaveMeta();
     }
 
-    void Remove(string storedKey, bool saveMeta)
+    void Delete(string storedKey)
     {
         Preferences.Delete(storedKey);
         allKeys.Remove(storedKey);
-        if (saveMeta) SaveMeta();
     }
 
     string GetCacheKey(string key) =>

@@ -107,16 +107,12 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             yield break;
         }
         string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
-        string destpath = $"{Files.DataFolder}/{filename}";
-        if (!Pack(destpath) || ReadAndDelete(destpath) is not { } packed)
+        if (CompressLog($"{Files.DataFolder}/{filename}") is not { } archive)
         {
             Fail(receiver, "File Error");
             yield break;
         }
-        string url = UploadUrl;
-        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
-        var file = new ByteArrayContent(packed) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
-        var request = Web.Post(url, new MultipartFormDataContent { { file, "file", filename } });
+        var request = Send(archive, filename);
         yield return Wait.For(request);
         if (!request.HasSucceeded)
         {
@@ -141,7 +137,10 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         return size > MaxLogBytes ? "File Size too big" : null;
     }
 
-    static bool Pack(string destpath)
+    // Returns the compressed log file, or null if an error occurs.
+    static byte[]? CompressLog(string temporaryPath) => TryCompressTo(temporaryPath) ? ReadAndDelete(temporaryPath) : null;
+
+    static bool TryCompressTo(string destpath)
     {
         try
         {
@@ -160,21 +159,28 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
     }
 
-    /// <summary>Reads the compressed log file and deletes it. Returns null if an error occurs.</summary>
-    static byte[]? ReadAndDelete(string destpath)
+    static byte[]? ReadAndDelete(string path)
     {
         try
         {
-            byte[] packed = File.ReadAllBytes(destpath);
-            File.Delete(destpath);
+            byte[] content = File.ReadAllBytes(path);
+            File.Delete(path);
             Log.Info("Loaded file successfully");
-            return packed;
+            return content;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Open file error: {error.Message}");
             return null;
         }
+    }
+
+    WebRequest Send(byte[] archive, string filename)
+    {
+        string url = UploadUrl;
+        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
+        var file = new ByteArrayContent(archive) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
+        return Web.Post(url, new MultipartFormDataContent { { file, "file", filename } });
     }
 
     static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));

@@ -1,27 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quillmark.VideoPlayer;
 
 /// <summary>Video player that shows a cutscene (<see cref="Film"/>) in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
-    // Distance between the origin of the world and the first cutscene, in units. No other camera sees objects so far away.
-    const float StageDistance = 4000;
-
-    // Distance between cutscenes that are prepared at the same time, in units.
-    const float StageSpacing = 500;
-
-    // Players by the index of the position at which their cutscene is built. Null for a free position.
-    static readonly List<FilmPlayer?> stageSlots = [];
-
     string path = "";
     Film? selectedFilm;
-    Film? loadedFilm;
-    SceneObject? stage;
-    Camera? camera;
-    SoundSource? music;
-    (float Time, SoundClip Sound)[] sounds = [];
+    FilmStage? stage;
     float position;
-
-    static FilmPlayer() => World.Ended += stageSlots.Clear;
 
     /// <summary>Image in which the video is shown. The video is rendered in the image's size and fills the whole image.</summary>
     public UiImage? Screen { get; set; }
@@ -51,7 +38,8 @@ public sealed class FilmPlayer : Component
     }
 
     /// <summary>Whether the cutscene has been built and its current picture is shown.</summary>
-    public bool IsPrepared => stage.IsAlive();
+    [MemberNotNullWhen(true, nameof(stage))]
+    public bool IsPrepared => stage is { IsAlive: true };
 
     public bool IsPlaying { get; private set; }
 
@@ -64,13 +52,13 @@ public sealed class FilmPlayer : Component
         set
         {
             position = Math.Clamp(value, 0, Length);
-            if (music is not null) music.Position = position;
+            stage?.SeekMusic(position);
             ShowCurrentFrame();
         }
     }
 
     /// <summary>Length of the video in seconds, or 0 if no video is prepared.</summary>
-    public float Length => loadedFilm?.Length ?? 0;
+    public float Length => stage?.Film.Length ?? 0;
 
     /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
     public int Frame
@@ -80,7 +68,7 @@ public sealed class FilmPlayer : Component
         set => Position = (float)value / Film.FramesPerSecond;
     }
 
-    public int FrameCount => loadedFilm?.FrameCount ?? 0;
+    public int FrameCount => stage?.Film.FrameCount ?? 0;
 
     /// <summary>Raised when the video has ended. The last picture remains visible.</summary>
     public event Action? EndReached;
@@ -92,36 +80,22 @@ public sealed class FilmPlayer : Component
     public void Prepare()
     {
         if (IsPrepared) return;
-        loadedFilm = selectedFilm ?? Find(path);
-        if (loadedFilm is null)
-        {
-            Failed?.Invoke();
-            return;
-        }
-        var root = new SceneObject(name: "Film", parent: null, isActive: false);
-        root.MoveToScene(Object.Scene);
-        int slot = FindFreeSlot();
-        root.Transform.Position = new(StageDistance + StageSpacing * slot, 0, 0);
-        try
-        {
-            loadedFilm.BuildBelow(root.Transform);
-            loadedFilm.ShowAt(0);
-        }
+        stage?.Destroy();
+        stage = BuildStage();
+        if (stage is null) Failed?.Invoke();
+        else ShowCurrentFrame();
+    }
+
+    // Returns null if the video does not exist or its objects cannot be created.
+    FilmStage? BuildStage()
+    {
+        if ((selectedFilm ?? Find(path)) is not { } film) return null;
+        try { return new(film, Object.Scene); }
         catch (Exception error)
         {
             Log.Exception(error, this);
-            root.Destroy();
-            loadedFilm = null;
-            Failed?.Invoke();
-            return;
+            return null;
         }
-        stageSlots[slot] = this;
-        stage = root;
-        camera = root.GetInChildren<Camera>(includeInactive: true);
-        root.IsActive = true;
-        music = root.Add<SoundSource>(source => source.Clip = loadedFilm.Music is { } name ? Sound.GetClip(name) : null);
-        sounds = [.. loadedFilm.Sounds];
-        ShowCurrentFrame();
     }
 
     /// <summary>Starts the video, or resumes it after a pause.</summary>
@@ -132,28 +106,24 @@ public sealed class FilmPlayer : Component
         if (!IsPrepared) return;
         if (position >= Length) Position = 0;
         IsPlaying = true;
-        music?.Play();
+        stage.PlayMusic();
     }
 
     public void Pause()
     {
         if (!IsPlaying) return;
         IsPlaying = false;
-        music?.Pause();
+        stage?.PauseMusic();
     }
 
     /// <summary>Stops the video: destroys the objects of the cutscene and resets the playback time.</summary>
     public void Stop()
     {
-        stage.AliveOrNull()?.Destroy();
-        FreeSlot();
-        ClearScreen();
+        stage?.Destroy();
+        if (Screen.IsAlive() && stage?.IsShownOn(Screen) == true) Screen.Texture = null;
+        stage = null;
         IsPlaying = false;
         position = 0;
-        loadedFilm = null;
-        stage = null;
-        camera = null;
-        music = null;
     }
 
     // Uses unscaled time: videos continue while the game is paused.
@@ -162,14 +132,11 @@ public sealed class FilmPlayer : Component
         if (!IsPlaying) return;
         float previousTime = position;
         position = MathF.Min(position + Toybox.Time.UnscaledDelta, Length);
-        foreach (var (soundTime, sound) in sounds)
-        {
-            if (soundTime >= previousTime && soundTime < position) music!.PlayOneShot(sound);
-        }
+        stage?.PlaySounds(previousTime, position);
         ShowCurrentFrame();
         if (position < Length) return;
         IsPlaying = false;
-        music?.Stop();
+        stage?.StopMusic();
         EndReached?.Invoke();
     }
 
@@ -184,42 +151,10 @@ public sealed class FilmPlayer : Component
         return Assets.Get<Film>(System.IO.Path.ChangeExtension(relativePath, null).Replace('\\', '/'));
     }
 
-    // Returns the index of a position in the world that no other cutscene occupies.
-    static int FindFreeSlot()
-    {
-        int slot = stageSlots.IndexOf(null);
-        if (slot >= 0) return slot;
-        stageSlots.Add(null);
-        return stageSlots.Count - 1;
-    }
-
-    void FreeSlot()
-    {
-        int slot = stageSlots.IndexOf(this);
-        if (slot >= 0) stageSlots[slot] = null;
-    }
-
-    void ClearScreen()
-    {
-        bool isShowingFilm = Screen.IsAlive() && camera?.RenderTarget is { } target && Screen.Texture == target.Texture;
-        if (isShowingFilm) Screen!.Texture = null;
-    }
-
     void ShowCurrentFrame()
     {
         if (!IsPrepared) return;
-        loadedFilm!.ShowAt(position);
-        if (music is not null) music.Volume = Math.Clamp(Length - position, 0, 1);
-        if (camera is null || !Screen.IsAlive()) return;
-        var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
-        int width = (int)MathF.Max(size.X, 1);
-        int height = (int)MathF.Max(size.Y, 1);
-        var target = camera.RenderTarget;
-        if (target is null || target.Width != width || target.Height != height)
-        {
-            target = new(width, height);
-            camera.RenderTarget = target;
-        }
-        Screen.Texture = target.Texture;
+        stage.ShowAt(position);
+        if (Screen.IsAlive()) stage.RenderTo(Screen);
     }
 }

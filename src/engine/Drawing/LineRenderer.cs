@@ -9,8 +9,13 @@ public sealed class LineRenderer : FlatRenderer
 {
     readonly List<Vector3> points = [];
     Bounds bounds;
-    bool areBoundsStale = true;
-    int boundsVersion = -1;
+
+    // Increases whenever a point changes.
+    int pointsVersion;
+
+    // Values for which the bounds were last measured, or null.
+    (int Points, float Width, float? EndWidth, int? Transform)? boundsKey;
+
     (Transform From, Transform To)? ends;
 
     /// <summary>Number of points. Additional points are added at the position of the last one.</summary>
@@ -22,7 +27,7 @@ public sealed class LineRenderer : FlatRenderer
             var last = points.Count > 0 ? points[^1] : default;
             while (points.Count < value) points.Add(last);
             points.RemoveRange(value, points.Count - value);
-            areBoundsStale = true;
+            pointsVersion++;
         }
     }
 
@@ -32,30 +37,14 @@ public sealed class LineRenderer : FlatRenderer
         set
         {
             points[index] = value;
-            areBoundsStale = true;
+            pointsVersion++;
         }
     }
 
     /// <summary>Width at the start of the line, in units. Also at the end, unless <see cref="EndWidth"/> is set.</summary>
-    public float Width
-    {
-        get;
-        set
-        {
-            field = value;
-            areBoundsStale = true;
-        }
-    } = .1f;
+    public float Width { get; set; } = .1f;
 
-    public float? EndWidth
-    {
-        get;
-        set
-        {
-            field = value;
-            areBoundsStale = true;
-        }
-    }
+    public float? EndWidth { get; set; }
 
     /// <summary>Multiplier for the width along the line, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
@@ -87,10 +76,10 @@ public sealed class LineRenderer : FlatRenderer
         get
         {
             FollowAttachments();
-            if (!areBoundsStale && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
-            areBoundsStale = false;
+            (int, float, float?, int?) key = (pointsVersion, Width, EndWidth, UsesWorldSpace ? null : Transform.Version);
+            if (key == boundsKey) return bounds;
+            boundsKey = key;
             bounds = MeasureBounds();
-            boundsVersion = Transform.Version;
             return bounds;
         }
     }
@@ -99,7 +88,7 @@ public sealed class LineRenderer : FlatRenderer
     {
         points.Clear();
         points.AddRange(newPoints);
-        areBoundsStale = true;
+        pointsVersion++;
     }
 
     public void Clear() => Count = 0;
@@ -134,7 +123,7 @@ public sealed class LineRenderer : FlatRenderer
         }.Draw(batch);
     }
 
-    private protected override void InvalidateBounds() => areBoundsStale = true;
+    private protected override void InvalidateBounds() => boundsKey = null;
 
     Bounds MeasureBounds()
     {

@@ -82,11 +82,8 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
         Limit = null;
     }
 
-    /// <summary>
-    /// Returns the level of detail for a model of a given size on the screen, and the progress of its fade to the next lower level, from 0
-    /// up to, but not including, 1.
-    /// </summary>
-    public (DetailLevel Level, float Fade) DetailLevelFor(float pixels)
+    /// <summary>Returns the level of detail for a model of a given size on the screen.</summary>
+    public DetailBlend DetailLevelFor(float pixels)
     {
         // Size range in which two levels of detail fade into each other, as a fraction of the size at which the level changes.
         const float FadeRange = .08f;
@@ -94,8 +91,8 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
         {
             float minPixels = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels;
             float fade = (minPixels - pixels) / (minPixels * FadeRange);
-            if (fade < 1) return (level, MathF.Max(fade, 0));
+            if (fade < 1) return new(level, MathF.Max(fade, 0));
         }
-        return (DetailLevel.Far, 0);
+        return new(DetailLevel.Far, 0);
     }
 }

@@ -160,8 +160,7 @@ sealed class RenderQueue
         if (isVisible) AddVisibleModel(renderer, model, toWorld, detail, bounds, view.DepthOf(bounds.Centre));
     }
 
-    void AddVisibleModel(ModelRenderer renderer, Model model, in Matrix4x4 toWorld, (DetailLevel Level, float Fade) detail, Bounds bounds,
-        float depth)
+    void AddVisibleModel(ModelRenderer renderer, Model model, in Matrix4x4 toWorld, DetailBlend detail, Bounds bounds, float depth)
     {
         ref readonly var surface = ref renderer.Surface;
         var colour = surface.Tint?.LinearRgb ?? renderer.Colour.LinearRgb;
@@ -176,7 +175,7 @@ sealed class RenderQueue
             AddTransparent(renderer, model[detail.Level], new(toWorld, colour, opacity), surface.InstanceMaterial, depth);
         }
         else if (surface.HasInstanceMaterial)
-            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(detail)], new(toWorld, colour), surface.InstanceMaterial, depth);
+            this[ShaderVariant.InstanceMaterial].Add(model[detail.DominantLevel], new(toWorld, colour), surface.InstanceMaterial, depth);
         else
         {
             float drawDepth = depth + (renderer.Role == RenderRole.Backdrop ? BackdropDepth : 0);
@@ -215,10 +214,10 @@ sealed class RenderQueue
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
         AddParts(renderer, detail, VariantFor(bounds), opacity, view.DepthOf(bounds.Centre));
-        AddDecals(renderer, DominantLevel(detail), opacity);
+        AddDecals(renderer, detail.DominantLevel, opacity);
     }
 
-    void AddParts(RiggedModelRenderer renderer, (DetailLevel Level, float Fade) detail, ShaderVariant variant, float opacity, float depth)
+    void AddParts(RiggedModelRenderer renderer, DetailBlend detail, ShaderVariant variant, float opacity, float depth)
     {
         var tint = renderer.Surface.Tint?.LinearRgb ?? Vector3.One;
         var parts = renderer.RiggedModel.Parts;
@@ -226,19 +225,19 @@ sealed class RenderQueue
             AddPart(renderer, parts[i], renderer.Colours[i].LinearRgb * tint, detail, variant, opacity, depth);
     }
 
-    void AddPart(RiggedModelRenderer renderer, RiggedPart part, Vector3 colour, (DetailLevel Level, float Fade) detail,
-        ShaderVariant variant, float opacity, float depth)
+    void AddPart(RiggedModelRenderer renderer, RiggedPart part, Vector3 colour, DetailBlend detail, ShaderVariant variant,
+        float opacity, float depth)
     {
         ref readonly var surface = ref renderer.Surface;
         var model = PlacePart(part, out var toWorld);
         if (opacity < 1)
         {
-            AddTransparent(renderer, model[DominantLevel(detail)], new(toWorld, colour, opacity), GetMaterial(part, surface), depth);
+            AddTransparent(renderer, model[detail.DominantLevel], new(toWorld, colour, opacity), GetMaterial(part, surface), depth);
             return;
         }
         if (surface.HasInstanceMaterial)
         {
-            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(detail)], new(toWorld, colour), GetMaterial(part, surface), depth);
+            this[ShaderVariant.InstanceMaterial].Add(model[detail.DominantLevel], new(toWorld, colour), GetMaterial(part, surface), depth);
             return;
         }
         AddOpaque(model, toWorld, colour, detail, depth, variant);
@@ -344,18 +343,14 @@ sealed class RenderQueue
     }
 
     // Adds an opaque model, which may be fading to the next level of detail.
-    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, (DetailLevel Level, float Fade) detail, float depth,
-        ShaderVariant variant)
+    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, DetailBlend detail, float depth, ShaderVariant variant)
     {
-        var dominantLevel = DominantLevel(detail);
-        this[variant].Add(model[dominantLevel], new(toWorld, colour), depth);
-        var fadingLevel = dominantLevel == detail.Level ? detail.Level + 1 : detail.Level;
-        if (detail.Fade > 0 && model[fadingLevel] != model[dominantLevel])
-            Fading.Add(model[fadingLevel], new(toWorld, colour, 1 - MathF.Abs(1 - 2 * detail.Fade)));
+        var dominantMesh = model[detail.DominantLevel];
+        this[variant].Add(dominantMesh, new(toWorld, colour), depth);
+        if (detail.Fade <= 0) return;
+        var secondaryMesh = model[detail.SecondaryLevel];
+        if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(toWorld, colour, detail.SecondaryOpacity));
     }
-
-    // Returns the level that is drawn as opaque while two levels of detail fade into each other.
-    static DetailLevel DominantLevel((DetailLevel Level, float Fade) detail) => detail.Fade < .5f ? detail.Level : detail.Level + 1;
 
     // Shadows have soft edges, so a lower level of detail is sufficient. Portraits have finer shadows, since they are looked at longer.
     DetailLevel ShadowLevelFor(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;

@@ -5,15 +5,16 @@ namespace Toybox;
 /// <summary>Renders the triangles of a <see cref="SpriteBatch"/>, and overlays that cover the whole viewport.</summary>
 sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureCache textures) : IDisposable
 {
+    const string MainTexture = "_MainTex";
+
     // Programs of custom shaders. Null if a shader does not compile.
     readonly Dictionary<(Shader, bool IsOverlay), ShaderProgram?> customPrograms = [];
     readonly ShaderProgram standardProgram = shaderCache.Get("sprite.vert", "sprite.frag");
+    readonly UniformWriter uniforms = new(textures);
     uint vertexArray;
     uint vertexBuffer;
     uint indexBuffer;
     uint emptyVertexArray;
-    ShaderProgram? currentProgram;
-    int nextTextureUnit;
 
     /// <summary>Uploads the triangles of a batch. Must be called before <see cref="Draw"/>.</summary>
     public void Upload(SpriteBatch batch)
@@ -33,16 +34,15 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         int end = callIndex + 1 < batch.DrawCalls.Count ? batch.DrawCalls[callIndex + 1].First : batch.Indices.Length;
         if (end == call.First) return;
         var customProgram = call.Material?.Shader is { } shader ? GetOrCompileProgram(shader, isOverlay: false) : null;
-        currentProgram = customProgram ?? standardProgram;
-        currentProgram.Use();
-        currentProgram.Set("view", view);
-        currentProgram.Set("minAlpha", minAlpha);
-        BindMainTexture(call.Texture);
+        var program = customProgram ?? standardProgram;
+        uniforms.Begin(program);
+        program.Set("view", view);
+        program.Set("minAlpha", minAlpha);
+        uniforms.SetTexture(MainTexture, call.Texture);
         if (call.Material is { } material)
         {
-            SetUniforms(ShaderMaterial.Global, 1);
-            SetUniforms(material.Properties, 1);
-            if (call.Owner?.PropertiesOrNull is { } ownProperties) SetUniforms(ownProperties, 1);
+            SetMaterial(program, material, aspect: 1);
+            if (call.Owner?.PropertiesOrNull is { } ownProperties) uniforms.SetProperties(ownProperties);
         }
         gl.BindVertexArray(vertexArray);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(end - call.First), DrawElementsType.UnsignedInt,
@@ -52,14 +52,11 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     /// <summary>Draws a material over the whole viewport. Has no effect if the material has no custom shader.</summary>
     public void DrawOverlay(ShaderMaterial material, float aspect)
     {
-        if (material.Shader is not { } shader) return;
+        if (material.Shader is not { } shader || GetOrCompileProgram(shader, isOverlay: true) is not { } program) return;
+        uniforms.Begin(program);
+        uniforms.SetTexture(MainTexture, texture: null);
+        SetMaterial(program, material, aspect);
         if (emptyVertexArray == 0) emptyVertexArray = gl.GenVertexArray();
-        currentProgram = GetOrCompileProgram(shader, isOverlay: true);
-        if (currentProgram is null) return;
-        currentProgram.Use();
-        BindMainTexture(null);
-        SetUniforms(ShaderMaterial.Global, aspect);
-        SetUniforms(material.Properties, aspect);
         gl.BindVertexArray(emptyVertexArray);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
@@ -71,41 +68,12 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         gl.DeleteBuffers([vertexBuffer, indexBuffer]);
     }
 
-    // The textures of the material use the texture units after this one.
-    void BindMainTexture(Texture? texture)
+    void SetMaterial(ShaderProgram program, ShaderMaterial material, float aspect)
     {
-        nextTextureUnit = TextureCache.FirstUnit;
-        BindTexture("_MainTex", texture);
-    }
-
-    void BindTexture(string name, Texture? texture)
-    {
-        textures.Bind(texture, nextTextureUnit);
-        currentProgram!.Set(name, nextTextureUnit);
-        nextTextureUnit++;
-    }
-
-    void SetUniforms(MaterialProperties properties, float aspect)
-    {
-        currentProgram!.SetTime();
-        currentProgram.Set("aspect", aspect);
-        properties.ForEach(this, static (renderer, name, value, reference) => renderer.SetUniform(name, value, reference));
-    }
-
-    void SetUniform(string name, Vector4 value, object? reference)
-    {
-        switch (reference)
-        {
-            case Texture texture:
-                BindTexture(name, texture.Source);
-                break;
-            case Matrix4x4 matrix:
-                currentProgram!.Set(name, matrix);
-                break;
-            default:
-                currentProgram!.SetVector(name, value);
-                break;
-        }
+        program.SetTime();
+        program.Set("aspect", aspect);
+        uniforms.SetProperties(ShaderMaterial.Global);
+        uniforms.SetProperties(material.Properties);
     }
 
     // Returns the program of a custom shader, or null if it does not compile. An error is logged only once.

@@ -2,8 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Component that plays sounds when a named event is fired, or when <see cref="HandleEvent"/> is called. The sounds come from the position
-/// of
-/// its object.
+/// of its object.
 /// </summary>
 public class EventSounds : Component, ISoundEventListener
 {

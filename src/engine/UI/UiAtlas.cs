@@ -30,7 +30,16 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="LowerRight">Texture coordinates of the lower right corner.</param>
     /// <param name="Offset">For letters, the offset from the baseline to the lower left corner, in pixels.</param>
     /// <param name="Pixels">Size in pixels.</param>
-    public readonly record struct Region(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels);
+    public readonly record struct Region(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels)
+    {
+        /// <summary>Returns the region with the texture coordinates of a part of its image.</summary>
+        public Region Part(TextureArea area)
+        {
+            var size = LowerRight - UpperLeft;
+            var upperLeft = UpperLeft + size * area.PointAt(0, 0);
+            return this with { UpperLeft = upperLeft, LowerRight = upperLeft + size * area.Size };
+        }
+    }
 
     readonly record struct GlyphKey(FontFace Face, ushort Id, int QuarterPixels, int Subpixel);
 

@@ -147,9 +147,9 @@ sealed unsafe class UiBatch : IDisposable
         float radius = MathF.Min(mask.Radius, MathF.Min(halfSize.X, halfSize.Y));
         var form = new Vector4(halfSize, radius, mask.IsInverted ? 1 : 0);
         var region = mask.ShapeTexture is { } shape ? atlas.GetStandaloneTexture(shape.Source) : atlas.White;
-        var (upperLeft, lowerRight) = TextureAreaOf(region, mask.ShapeTexture?.SourceArea ?? default);
-        Vector2 centre = (upperLeft + lowerRight) / 2;
-        Vector2 offset = (lowerRight - upperLeft) / 2;
+        region = region.Part(mask.ShapeTexture?.SourceArea ?? default);
+        Vector2 centre = (region.UpperLeft + region.LowerRight) / 2;
+        Vector2 offset = (region.LowerRight - region.UpperLeft) / 2;
         shapeMasks.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), region.Texture));
     }
 
@@ -184,9 +184,9 @@ sealed unsafe class UiBatch : IDisposable
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
         if (fillAmount <= 0 || tint.Alpha <= 0 && !isWarmingUp || texture is { Source.IsPending: true }) return;
-        var (region, upperLeft, lowerRight) = FindRegion(texture, area.Size);
-        if (fillOrigin == UiFill.Radial && fillAmount < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, fillAmount);
-        else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, fillAmount, fillOrigin), tint);
+        var region = FindRegion(texture, area.Size);
+        if (fillOrigin == UiFill.Radial && fillAmount < 1) AddRadialFill(region, area, tint, fillAmount);
+        else AddCropped(region, area, FilledPart(area, fillAmount, fillOrigin), tint);
     }
 
     /// <summary>Adds a nine-slice image, whose corners keep their size while the rest is stretched.</summary>
@@ -199,7 +199,9 @@ sealed unsafe class UiBatch : IDisposable
     {
         if (fillAmount <= 0 || tint.Alpha <= 0) return;
         var textureSize = new Vector2(texture.Width, texture.Height);
-        var (region, low, high) = FindRegion(texture, textureSize * scale);
+        var region = FindRegion(texture, textureSize * scale);
+        Vector2 low = region.UpperLeft;
+        Vector2 high = region.LowerRight;
         var perPixel = (high - low) / textureSize;
         // The borders shrink if there is not enough space for both.
         var borderSize = edges.Sum * scale;
@@ -217,7 +219,8 @@ sealed unsafe class UiBatch : IDisposable
             for (int column = 0; column < 3; column++)
             {
                 var slice = new UiArea(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row]));
-                AddCropped(region.Texture, slice, new(us[column], vs[row]), new(us[column + 1], vs[row + 1]), visibleArea, tint);
+                var part = region with { UpperLeft = new(us[column], vs[row]), LowerRight = new(us[column + 1], vs[row + 1]) };
+                AddCropped(part, slice, visibleArea, tint);
             }
         }
     }
@@ -278,7 +281,7 @@ sealed unsafe class UiBatch : IDisposable
         var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel);
         if (region.Texture == 0) return;
         var lowerLeft = new Vector2(left, MathF.Round(y)) + region.Offset;
-        AddQuad(region.Texture, new(lowerLeft, lowerLeft + region.Pixels), region.UpperLeft, region.LowerRight, colour, isInWorld: true);
+        AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels), colour, isInWorld: true);
     }
 
     /// <param name="unit">Size of a pixel in the rasterised letter, in units of the text.</param>
@@ -287,7 +290,7 @@ sealed unsafe class UiBatch : IDisposable
         var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel: 0);
         if (region.Texture == 0) return;
         var lowerLeft = position + region.Offset * unit;
-        AddQuad(region.Texture, new(lowerLeft, lowerLeft + region.Pixels * unit), region.UpperLeft, region.LowerRight, colour);
+        AddQuad(region, new(lowerLeft, lowerLeft + region.Pixels * unit), colour);
     }
 
     // Creates the indices of two triangles for each quad.
@@ -330,23 +333,14 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    // Converts an area of a cropped texture to texture coordinates.
-    static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, TextureArea sourceArea)
+    // Returns the part of the atlas that contains a texture.
+    UiAtlas.Region FindRegion(Texture? texture, Vector2 size)
     {
-        var upperLeft = region.UpperLeft + (region.LowerRight - region.UpperLeft) * sourceArea.PointAt(0, 0);
-        return (upperLeft, upperLeft + (region.LowerRight - region.UpperLeft) * sourceArea.Size);
-    }
-
-    // Returns the atlas region of a texture, and the texture coordinates of the area that the texture occupies within it.
-    (UiAtlas.Region Region, Vector2 UpperLeft, Vector2 LowerRight) FindRegion(Texture? texture, Vector2 size)
-    {
-        if (texture is null) return (atlas.White, atlas.White.UpperLeft, atlas.White.LowerRight);
-        var sourceArea = texture.SourceArea;
+        if (texture is null) return atlas.White;
         var scale = new Vector2(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(),
             new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
-        var region = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / sourceArea.Size);
-        var (upperLeft, lowerRight) = TextureAreaOf(region, sourceArea);
-        return (region, upperLeft, lowerRight);
+        var sourceArea = texture.SourceArea;
+        return atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / sourceArea.Size).Part(sourceArea);
     }
 
     static UiArea FilledPart(UiArea area, float fillAmount, UiFill fillOrigin) => fillOrigin switch
@@ -360,7 +354,7 @@ sealed unsafe class UiBatch : IDisposable
 
     // Adds a radial fill: up to eight triangles around the centre of the area, clockwise from the top. The last triangle is cut off at the
     // fill angle.
-    void AddRadialFill(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, RgbaColour tint, float fillAmount)
+    void AddRadialFill(UiAtlas.Region region, UiArea area, RgbaColour tint, float fillAmount)
     {
         const int Segments = 8;
         float filledSegments = fillAmount * Segments;
@@ -371,14 +365,14 @@ sealed unsafe class UiBatch : IDisposable
             Vector2 end = rim[i + 1];
             bool isPartial = filledSegments < i + 1;
             if (isPartial) end = GetRimPoint(fillAmount);
-            AddVertices(texture, tint, VertexAt(new(.5f)), VertexAt(start), VertexAt(end), VertexAt(end));
+            AddVertices(region.Texture, tint, VertexAt(new(.5f)), VertexAt(start), VertexAt(end), VertexAt(end));
         }
 
         (Vector3, Vector2) VertexAt(Vector2 fraction)
         {
             var position = Vector3.Transform(new(area.PointAt(fraction), 0), toWorld);
-            float u = uvUpperLeft.X + (uvLowerRight.X - uvUpperLeft.X) * fraction.X;
-            float v = uvLowerRight.Y + (uvUpperLeft.Y - uvLowerRight.Y) * fraction.Y;
+            float u = region.UpperLeft.X + (region.LowerRight.X - region.UpperLeft.X) * fraction.X;
+            float v = region.LowerRight.Y + (region.UpperLeft.Y - region.LowerRight.Y) * fraction.Y;
             return (position, new(u, v));
         }
 
@@ -393,17 +387,17 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     // Adds the visible part of an image. Texture coordinates start at the upper left corner.
-    void AddCropped(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, UiArea visibleArea, RgbaColour tint)
+    void AddCropped(UiAtlas.Region region, UiArea area, UiArea visibleArea, RgbaColour tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
         Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
         if (min.X >= max.X || min.Y >= max.Y) return;
-        var perUnit = (uvLowerRight - uvUpperLeft) / area.Size;
-        var visibleUvUpperLeft = uvUpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
-        AddQuad(texture, new(min, max), visibleUvUpperLeft, visibleUvUpperLeft + perUnit * (max - min), tint);
+        var perUnit = (region.LowerRight - region.UpperLeft) / area.Size;
+        var upperLeft = region.UpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
+        AddQuad(region with { UpperLeft = upperLeft, LowerRight = upperLeft + perUnit * (max - min) }, new(min, max), tint);
     }
 
-    void AddQuad(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, RgbaColour tint, bool isInWorld = false)
+    void AddQuad(in UiAtlas.Region region, UiArea area, RgbaColour tint, bool isInWorld = false)
     {
         Vector3 lowerLeft = new(area.Min, 0);
         Vector3 lowerRight = new(area.Max.X, area.Min.Y, 0);
@@ -416,8 +410,8 @@ sealed unsafe class UiBatch : IDisposable
             upperLeft = Vector3.Transform(upperLeft, toWorld);
             upperRight = Vector3.Transform(upperRight, toWorld);
         }
-        AddVertices(texture, tint, (lowerLeft, new(uvUpperLeft.X, uvLowerRight.Y)), (lowerRight, uvLowerRight),
-            (upperLeft, uvUpperLeft), (upperRight, new(uvLowerRight.X, uvUpperLeft.Y)));
+        AddVertices(region.Texture, tint, (lowerLeft, new(region.UpperLeft.X, region.LowerRight.Y)), (lowerRight, region.LowerRight),
+            (upperLeft, region.UpperLeft), (upperRight, new(region.LowerRight.X, region.UpperLeft.Y)));
     }
 
     void AddVertices(uint texture, RgbaColour tint, (Vector3 Position, Vector2 TextureCoordinate) a,

@@ -31,8 +31,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     Vector2 velocity;
 
-    // Hash of the scroll position when Moved was last raised.
-    float lastScrollHash = -1;
+    // Scroll position for which Scrolled was last raised.
+    Vector2? reportedFraction;
 
     /// <summary>Rectangle that is scrolled. Must be a descendant of the scroll view.</summary>
     public UiRect? Content { get; set; }
@@ -83,27 +83,11 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     /// </summary>
     public Vector2 ScrollFraction
     {
-        get
-        {
-            if (!Content.IsAlive()) return Vector2.Zero;
-            var content = GetContentArea();
-            var view = Viewport.Area;
-            return new(ToFraction(view.Min.X - content.Min.X, content.Width - view.Width),
-                ToFraction(view.Min.Y - content.Min.Y, content.Height - view.Height));
-
-            static float ToFraction(float scrolled, float scrollable)
-            {
-                if (scrollable > .01f) return scrolled / scrollable;
-                return scrolled > 0 ? 1 : 0;
-            }
-        }
+        get => Content.IsAlive() ? GetExtent().Fraction : Vector2.Zero;
         set
         {
             if (!Content.IsAlive()) return;
-            var content = GetContentArea();
-            var view = Viewport.Area;
-            var scrollable = Vector2.Max(content.Size - view.Size, Vector2.Zero);
-            MoveBy(view.Min - value * scrollable - content.Min);
+            MoveBy(GetExtent().GetMovementTo(value));
             velocity = Vector2.Zero;
         }
     }
@@ -117,6 +101,17 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         draggingPointers |= GetPointerMask(pointer);
         Follow(pointer, pointer.Position);
         lastPosition = contentStartPosition;
+    }
+
+    static int GetPointerMask(PointerEvent pointer) => 1 << pointer.Id;
+
+    /// <summary>Makes the content follow a pointer.</summary>
+    /// <param name="from">Initial screen position, from which the movement of the pointer is measured.</param>
+    void Follow(PointerEvent pointer, Vector2 from)
+    {
+        leader = pointer;
+        pointerStartPosition = Viewport.PixelToLocal(from) ?? default;
+        contentStartPosition = Content!.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -167,6 +162,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         velocity = Vector2.Zero;
     }
 
+    protected override void OnDisabled() => Stop();
+
     // Uses unscaled time, so that the content can also be scrolled while the game is paused.
     protected override void OnLateUpdate()
     {
@@ -184,17 +181,14 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         NotifyScrolled();
     }
 
-    protected override void OnDisabled() => Stop();
-
-    static int GetPointerMask(PointerEvent pointer) => 1 << pointer.Id;
-
-    /// <summary>Makes the content follow a pointer.</summary>
-    /// <param name="from">Initial screen position, from which the movement of the pointer is measured.</param>
-    void Follow(PointerEvent pointer, Vector2 from)
+    void NotifyScrolled()
     {
-        leader = pointer;
-        pointerStartPosition = Viewport.PixelToLocal(from) ?? default;
-        contentStartPosition = Content!.AnchoredPosition;
+        if (Scrolled is null) return;
+        var fraction = ScrollFraction;
+        if (fraction == reportedFraction) return;
+        reportedFraction = fraction;
+        try { Scrolled(fraction); }
+        catch (Exception error) { Log.Exception(error, this); }
     }
 
     // Moves the released content: applies inertia, and springs back from beyond the edge.
@@ -239,38 +233,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (movement != Vector2.Zero) Content!.AnchoredPosition += movement;
     }
 
-    void NotifyScrolled()
-    {
-        if (Scrolled is null) return;
-        var position = ScrollFraction;
-        float scrollHash = position.X * 7919 + position.Y;
-        if (scrollHash == lastScrollHash) return;
-        lastScrollHash = scrollHash;
-        try { Scrolled(position); }
-        catch (Exception error) { Log.Exception(error, this); }
-    }
-
-    // Returns the correction that brings the content back to its edge after it has been moved by the given distance. It is 0 within the
-    // scrollable range.
+    // Returns the correction along the axes in which the content can be scrolled.
     Vector2 GetOverscrollCorrection(Vector2 movement)
     {
-        var content = GetContentArea();
-        var view = Viewport.Area;
-        float x = Correct(content.Min.X + movement.X, content.Max.X + movement.X, view.Min.X, view.Max.X);
-        float y = Correct(content.Min.Y + movement.Y, content.Max.Y + movement.Y, view.Min.Y, view.Max.Y);
-        return new(IsHorizontal ? x : 0, IsVertical ? y : 0);
-
-        static float Correct(float min, float max, float viewMin, float viewMax)
-        {
-            const float Tolerance = .001f;
-            if (min > viewMin + Tolerance) return viewMin - min;
-            return max < viewMax - Tolerance ? viewMax - max : 0;
-        }
+        var correction = GetExtent().GetCorrection(movement);
+        return new(IsHorizontal ? correction.X : 0, IsVertical ? correction.Y : 0);
     }
 
-    // Returns the area of the content in the local space of the viewport. Content that is smaller than the viewport is enlarged to its
-    // size.
-    UiArea GetContentArea()
+    // Content that is smaller than the viewport is enlarged to its size.
+    ScrollExtent GetExtent()
     {
         var toView = Content!.Transform.LocalToWorld * Viewport.Transform.WorldToLocal;
         Vector2 a = Vector2.Transform(Content.Area.Min, toView);
@@ -278,6 +249,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         var min = Vector2.Min(a, b);
         var max = Vector2.Max(a, b);
         var missing = Vector2.Max(Viewport.Size - (max - min), Vector2.Zero);
-        return new(min - missing * Content.Pivot, max + missing * (Vector2.One - Content.Pivot));
+        var area = new UiArea(min - missing * Content.Pivot, max + missing * (Vector2.One - Content.Pivot));
+        return new(area, Viewport.Area);
     }
 }

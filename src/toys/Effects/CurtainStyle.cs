@@ -18,6 +18,9 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
 
+    /// <summary>Height of the ragged edge above the curtain, as a fraction of the curtain's height.</summary>
+    public const float TopEdgeRatio = .3f;
+
     /// <summary>Vertical distance between two rows of shapes on the curtain, in model units.</summary>
     const float RowHeight = .96f;
 
@@ -46,7 +49,13 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
     public Texture RenderHalf(bool isRight) =>
-        Render(Width, groundX: -HiddenEdgeWidth, leftEnd: -(Width / 2 + ShapeHalfWidth), isMirrored: isRight);
+        Render(Width, groundX: -HiddenEdgeWidth, HalfLeftEnd, isMirrored: isRight);
+
+    /// <summary>
+    /// Renders the ragged edge above a half of the curtain: the upper parts of its top row of shapes, without a background.
+    /// </summary>
+    public Texture RenderTopEdge(bool isRight) =>
+        Render(Width, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: Height, Height * TopEdgeRatio);
 
     /// <summary>
     /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
@@ -58,23 +67,27 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * ShapeHalfWidth;
 
+    // X position at which the rows of shapes end on the left of a half.
+    float HalfLeftEnd => -(Width / 2 + ShapeHalfWidth);
+
     // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
     float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
 
     static Colour GetGreen(int index) => greens[index % greens.Length];
 
     /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
-    /// <param name="groundX">X position of the background's centre.</param>
+    /// <param name="groundX">X position of the background's centre. Null for no background.</param>
     /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
-    Texture Render(float width, float groundX, float leftEnd, bool isMirrored)
+    /// <param name="bottom">Y position of the section's lower edge.</param>
+    Texture Render(float width, float? groundX, float leftEnd, bool isMirrored, float bottom = 0, float height = Height)
     {
         var portrait = new Portrait
         {
             Width = (int)MathF.Round(width / Height * PixelHeight),
-            Height = PixelHeight,
+            Height = (int)MathF.Round(height / Height * PixelHeight),
             Yaw = 0,
             Pitch = 0,
-            Crop = (new(0, Height / 2), Height),
+            Crop = (new(0, bottom + height / 2), height),
             Customise = AddShapes,
         };
         return portrait.CreateTexture();
@@ -85,7 +98,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
             foreach (var (position, variant) in LayOut(leftEnd, rightEdge: width / 2).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
-            sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
+            if (groundX is { } x) sceneObject.AddPart("Ground", ground, new(x, Height / 2, 1.2f));
         }
     }
 

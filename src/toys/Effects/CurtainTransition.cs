@@ -38,7 +38,8 @@ public class CurtainTransition : Component
     public float ClosedAmount { get; private set; }
 
     /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>
-    public static T Create<T>(UiRoot canvas, CurtainStyle style) where T : CurtainTransition, new()
+    /// <param name="canRise">Whether the curtain has a ragged upper edge, which is visible while it rises.</param>
+    public static T Create<T>(UiRoot canvas, CurtainStyle style, bool canRise = false) where T : CurtainTransition, new()
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
         var container = canvas.Rect.AddChild("Curtain").FillParent();
@@ -61,7 +62,15 @@ public class CurtainTransition : Component
             var half = container.AddChild(name, curtainHalfSize, default, new(anchorX, .5f));
             half.Pivot = new(1 - anchorX, .5f);
             half.Add<UiImage>().Texture = style.RenderHalf(isRight);
+            if (canRise) AddTopEdge(half, isRight);
             return half;
+        }
+
+        void AddTopEdge(UiRect half, bool isRight)
+        {
+            var edge = half.AddChild("Upper edge", curtainHalfSize * new Vector2(1, CurtainStyle.TopEdgeRatio), default, new(.5f, 1));
+            edge.Pivot = new(.5f, 0);
+            edge.Add<UiImage>().Texture = style.RenderTopEdge(isRight);
         }
     }
 
@@ -82,7 +91,7 @@ public class CurtainTransition : Component
     /// <summary>Opens the curtain to both sides and hides it.</summary>
     public void Open(float duration) => RestartMove(OpenRoutine(duration));
 
-    /// <summary>Shows the closed curtain, which rises from below the screen.</summary>
+    /// <summary>Shows the closed curtain, which rises from below the screen. It must have been created for this.</summary>
     public void Rise(float duration) => RestartMove(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)
@@ -103,7 +112,7 @@ public class CurtainTransition : Component
     {
         Show();
         SetClosedAmount(1);
-        float hiddenY = -1.2f * leftHalf.Height;
+        float hiddenY = -(1 + CurtainStyle.TopEdgeRatio) * leftHalf.Height;
         yield return Over(duration, progress =>
         {
             float y = hiddenY * (1 - Easing.Quadratic.In(progress));

@@ -57,13 +57,13 @@ static class Instruments
         mesh.SetPaint(tip).AddSphere(to, radius: .08f, detail: 4);
     }
 
-    /// <summary>Creates a drum with two sticks that play while "IsWorking" is true.</summary>
-    public static Toy CreateDrum(Colour shell, Colour trim)
+    /// <summary>Creates a drum, usually with two sticks that play while "IsWorking" is true.</summary>
+    public static Toy CreateDrum(Colour shell, Colour trim, bool hasSticks)
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawDrumShell(mesh, radius: .75f, height: .85f, shell, trim, strings: true)));
         var stick = Model.Create(mesh => DrawStick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
+        if (hasSticks) model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
         return CreateWorkingToy("Drum", model, seconds: 1, (pose, t) =>
         {
             pose.Rotate(Joint.ArmRight, z: -26 * MathF.Max(SineWave(t, 4), 0));

@@ -73,8 +73,9 @@ public static class TreatmentPrefabs
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
             sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), pixels: 448), new(440)).Add<UiButton>();
-        reward.celebrationBaseStartPosition = new(1160, 240);
-        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(300)).Rect)];
+        // The treat stops halfway to the centre, at twice its size. There, a round one must not cover the patient's face.
+        reward.celebrationBaseStartPosition = new(1240, 240);
+        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(250)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
             var confetti = sheet.AddParticleEffect(ConfettiShower, new(side * 800, 820));

@@ -3,8 +3,9 @@ namespace Toybox.Toys;
 // Musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
-    public static Toy Drum(Colour? shell = null, Colour? trim = null) =>
-        GetOrBuild((shell, trim), () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey));
+    /// <param name="hasSticks">False for a drum on which a figure can stand.</param>
+    public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) => GetOrBuild((shell, trim, hasSticks),
+        () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
 
     public static Toy DrumKit(Colour? shell = null) =>
         GetOrBuild(shell, () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));

@@ -49,6 +49,25 @@ public sealed class HoseTests
     }
 
     [Fact]
+    public void The_nozzle_can_be_pulled_out_of_the_wall()
+    {
+        Board.StartNewLevel(0, setInteractive: true);
+        play.Wait(1);
+        var start = PixelAt(0, 3);
+        float brickWidth = PixelAt(1, 3).X - start.X;
+
+        foreach (float distance in (float[])[.45f, .6f, .9f, 1.2f])
+        {
+            Board.Clear(setInteractive: true);
+            play.Wait(.5f);
+            int pointerId = play.Press(start with { X = start.X - distance * brickWidth });
+            play.Move(pointerId, PixelAt(2, 3), seconds: .4f).Release(pointerId);
+
+            Assert.Equal([(0, 3), (1, 3), (2, 3)], GetHosePositions());
+        }
+    }
+
+    [Fact]
     public void The_hose_is_rolled_up_when_the_finger_moves_back()
     {
         int pointerId = play.Press(PixelAt(2, 3));

@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Effects;
 using Toybox.Toys.Practices;
 using static Mobbi.AtTheVet.Tests.VetTestScene;
@@ -26,6 +27,22 @@ public sealed class WaitingTests
 
         Assert.False(Controller.frisbee.IsFrisbeeThrown);
         play.WaitUntil(() => Controller.HasDoctorCalled, timeout: 30);
+    }
+
+    [Fact]
+    public void A_pet_at_the_foot_of_the_slide_fetches_the_disc()
+    {
+        play.WaitUntil(() => Controller.FamiliesInScene.Count == 3).Wait(13);
+        var (owner, pet) = Controller.FamiliesInScene[1];
+        owner.Rest();
+        pet.Rest();
+        play.Find<AttachPoint>("Foot of the slide").Attach(pet);
+        owner.Transform.Position = new(-1, 0, -1.5f);
+        Controller.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
+
+        owner.ThrowFrisbee();
+
+        play.WaitUntil(() => pet.frisbeeHoldPoint.Attached == Controller.frisbee, timeout: 15);
     }
 
     [Fact]

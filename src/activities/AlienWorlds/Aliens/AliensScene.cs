@@ -71,9 +71,12 @@ sealed class AliensScene : SubScene
     /// <summary>Adds a crater with an alien that pops up.</summary>
     Mole AddMole(float x, float z, int index)
     {
+        // A touch moves the touched object down a little. The rim is separate, because the ground would cover its dark hole.
+        var ring = Add($"Ring {index + 1}", new(x, 0, z));
+        ring.Transform.Sizing = Sizing.Toy;
+        var rim = ring.AddPart("Rim", AlienToys.Crater);
         var hole = Add($"Crater {index + 1}", new(x, 0, z));
         hole.Transform.Sizing = Sizing.Toy;
-        var rim = hole.AddPart("Rim", AlienToys.Crater);
         hole.AddTouchArea(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
         // The tips of the antennae are always visible.
         float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;

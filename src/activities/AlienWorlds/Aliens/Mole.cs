@@ -83,6 +83,8 @@ public sealed class Mole : AbstractTouchable
         leaving?.Stop();
         wobbling?.Stop();
         Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, 0);
+        // An alien that has just been tapped is startled until it is down.
+        if (!AlienAnimator.IsInState("Startled")) EndGesture();
         Duck();
     }
 
@@ -175,9 +177,11 @@ public sealed class Mole : AbstractTouchable
     void Duck() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
-        // Return to the idle animation, because during a gesture the antennae would come through the ground next to the crater.
-        AlienAnimator.SetTrigger("Idle");
+        EndGesture();
     });
+
+    // During a gesture, the antennae of a hidden alien would come through the ground next to the crater.
+    void EndGesture() => AlienAnimator.SetTrigger("Idle");
 
     Tweener Move(float height)
     {

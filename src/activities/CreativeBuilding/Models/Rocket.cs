@@ -26,7 +26,7 @@ static class Rocket
         mesh.AddStrip(0, size.Y * .5f, size.X + .04f, height: .26f, Palette.Honey);
     });
 
-    static readonly BrickShape cabin = new("Rocket cabin", pegs: "oooo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape cabin = new("Rocket cabin", pegs: "oooo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddPorthole(0, size.Y * .52f, radius: .88f, Palette.Poppy);
@@ -37,7 +37,7 @@ static class Rocket
         });
     });
 
-    static readonly BrickShape nose = new("Rocket nose", pegs: ".oo.", layers: 4, static (mesh, size) =>
+    static readonly BrickShape nose = new("Rocket nose", pegs: ".oo.", layers: 3, static (mesh, size) =>
     {
         const float TipX = .72f, ShoulderY = .15f;
         Vector2 radii = new(size.X / 2 - TipX, size.Y - ShoulderY);
@@ -94,5 +94,5 @@ static class Rocket
     public static readonly ModelPlan Plan =
         new("Rocket", "rocket_start", new(leftFin, Palette.Poppy, X: 0, Layer: 0), new(engine, grey, X: 1, Layer: 0),
             new(engine, grey, X: 3, Layer: 0), new(rightFin, Palette.Poppy, X: 5, Layer: 0), new(hull, Palette.Ocean, X: 1, Layer: 2),
-            new(cabin, Palette.Milk, X: 1, Layer: 4), new(nose, Palette.Poppy, X: 1, Layer: 9), new(star, Palette.Honey, X: 2, Layer: 13));
+            new(cabin, Palette.Milk, X: 1, Layer: 4), new(nose, Palette.Poppy, X: 1, Layer: 8), new(star, Palette.Honey, X: 2, Layer: 11));
 }

@@ -17,7 +17,7 @@ static class NumberPages
         Lighting = LightingPresets.RoomByDay,
         BoardColour = Palette.Milk,
         DrawFront = BasePlates.AddBeads,
-        CreatePerch = static () => Toy.Drum(), PerchSound = "drum",
+        CreatePerch = static () => Toy.Drum(hasSticks: false), PerchSound = "drum",
     };
 
     static Page ThreePage => new(Three, Characters.Teacher, Animal: "teddy", static () =>

@@ -143,7 +143,9 @@ sealed class HoseScene : SubScene
         Vector3 position = new((x + .5f) * CellSize - HalfBoardSize, HalfBoardSize - (y + .5f) * CellSize, 0);
         var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: CellSize);
         sceneObject.Layer = WhoseHoseSystem.BrickLayer;
-        sceneObject.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
+        // The nozzle looks out of the wall beside the start brick. The player can pull the hose out there as well.
+        float nozzleWidth = (x, y) == startCell ? 1.5f : 0;
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(-nozzleWidth / 2, 0, 0), new(1 + nozzleWidth, 1, .3f)));
         var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
         return sceneObject.Add<WhoseHoseBrick>(brick =>
         {

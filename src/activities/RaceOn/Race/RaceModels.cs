@@ -49,7 +49,7 @@ static class RaceModels
     /// <summary>Model of the finish line, with an arch across the road.</summary>
     public static readonly Model Arch = Model.Create(static mesh =>
     {
-        foreach (float x in stackalloc[] { -12.9f, 12.9f }) AddArchPillar(mesh, x);
+        foreach (float x in stackalloc[] { -13.7f, 13.7f }) AddArchPillar(mesh, x);
         AddArchBanner(mesh);
         AddFinishLine(mesh);
     });
@@ -156,32 +156,35 @@ static class RaceModels
         mesh.AddExtruded(arrow, thickness: .12f, edgeRadius: .04f);
     }
 
+    /// <summary>Adds a chequered pillar of the finish line's arch. Near the car, the row of stars on the screen hides the banner.</summary>
     static void AddArchPillar(MeshBuilder mesh, float x)
     {
-        const int BlockCount = 6;
-        const float BlockHeight = 1.75f;
-        for (int i = 0; i < BlockCount; i++)
-        {
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                .AddStandingBox(x, i * BlockHeight, 0, new(1.3f, BlockHeight, 1.3f), edgeRadius: .16f);
-        }
+        const int Rows = 7;
+        const float BlockSize = 1.5f;
+        for (int row = 0; row < Rows; row++)
+            for (int side = -1; side <= 1; side += 2)
+            {
+                bool isDark = (row % 2 == 0) == (side < 0);
+                mesh.SetPaint(isDark ? Palette.Night : Palette.Milk)
+                    .AddStandingBox(x + side * BlockSize / 2, row * BlockSize, 0, new(BlockSize), edgeRadius: .1f);
+            }
     }
 
     /// <summary>Adds the chequered banner of the finish line's arch, with a star in the middle.</summary>
     static void AddArchBanner(MeshBuilder mesh)
     {
-        const int Columns = 18;
+        const int Columns = 20;
         const int Rows = 3;
-        const float SquareWidth = 1.46f;
+        const float SquareWidth = 1.5f;
         const float SquareHeight = .9f;
-        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(27, 3, .8f), edgeRadius: .2f);
+        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(30.6f, 3, .8f), edgeRadius: .2f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < Columns * Rows; i++)
         {
             int column = i % Columns;
             int row = i / Columns;
             if ((column + row) % 2 != 0) continue;
-            mesh.AddBox((column - 8.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f),
+            mesh.AddBox((column - 9.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f),
                 edgeRadius: .02f, steps: 1);
         }
         mesh.SetPaint(Palette.Honey);

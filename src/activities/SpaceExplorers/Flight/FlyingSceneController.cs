@@ -9,8 +9,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     /// <summary>Distance beyond the edge of the screen at which the shuttle starts and ends its flight, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
-    /// <summary>Half the length of the shuttle, in units.</summary>
-    const float ShuttleHalfLength = 3;
+    /// <summary>Distance from the centre of the shuttle to the tip of its engine flame, in units.</summary>
+    const float FlameReach = 6;
+
     const int MaxTricks = 3;
     const float FartChance = .15f;
 
@@ -188,8 +189,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
         ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
-        // The view follows when the shuttle has left the screen, before it reaches its end position.
-        while (ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.NextFrame;
+        // The view follows when the shuttle and its flame have left the screen, before the shuttle reaches its end position.
+        while (ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X) yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 

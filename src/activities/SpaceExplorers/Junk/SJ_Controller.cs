@@ -60,10 +60,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform ShuttleTransform => shuttle.Transform;
 
-    /// <summary>
-    /// Start position of the shuttle at the left edge of the screen. Its nose is already visible, so that the screen is not empty.
-    /// </summary>
-    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, distance: .4f);
+    /// <summary>Start position of the shuttle, with its nose just outside the left edge of the screen.</summary>
+    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, distance: 4.2f);
 
     /// <summary>
     /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.

@@ -67,7 +67,7 @@ public sealed class EggStickerGame : StickerGame
         SlideTableIn();
     }
 
-    /// <summary>Closes the sticker game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
+    /// <summary>Closes the sticker game and moves the stickers to the small egg. Removes stickers that are flying away.</summary>
     public override void EndGame()
     {
         if (CurrentEgg is not { } egg) return;

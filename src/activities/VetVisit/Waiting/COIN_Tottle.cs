@@ -129,6 +129,8 @@ sealed class COIN_Tottle : WaitingFigure
             collisionHandler?.ShouldIgnoreCollisions = true;
             yield return task.WaitUntilReady();
             yield return HopDown(task);
+            // At the foot of the slide, a figure stands on the floor, but cannot walk until it is detached.
+            Detach();
             yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);
             yield return task.Seek(thrower.Transform, stoppingDistance: 3, cancelCondition: () => !thrower.IsAlive());

@@ -496,7 +496,7 @@ public sealed class ParticleSystem : FlatRenderer
                 right = Vector3.Normalize(Vector3.Cross(up, batch.DirectionTo(position))) * size;
                 up *= size + Stretch * particle.Velocity.Length();
             }
-            batch.AddQuad(position - (right + up) / 2, right, up, ColourOf(particle), new(0, 0, 1, 1));
+            batch.AddQuad(position - (right + up) / 2, right, up, ColourOf(particle), TextureArea.Whole);
         }
     }
 }

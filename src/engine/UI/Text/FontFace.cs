@@ -15,10 +15,12 @@ sealed class FontFace : ISharedOnCopy
     readonly HarfBuzzSharp.Face face;
 
     /// <summary>Creates a font face from a loaded typeface.</summary>
+    /// <param name="isBold">Whether the face is used for bold text.</param>
     /// <param name="boldStrokeWidth">Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</param>
-    public FontFace(SKTypeface typeface, float boldStrokeWidth = 0)
+    public FontFace(SKTypeface typeface, bool isBold, float boldStrokeWidth = 0)
     {
         this.typeface = typeface;
+        IsBold = isBold;
         BoldStrokeWidth = boldStrokeWidth;
         outlineFont = new(typeface, UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
         face = new(GetTable) { UnitsPerEm = typeface.UnitsPerEm };
@@ -29,6 +31,9 @@ sealed class FontFace : ISharedOnCopy
 
     /// <summary>Font for text shaping. It is not thread-safe, so lock this face while using it.</summary>
     public Font Shaper { get; }
+
+    /// <summary>Whether the face is used for bold text.</summary>
+    public bool IsBold { get; }
 
     /// <summary>Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</summary>
     public float BoldStrokeWidth { get; }

@@ -15,25 +15,18 @@ static class Fonts
     ];
 
     static readonly Lock gate = new();
-    static readonly Lazy<List<FontFace>> regular = new(() => Load(500));
-    static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
-
-    /// <summary>Font in two weights. East Asian fonts are large, so each weight is loaded only when it is needed.</summary>
-    sealed record FontFamily(Lazy<FontFace> Regular, Lazy<FontFace> Bold)
-    {
-        public Lazy<FontFace> GetWeight(bool isBold) => isBold ? Bold : Regular;
-    }
+    static readonly Lazy<List<FontFace>> regularFaces = new(() => LoadFaces(weight: 500, isBold: false));
+    static readonly Lazy<List<FontFace>> boldFaces = new(() => LoadFaces(weight: 800, isBold: true));
 
     // An additional stroke makes these fonts as bold as the others.
-    static readonly FontFamily chinese = new(Open("round-chinese", boldStrokeWidth: .03f), Open("round-chinese", boldStrokeWidth: .065f));
-    static readonly FontFamily japanese = new(Open("zenmaru-japanese"), Open("zenmaru-japanese", boldStrokeWidth: .03f));
-    static readonly FontFamily korean =
-        new(Open("round-korean-500", boldStrokeWidth: .012f), Open("round-korean-800", boldStrokeWidth: .035f));
+    static readonly FontFamily chinese = new("round-chinese", "round-chinese", regularStroke: .03f, boldStroke: .065f);
+    static readonly FontFamily japanese = new("zenmaru-japanese", "zenmaru-japanese", regularStroke: 0, boldStroke: .03f);
+    static readonly FontFamily korean = new("round-korean-500", "round-korean-800", regularStroke: .012f, boldStroke: .035f);
 
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
     /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
-    public static FontFace Main => regular.Value[0];
+    public static FontFace Main => regularFaces.Value[0];
 
     /// <summary>Whether characters that exist in both Chinese and Japanese have their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
@@ -50,7 +43,7 @@ static class Fonts
 
         bool HasAllCharacters(FontFamily family)
         {
-            lock (gate) return text.All(character => family.Regular.Value.HasGlyph(character));
+            lock (gate) return text.All(character => family.GetFace(isBold: false).HasGlyph(character));
         }
     }
 
@@ -78,8 +71,8 @@ static class Fonts
     public static bool HasCharacter(int character)
     {
         lock (gate)
-            return regular.Value.Exists(face => face.HasGlyph(character))
-                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.HasGlyph(character);
+            return regularFaces.Value.Exists(face => face.HasGlyph(character))
+                || EastAsianFontsFor(character, PrefersJapanese)[0].GetFace(isBold: false).HasGlyph(character);
     }
 
     /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
@@ -87,10 +80,10 @@ static class Fonts
 
     static FontFace FindFace(int character, bool isBold, bool isJapanese)
     {
-        var mainFaces = (isBold ? bold : regular).Value;
+        var mainFaces = (isBold ? boldFaces : regularFaces).Value;
         return mainFaces.Find(candidate => candidate.HasGlyph(character))
             ?? FindEastAsian(character, isBold, isJapanese)
-            ?? LoadSystemFace(character, mainFaces)
+            ?? AddSystemFace(character, isBold, mainFaces)
             ?? mainFaces[0];
     }
 
@@ -99,19 +92,12 @@ static class Fonts
     {
         const int FirstEastAsianPunctuation = 0x3000;
         bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-        if (!isPunctuation || !IsFaceOfWeight(previousFace, isBold)) return false;
+        if (!isPunctuation || previousFace.IsBold != isBold) return false;
         return character == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(character);
     }
 
-    static bool IsFaceOfWeight(FontFace face, bool isBold)
-    {
-        return (isBold ? bold : regular).Value.Contains(face) || IsFaceOf(chinese) || IsFaceOf(japanese) || IsFaceOf(korean);
-
-        bool IsFaceOf(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
-    }
-
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
-        .Select(family => family.GetWeight(isBold).Value).FirstOrDefault(face => face.HasGlyph(character));
+        .Select(family => family.GetFace(isBold)).FirstOrDefault(face => face.HasGlyph(character));
 
     static FontFamily[] EastAsianFontsFor(int character, bool isJapanese)
     {
@@ -120,15 +106,23 @@ static class Fonts
     }
 
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.
-    static FontFace? LoadSystemFace(int character, List<FontFace> faces)
+    static FontFace? AddSystemFace(int character, bool isBold, List<FontFace> faces)
     {
         if (SKFontManager.Default.MatchCharacter(character) is not { } typeface) return null;
-        var face = new FontFace(typeface);
+        var face = new FontFace(typeface, isBold);
         faces.Add(face);
         return face;
     }
 
-    static List<FontFace> Load(int weight) => [.. fontFiles.Select(name => Open($"{name}-{weight}").Value)];
+    static List<FontFace> LoadFaces(int weight, bool isBold) =>
+        [.. fontFiles.Select(name => new FontFace(EmbeddedFont.Load($"{name}-{weight}"), isBold))];
 
-    static Lazy<FontFace> Open(string file, float boldStrokeWidth = 0) => new(() => new(EmbeddedFont.Load(file), boldStrokeWidth));
+    /// <summary>East Asian font in two weights. These fonts are large, so each weight is loaded only when it is needed.</summary>
+    sealed class FontFamily(string regularFile, string boldFile, float regularStroke, float boldStroke)
+    {
+        readonly Lazy<FontFace> regular = new(() => new(EmbeddedFont.Load(regularFile), isBold: false, regularStroke));
+        readonly Lazy<FontFace> bold = new(() => new(EmbeddedFont.Load(boldFile), isBold: true, boldStroke));
+
+        public FontFace GetFace(bool isBold) => (isBold ? bold : regular).Value;
+    }
 }

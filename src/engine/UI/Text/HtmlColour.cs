@@ -23,13 +23,19 @@ public static class HtmlColour
 
     static RgbaColour? ParseHex(ReadOnlySpan<char> text)
     {
-        bool isHex = text.Length is 4 or 5 or 7 or 9 && text[0] == '#';
-        if (!isHex || !uint.TryParse(text[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex)) return null;
-        bool isShort = text.Length < 6;
-        if (isShort) hex = RepeatDigits(hex);
-        bool hasAlpha = text.Length is 5 or 9;
-        return hasAlpha ? ((RgbaColour)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f) : new Colour(hex);
+        if (text is not ['#', .. var digits]) return null;
+        if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex)) return null;
+        return digits.Length switch
+        {
+            3 => new Colour(RepeatDigits(hex)),
+            4 => FromRgba(RepeatDigits(hex)),
+            6 => new Colour(hex),
+            8 => FromRgba(hex),
+            _ => null,
+        };
     }
+
+    static RgbaColour FromRgba(uint hex) => ((RgbaColour)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f);
 
     // Expands the short form of a colour by repeating each digit.
     static uint RepeatDigits(uint digits)

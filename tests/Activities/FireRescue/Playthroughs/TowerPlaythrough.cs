@@ -18,7 +18,7 @@ sealed class TowerPlaythrough() : Playthrough("FireRescue/Tower")
         var hasSprayed = Watch(() => training.Level.fire.IsExtinguishing);
         var hasSlid = Watch(() => IsAnybodyIn<SlideAlongPathState>());
         HashSet<string> shownCaptions = [];
-        RepeatUntil("both are down the slide", hasCheered, () =>
+        RepeatUntil("the first one is down the slide", hasCheered, () =>
         {
             if (hasClimbed()) ShowOnce("Up the ladder");
             if (hasSprayed()) ShowOnce("Foam for the fire");

@@ -22,7 +22,7 @@ sealed class CalmPlaythrough() : Playthrough("VetVisit/Calm")
             nextProp++;
             Wait(1.9f);
             TakeScreenshot("That feels good");
-            WaitUntil("it is back on the table", () => controller.PetReady || controller.HeartCount > heartsBefore);
+            WaitUntil("it feels better", () => controller.PetReady || controller.HeartCount > heartsBefore);
         });
         WaitForReward("the vet is glad with it", () => controller.doctor.CurrentState is Tottle.States.CelebratingState);
         WaitUntil("the next pet comes", () => controller.CurrentPet != pet);

@@ -213,8 +213,17 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Scale, hinge);
             sceneObject.MakeCollidersTriggers().AddTapResponse(prop.Sound);
             KeepBalloonStill(sceneObject);
+            bool isBehindGround = prop.Z > page.Land?.BackZ;
+            if (isBehindGround) RemoveShadow(sceneObject);
             return hinge;
         }
+    }
+
+    // Between the upright rows of the skyline, pieces of the shadow would float in the air.
+    static void RemoveShadow(SceneObject sceneObject)
+    {
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
     }
 
     // The animations of balloons do not include the wobble for taps, so balloons get the default animations.

@@ -1,0 +1,37 @@
+namespace Toybox;
+
+/// <summary>Areas of a scroll view's content and viewport, in the local space of the viewport.</summary>
+readonly record struct ScrollExtent(UiArea Content, UiArea View)
+{
+    /// <summary>Normalised scroll position; see <see cref="UiScrollView.ScrollFraction"/>.</summary>
+    public Vector2 Fraction => new(ToFraction(View.Min.X - Content.Min.X, Content.Width - View.Width),
+        ToFraction(View.Min.Y - Content.Min.Y, Content.Height - View.Height));
+
+    /// <summary>Returns the movement of the content to a normalised scroll position.</summary>
+    public Vector2 GetMovementTo(Vector2 fraction)
+    {
+        var scrollable = Vector2.Max(Content.Size - View.Size, Vector2.Zero);
+        return View.Min - fraction * scrollable - Content.Min;
+    }
+
+    /// <summary>
+    /// Returns the correction that brings the content back to its edge after it has been moved by the given distance. It is 0 within the
+    /// scrollable range.
+    /// </summary>
+    public Vector2 GetCorrection(Vector2 movement) => new(
+        Correct(Content.Min.X + movement.X, Content.Max.X + movement.X, View.Min.X, View.Max.X),
+        Correct(Content.Min.Y + movement.Y, Content.Max.Y + movement.Y, View.Min.Y, View.Max.Y));
+
+    static float ToFraction(float scrolled, float scrollable)
+    {
+        if (scrollable > .01f) return scrolled / scrollable;
+        return scrolled > 0 ? 1 : 0;
+    }
+
+    static float Correct(float min, float max, float viewMin, float viewMax)
+    {
+        const float Tolerance = .001f;
+        if (min > viewMin + Tolerance) return viewMin - min;
+        return max < viewMax - Tolerance ? viewMax - max : 0;
+    }
+}
