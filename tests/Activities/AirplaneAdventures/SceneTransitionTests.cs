@@ -58,8 +58,7 @@ public sealed class SceneTransitionTests
 
     void SwipeUpInSky()
     {
-        int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150));
+        play.Touch(Sky).MoveTo(Sky + new Vector2(0, 150));
     }
 
     void TakeOff(FH_SceneController game)

@@ -91,12 +91,12 @@ public sealed class BookTests
         string name = brick.Object.Name;
         // Gives the brick a unique name, because several bricks can have the same one.
         brick.Object.Name = "The next brick";
-        int pointerId = play.Press("The next brick");
+        var finger = play.Touch("The next brick");
         var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
         // The drag ends half a peg beside the target, like the drags of small children.
         Vector2 aimError = new(18, 14);
         var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
-        play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
+        finger.MoveTo(target).Wait(.3f).Lift().Wait(.3f);
         brick.Object.Name = name;
     }
 
@@ -241,10 +241,9 @@ public sealed class BookTests
         OpenModel("Puzzle_Animals", 1);
         BuildModel();
 
-        int pointerId = play.Wait(5).Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2);
+        var finger = play.Wait(5).Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
-        play.Wait(2).Release(pointerId).Wait(2);
+        finger.Wait(2).Lift().Wait(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
 
@@ -281,13 +280,12 @@ public sealed class BookTests
         BuildModel();
         var farmer = play.Wait(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
-        int pointerId = play.Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2);
+        var finger = play.Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
         play.Wait(3);
 
         TurnPage();
-        play.Wait(.2f).Release(pointerId).Wait(.1f);
+        finger.Wait(.2f).Lift().Wait(.1f);
         TurnPageBack();
         play.Wait(3);
         TurnPage();
@@ -509,8 +507,7 @@ public sealed class BookTests
         Assert.True(cat.animator.IsInState("Tap"));
 
         var position = play.Wait(2).GetTouchPoint("cat");
-        int pointerId = play.Press(position);
-        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Wait(3);
+        play.Touch(position).MoveTo(Screen.Size / 2).MoveTo(position + new Vector2(0, 60)).Lift().Wait(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
     }
 

@@ -91,7 +91,6 @@ public sealed class CarolTests
 
     void Tap(Component component)
     {
-        int pointerId = play.Press(play.GetTouchPoint(component.Object.Name));
-        play.Wait(.1f).Release(pointerId).Wait(.1f);
+        play.Touch(play.GetTouchPoint(component.Object.Name)).Wait(.1f).Lift().Wait(.1f);
     }
 }

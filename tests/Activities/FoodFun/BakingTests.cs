@@ -141,9 +141,7 @@ public sealed class BakingTests
 
     void PourAndPullAway(Ingredients ingredient, Vector3 aboveBowl)
     {
-        int pointerId = play.Press(ingredient.Transform.Position.Add(y: .5f));
-        play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl)).Wait(1.1f);
-        play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl.Add(x: 6))).Release(pointerId).Wait(1);
+        play.Touch(ingredient.Transform.Position.Add(y: .5f)).MoveTo(aboveBowl).Wait(1.1f).MoveTo(aboveBowl.Add(x: 6)).Lift().Wait(1);
     }
 
     [Theory]

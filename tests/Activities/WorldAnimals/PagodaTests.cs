@@ -84,8 +84,7 @@ public sealed class PagodaTests
     public void The_owl_is_dragged_in_front_of_the_doors()
     {
         var play = Open("Pagoda");
-        int pointerId = play.Press("owl");
-        play.Move(pointerId, Screen.Size / 2).Wait(.5f);
+        play.Touch("owl").MoveTo(Screen.Size / 2).Wait(.5f);
         AssertTouchable(play, "owl");
     }
 
@@ -114,9 +113,9 @@ public sealed class PagodaTests
     {
         var play = Open("Pagoda");
         var panda = Game.babyPanda;
-        int pointerId = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
+        var finger = play.Touch(panda.Transform.Position.Add(y: .4f));
 
-        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), seconds: .6f);
+        finger.MoveTo(panda.Transform.Position.Add(x: -2, y: .4f), seconds: .6f);
 
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);

@@ -13,7 +13,7 @@ public sealed class SafariTests
         var yorra = Safari.yorraThePhotographer;
         play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, timeout: 20);
 
-        play.Tap(PixelOf(Safari.adultLion.Transform.Position.Add(y: .6f)));
+        play.Tap(Safari.adultLion.Transform.Position.Add(y: .6f));
 
         play.WaitUntil(() => yorra.animator.IsInState("Freak"), timeout: 3);
     }
@@ -24,8 +24,7 @@ public sealed class SafariTests
         var play = Open("Safari");
         Screen.Resize(width: 960, height: 720);
         var cub = Safari.lionCub;
-        int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
+        play.Touch(cub.Transform.Position.Add(y: .5f)).MoveTo(cub.wayPoints[^1].Position.Add(y: .5f)).Lift();
 
         play.WaitUntil(() => cub.crocodile.peekValue >= 1).Wait(2.5f);
 
@@ -41,7 +40,7 @@ public sealed class SafariTests
         cub.DoBigRoar();
         play.Wait(3);
 
-        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Wait(.1f);
+        play.Tap(cub.Transform.Position.Add(y: .4f)).Wait(.1f);
 
         Assert.True(cub.aSource!.IsPlaying);
     }
@@ -92,8 +91,7 @@ public sealed class SafariTests
 
     static void Drag(PlaySession play, Vector2 start, Vector2 end, float seconds)
     {
-        int pointerId = play.Press(start);
-        play.Move(pointerId, end, seconds).Release(pointerId);
+        play.Touch(start).MoveTo(end, seconds).Lift();
     }
 
     static void StartKiss(GiraffeAdult mother, GiraffeCalf calf)

@@ -130,10 +130,9 @@ public sealed class SandcastleTests
     {
         var play = Open("Sandcastle");
         var brick = WaitForBoysBrick(play);
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(2);
+        play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f)).MoveTo(Screen.Size / 2).Lift().Wait(2);
 
-        play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
+        play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
 
         Assert.False(brick.Rigidbody!.IsDynamic);
     }
@@ -143,12 +142,12 @@ public sealed class SandcastleTests
     {
         var play = Open("Sandcastle");
         var brick = WaitForBoysBrick(play);
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId);
+        var finger = play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f));
+        finger.MoveTo(Screen.Size / 2).Lift();
         play.WaitUntil(IsToucanHovering, timeout: 120).Wait(1);
 
-        pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
+        finger = play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
+        finger.MoveTo(Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
     }
 
     [Fact]
@@ -159,11 +158,11 @@ public sealed class SandcastleTests
         var brick = LooseBricks()[0];
         PutHoleOnPeg(brick.holes[^1], Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!);
         var position = PixelOf(brick.Transform.Position.Add(y: .5f));
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         play.Wait(.1f);
 
-        Pointers.Release(pointerId);
-        play.Press(position);
+        Pointers.Release(finger.PointerId);
+        play.Touch(position);
 
         play.Wait(.1f);
         Assert.False(brick.IsAttached);
@@ -182,7 +181,7 @@ public sealed class SandcastleTests
         play.Wait(3);
         lure.Destroy();
 
-        play.Wait(3).Tap(PixelOf(kid.Transform.Position.Add(y: .7f))).Wait(.5f);
+        play.Wait(3).Tap(kid.Transform.Position.Add(y: .7f)).Wait(.5f);
 
         Assert.True(kid.IsWaving() || kid.IsHappy);
     }
@@ -194,10 +193,10 @@ public sealed class SandcastleTests
         var van = play.Find<SurferVan>("Surfer van");
         van.DoVanLoop();
         play.Wait(5);
-        int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
+        var finger = play.Touch(van.Transform.Position.Add(y: 1.7f));
 
-        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Wait(.1f);
-        play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), seconds: .25f).Release(pointerId);
+        finger.MoveTo(new Vector3(4, 1.7f, 3.2f)).Wait(.1f);
+        finger.MoveTo(new Vector3(-1, 1.7f, 3.2f), seconds: .25f).Lift();
 
         play.WaitUntil(() => !van.Object.IsActive);
     }
@@ -225,7 +224,7 @@ public sealed class SandcastleTests
         Bucket.TryShootBrick();
         play.WaitUntil(static () => LooseBricks().Count == 2).Wait(.05f);
 
-        play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+        play.Touch(first.Transform.Position.Add(y: .5f));
 
         play.Wait(.05f);
         Assert.Null(first.TouchEventData);
@@ -240,7 +239,7 @@ public sealed class SandcastleTests
         play.WaitUntil(static () => FlyingBrick() is not null).Wait(.3f);
         var brick = FlyingBrick()!;
 
-        play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
+        play.Touch(brick.Transform.Position.Add(y: 1.7f));
 
         play.Wait(.05f);
         Assert.NotNull(brick.TouchEventData);
@@ -266,7 +265,7 @@ public sealed class SandcastleTests
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.WaitUntil(() => GetPointingWeight(boy) == 1).Wait(.5f);
 
-        play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
+        play.Tap(boy.Transform.Position.Add(y: .6f));
 
         Assert.True(boy.InvitationInterupt);
         Assert.Equal(0, GetPointingWeight(boy));
@@ -328,12 +327,11 @@ public sealed class SandcastleTests
     /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
     static void PressBriefly(PlaySession play, Brick brick)
     {
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
-        play.Wait(.1f).Release(pointerId);
+        play.Touch(brick.Transform.Position.Add(y: .5f)).Wait(.1f).Lift();
     }
 
     static void TapToucanThreeTimes(PlaySession play)
     {
-        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(Toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
+        for (int tap = 0; tap < 3; tap++) play.Tap(Toucan.Transform.Position.Add(y: .4f)).Wait(.2f);
     }
 }

@@ -60,7 +60,7 @@ public class RailStationTests
     {
         WaitForTower();
         var pieces = Tower.CurrentProps.ToArray();
-        int pointerId = PullOut(pieces[2]);
+        var finger = PullOut(pieces[2]);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
         Assert.All(pieces[3..], piece =>
@@ -68,7 +68,7 @@ public class RailStationTests
             Assert.True(piece.Get<PhysicsBody>()!.IsDynamic);
             Assert.True(piece.Transform.Position.Y < 4.5f);
         });
-        play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public class RailStationTests
     {
         WaitForTower();
         var pieces = Tower.CurrentProps.ToArray();
-        play.Release(PullOut(pieces[2]));
+        PullOut(pieces[2]).Lift();
 
         Vector2[] corners = [new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f)];
         foreach (var (piece, corner) in pieces.Zip(corners))
@@ -91,12 +91,7 @@ public class RailStationTests
     }
 
     /// <summary>Drags a piece of luggage out of the tower, and holds it until the pieces above have fallen.</summary>
-    int PullOut(WobblingTowerProp piece)
-    {
-        int pointerId = play.Press(piece.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Wait(4);
-        return pointerId;
-    }
+    TestFinger PullOut(WobblingTowerProp piece) => play.Touch(piece.Name).MoveTo(Screen.Size * new Vector2(.5f, .8f)).Wait(4);
 
     void LoadRemainingPieces()
     {
@@ -107,8 +102,7 @@ public class RailStationTests
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
     void DropAt(WobblingTowerProp piece, Vector2 position)
     {
-        int pointerId = play.Press(piece.Name);
-        play.Move(pointerId, Screen.Size * position).Release(pointerId);
+        play.Touch(piece.Name).MoveTo(Screen.Size * position).Lift();
     }
 
     [Fact]
@@ -118,8 +112,7 @@ public class RailStationTests
         WaitForTower();
         var lower = Tower.CurrentProps[0];
         var upper = Tower.CurrentProps[1];
-        int pointerId = play.Press(upper.Name);
-        play.Move(pointerId, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(pointerId);
+        play.Touch(upper.Name).MoveTo(lower.Transform.Position.Add(y: 2.4f)).Lift();
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
         play.Wait(4);
         Assert.True(upper.Transform.Position.Y > .8f);
@@ -280,10 +273,10 @@ public class RailStationTests
                 play.Tap(Porter).Wait(.9f);
                 break;
             case Moment.FingerHoldsPiece:
-                play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
+                play.Touch(Tower.CurrentProps[3].Name).MoveTo(Screen.Size * .6f);
                 break;
             case Moment.FingerHoldsNewspaper:
-                play.Move(play.Press(Newspaper), Lady).Wait(.3f);
+                play.Touch(Newspaper).MoveTo(Lady).Wait(.3f);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(moment), moment, "Unknown moment.");
@@ -455,11 +448,10 @@ public class RailStationTests
 
     void DragHenToEdge()
     {
-        int pointerId = play.Press("Hen");
-        play.Move(pointerId, new Vector2(30, 150), seconds: .45f).Release(pointerId);
+        play.Touch("Hen").MoveTo(new Vector2(30, 150), seconds: .45f).Lift();
     }
 
-    void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
+    void TapTrain() => play.Tap(Train.Transform.Position + new Vector3(-1, .5f, -1));
 
     /// <summary>Has a figure fetch a piece of luggage and throw it into the train.</summary>
     /// <param name="fetch">Touch that makes the figure fetch the piece.</param>
@@ -488,8 +480,7 @@ public class RailStationTests
         var sceneObject = play.Find(name);
         var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
         var foot = OnScreen(sceneObject.Transform.Position);
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + new Vector2(0, 30), seconds: .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
-        play.WaitUntil(isThere, timeout: 2).Release(pointerId).Wait(.5f);
+        play.Touch(grip).MoveTo(grip + new Vector2(0, 30), seconds: .2f).MoveTo(OnScreen(target.Position) + grip - foot)
+            .WaitUntil(isThere, timeout: 2).Lift().Wait(.5f);
     }
 }
