@@ -23,13 +23,4 @@ public static class GroundPlan
         for (int i = 0; i < count; i++)
             using (mesh.PushTransform(Vector3.Zero, yaw: -startAngle - i * 360f / count)) draw(i);
     }
-
-    /// <summary>Draws several parts side by side, in a row along the x axis that is centred on the origin.</summary>
-    /// <param name="spacing">Distance between the centres of two neighbouring parts.</param>
-    /// <param name="draw">Called with the index of each part, from left to right.</param>
-    public static void DrawInRow(this MeshBuilder mesh, int count, float spacing, Action<int> draw)
-    {
-        for (int i = 0; i < count; i++)
-            using (mesh.PushTransform((i - (count - 1) / 2f) * spacing, 0, 0)) draw(i);
-    }
 }
