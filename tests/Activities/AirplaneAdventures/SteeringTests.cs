@@ -97,10 +97,7 @@ public sealed class SteeringTests
         }
     }
 
-    void TakeOff()
-    {
-        play.Touch(lowPoint).MoveTo(highPoint).Lift().WaitUntil(() => plane.IsInAir);
-    }
+    void TakeOff() => play.Touch(lowPoint).MoveTo(highPoint).Lift().WaitUntil(() => plane.IsInAir);
 
     void CollectAllStars()
     {

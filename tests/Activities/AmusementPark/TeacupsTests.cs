@@ -102,10 +102,7 @@ public sealed class TeacupsTests
         Assert.Same(matchingHand, balloon.AttachPoint);
     }
 
-    void HoldCup(SpinningTeacup cup)
-    {
-        play.Touch(cup.Transform.Position.Add(y: .3f)).Wait(.6f).Lift();
-    }
+    void HoldCup(SpinningTeacup cup) => play.Touch(cup.Transform.Position.Add(y: .3f)).Wait(.6f).Lift();
 
     static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -116,10 +116,7 @@ public sealed class BuildTests
         Assert.NotNull(controller.ActiveTopCarComponent);
         play.WaitUntil(() => controller.IsBuildComplete);
 
-        void DragFromCorner(Vector2 target)
-        {
-            play.Touch(corner).MoveTo(target, seconds: .5f).Lift();
-        }
+        void DragFromCorner(Vector2 target) => play.Touch(corner).MoveTo(target, seconds: .5f).Lift();
     }
 
     [Fact]

@@ -200,8 +200,6 @@ public sealed class WreckTests
     static int CountJoints(WreckTower.Structure plan) =>
         plan.TowerBricks.Sum(static brick => brick.Object.GetAll<FixedJoint>().Count(static joint => joint.IsEnabled));
 
-    static void SwingBall(PlaySession play, (float X, float Y, float Seconds) pull)
-    {
+    static void SwingBall(PlaySession play, (float X, float Y, float Seconds) pull) =>
         play.Touch("Wrecking ball").MoveTo(Screen.Size * new Vector2(pull.X, pull.Y)).Wait(pull.Seconds).Lift().Wait(8);
-    }
 }

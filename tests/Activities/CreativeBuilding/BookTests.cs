@@ -58,17 +58,21 @@ public sealed class BookTests
         TakeModelApart();
         for (int i = 0; i < page; i++)
         {
-            BuildModel();
-            play.Wait(5);
+            EarnStar();
             TurnPage();
             TakeModelApart();
         }
     }
 
-    // Takes the model of the open page apart and rebuilds it, and waits until its star has been awarded.
     void CompleteModel()
     {
         TakeModelApart();
+        EarnStar();
+    }
+
+    // Builds the model, and waits until its star has been awarded.
+    void EarnStar()
+    {
         BuildModel();
         play.Wait(5);
     }
@@ -92,7 +96,7 @@ public sealed class BookTests
         // Gives the brick a unique name, because several bricks can have the same one.
         brick.Object.Name = "The next brick";
         var finger = play.Touch("The next brick");
-        var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
+        var grip = finger.Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
         // The drag ends half a peg beside the target, like the drags of small children.
         Vector2 aimError = new(18, 14);
         var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
@@ -176,8 +180,7 @@ public sealed class BookTests
         TapRightArrow();
         Assert.Equal(last, PageTransition.CurrentNavigatedLevel);
 
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         Assert.Equal(1, EarnedStars);
     }
 
@@ -219,8 +222,7 @@ public sealed class BookTests
         TakeModelApart();
         Assert.True(first.newBase!.Object.IsActive);
         Assert.False(second.newBase!.Object.IsActive);
-        while (!first.IsBuildComplete) TapNextBrick();
-        play.Wait(5);
+        EarnStar();
         TurnPage();
         TakeModelApart();
         Assert.False(first.Object.IsActive);
@@ -239,9 +241,9 @@ public sealed class BookTests
     public void A_figure_dragged_to_another_page_returns_to_its_own_page()
     {
         OpenModel("Puzzle_Animals", 1);
-        BuildModel();
+        EarnStar();
 
-        var finger = play.Wait(5).Touch("Farmer").MoveTo(Screen.Size / 2);
+        var finger = play.Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
         finger.Wait(2).Lift().Wait(2);
         var farmer = play.Find("Farmer").Transform;
@@ -277,8 +279,8 @@ public sealed class BookTests
     public void A_figure_on_a_page_that_folds_before_it_has_unfolded_keeps_its_size()
     {
         OpenModel("Puzzle_Animals", 1);
-        BuildModel();
-        var farmer = play.Wait(5).Find("Farmer").Transform;
+        EarnStar();
+        var farmer = play.Find("Farmer").Transform;
         float size = farmer.Scale.X;
         var finger = play.Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
@@ -319,8 +321,7 @@ public sealed class BookTests
     public void The_camera_makes_room_for_a_figure_on_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
@@ -463,8 +464,7 @@ public sealed class BookTests
         Assert.True(Panel.IsEnlarged);
         Panel.OnTap();
         play.Wait(.5f);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
 
         TurnPage();
         CompleteModel();
@@ -485,8 +485,7 @@ public sealed class BookTests
     public void Bricks_stay_on_their_page_even_if_the_player_goes_back_while_the_model_appears()
     {
         OpenModel("Puzzle_Bath", 0);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         TurnPage();
         play.Wait(.9f);
         TapLeftArrow();

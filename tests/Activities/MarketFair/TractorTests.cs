@@ -88,11 +88,8 @@ public sealed class TractorTests
     Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(controller).ToScreen(component.Transform.Position).AsVector2();
 
     // Drops the slice that a pointer is holding. The grip is the offset in pixels between the pointer and the slice.
-    void DropUpperOnto(Bricks_STAT slice, TestFinger finger, Vector2 grip)
-    {
-        finger.MoveTo(GetScreenPosition(slice.topAttachPoint) + grip).Wait(.3f);
-        finger.Lift().Wait(1);
-    }
+    void DropUpperOnto(Bricks_STAT slice, TestFinger finger, Vector2 grip) =>
+        finger.MoveTo(GetScreenPosition(slice.topAttachPoint) + grip).Wait(.3f).Lift().Wait(1);
 
     void WaitForSlices() =>
         play.WaitUntil(() => controller.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);

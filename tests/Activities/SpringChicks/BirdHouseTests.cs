@@ -208,10 +208,8 @@ public sealed class BirdHouseTests
 
         Assert.True(top.IsAnchored);
 
-        void DragTopBrick(Vector3 to)
-        {
+        void DragTopBrick(Vector3 to) =>
             play.Touch(PixelOf(top.Transform.Position + leftEnd)).MoveTo(PixelOf(to), seconds: 1).Wait(.3f).Lift().Wait(2);
-        }
     }
 
     [Fact]

@@ -96,9 +96,6 @@ public sealed class HotelTests
     static Vector2 GetTouchPoint(PickPet pet) => PixelOf(pet.Transform.Position.Add(y: .6f));
 
     /// <summary>Drags a pet to its owner's arms and away again, without releasing it.</summary>
-    void DragPast(TestFinger finger, Vector2 arms)
-    {
-        finger.MoveTo(arms, seconds: .3f).Wait(.5f);
-        finger.MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
-    }
+    void DragPast(TestFinger finger, Vector2 arms) =>
+        finger.MoveTo(arms, seconds: .3f).Wait(.5f).MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
 }

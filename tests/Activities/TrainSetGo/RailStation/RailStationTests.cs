@@ -100,10 +100,7 @@ public class RailStationTests
     }
 
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
-    void DropAt(WobblingTowerProp piece, Vector2 position)
-    {
-        play.Touch(piece.Name).MoveTo(Screen.Size * position).Lift();
-    }
+    void DropAt(WobblingTowerProp piece, Vector2 position) => play.Touch(piece.Name).MoveTo(Screen.Size * position).Lift();
 
     [Fact]
     public void A_piece_that_rests_on_another_one_falls_when_that_one_is_fetched()
@@ -193,33 +190,35 @@ public class RailStationTests
         Assert.True(FindFigure(Lady) is { IsAttachedToTrain: true, IsHoldingProp: false, animator.IsHoldingItem: false });
     }
 
-    public enum Moment
+    // What happens between the arrival of the train and the moment at which it leaves.
+    static readonly Dictionary<string, Action<RailStationTests>> moments = new()
     {
-        PassengerComes,
-        TowerIsSetDown,
-        WorkerTurns,
-        PieceHopsToWorker,
-        RiderHoldsPiece,
-        PieceFlies,
-        PieceVanishes,
-        FingerHoldsPiece,
-        FingerHoldsNewspaper,
-    }
+        ["A passenger comes"] = static test => test.play.Wait(1),
+        ["The tower is set down"] = static test => test.play.WaitUntil(() => test.Tower.CurrentProps is [{ IsAttached: false }, ..]),
+        ["The worker turns"] = static test => test.WaitForTower().Tap(Porter),
+        ["A piece hops to the worker"] = static test =>
+            test.WaitForTower().Tap(Porter).WaitUntil(() => test.Tower.CurrentProps.Count == 5),
+        ["A rider holds a piece"] = static test =>
+        {
+            test.WaitForTower();
+            test.SeatOnTrain(Porter);
+            test.FetchPieceWithPorter();
+        },
+        ["A piece flies"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.1f),
+        ["A piece vanishes"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.9f),
+        ["A finger holds a piece"] = static test =>
+            test.WaitForTower().Touch(test.Tower.CurrentProps[3].Name).MoveTo(Screen.Size * .6f),
+        ["A finger holds the newspaper"] = static test => test.WaitForTower().Touch(Newspaper).MoveTo(Lady).Wait(.3f),
+    };
+
+    public static TheoryData<string> Moments => new(moments.Keys);
 
     [Theory]
-    [InlineData(Moment.PassengerComes)]
-    [InlineData(Moment.TowerIsSetDown)]
-    [InlineData(Moment.WorkerTurns)]
-    [InlineData(Moment.PieceHopsToWorker)]
-    [InlineData(Moment.RiderHoldsPiece)]
-    [InlineData(Moment.PieceFlies)]
-    [InlineData(Moment.PieceVanishes)]
-    [InlineData(Moment.FingerHoldsPiece)]
-    [InlineData(Moment.FingerHoldsNewspaper)]
-    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(Moment moment)
+    [MemberData(nameof(Moments))]
+    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(string moment)
     {
         var home = play.Find(Newspaper).Transform.Position;
-        PlayUntil(moment);
+        moments[moment](this);
 
         play.LeaveStation();
         Assert.Empty(Scenes.FindAll<WobblingTowerProp>());
@@ -233,57 +232,8 @@ public class RailStationTests
         LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
     }
 
-    void PlayUntil(Moment moment)
-    {
-        switch (moment)
-        {
-            case Moment.PassengerComes:
-                play.Wait(1);
-                return;
-            case Moment.TowerIsSetDown:
-                play.WaitUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
-                return;
-            default:
-                WaitForTower();
-                PlayWithTower(moment);
-                return;
-        }
-    }
-
-    void PlayWithTower(Moment moment)
-    {
-        switch (moment)
-        {
-            case Moment.WorkerTurns:
-                play.Tap(Porter);
-                break;
-            case Moment.PieceHopsToWorker:
-                play.Tap(Porter).WaitUntil(() => Tower.CurrentProps.Count == 5);
-                break;
-            case Moment.RiderHoldsPiece:
-                SeatOnTrain(Porter);
-                FetchPieceWithPorter();
-                break;
-            case Moment.PieceFlies:
-                FetchPieceWithPorter();
-                play.Tap(Porter).Wait(.1f);
-                break;
-            case Moment.PieceVanishes:
-                FetchPieceWithPorter();
-                play.Tap(Porter).Wait(.9f);
-                break;
-            case Moment.FingerHoldsPiece:
-                play.Touch(Tower.CurrentProps[3].Name).MoveTo(Screen.Size * .6f);
-                break;
-            case Moment.FingerHoldsNewspaper:
-                play.Touch(Newspaper).MoveTo(Lady).Wait(.3f);
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(moment), moment, "Unknown moment.");
-        }
-    }
-
-    void FetchPieceWithPorter() => play.Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage).Wait(.4f);
+    PlaySession FetchPieceWithPorter() =>
+        WaitForTower().Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage).Wait(.4f);
 
     [Fact]
     public void The_passenger_gets_off_for_the_next_tower_and_finds_a_way_past_another_figure()
@@ -444,12 +394,9 @@ public class RailStationTests
 
     WobblingTowerProp GetHeldPiece(string name) => Assert.IsType<WobblingTowerProp>(FindFigure(name).LuggageHoldPoint!.Attached);
 
-    void WaitForTower() => play.WaitUntil(() => Tower.IsTowerDropped).Wait(1);
+    PlaySession WaitForTower() => play.WaitUntil(() => Tower.IsTowerDropped).Wait(1);
 
-    void DragHenToEdge()
-    {
-        play.Touch("Hen").MoveTo(new Vector2(30, 150), seconds: .45f).Lift();
-    }
+    void DragHenToEdge() => play.Touch("Hen").MoveTo(new Vector2(30, 150), seconds: .45f).Lift();
 
     void TapTrain() => play.Tap(Train.Transform.Position + new Vector3(-1, .5f, -1));
 
