@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Toybox.Toys.Household;
 
 namespace Mobbi.TrainSetGo;
 

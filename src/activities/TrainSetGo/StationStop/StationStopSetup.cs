@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Toybox.Toys.Household;
 
 namespace Mobbi.TrainSetGo;

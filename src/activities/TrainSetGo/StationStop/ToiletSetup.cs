@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Builds the toilet of the station, with its swing door and its chain.</summary>
