@@ -3,20 +3,20 @@ namespace Toybox.Toys.Motion;
 /// <summary>Value that changes during an animation clip, such as an angle in degrees.</summary>
 /// <param name="time">Time since the start of the clip, in seconds.</param>
 /// <param name="clipSeconds">Duration of the clip.</param>
-public delegate float Track(float time, float clipSeconds);
+delegate float Track(float time, float clipSeconds);
 
 /// <summary>Part of an animation clip, which moves one joint.</summary>
-public delegate void JointTrack(Pose pose, float time, float clipSeconds);
+delegate void JointTrack(Pose pose, float time, float clipSeconds);
 
 /// <summary>
-/// Composes clips from tracks. Swings and spins are counted in whole cycles per clip, so that clips which contain nothing else repeat
-/// seamlessly.
+/// Composes repeating clips from tracks. Swings and spins are counted in whole cycles per clip, so that each clip repeats seamlessly.
 /// </summary>
-public static class Tracks
+static class Tracks
 {
-    public static Clip Loop(string name, float seconds, params JointTrack[] tracks) => Clip.Loop(name, seconds, Combine(tracks, seconds));
-
-    public static Clip Once(string name, float seconds, params JointTrack[] tracks) => Clip.Once(name, seconds, Combine(tracks, seconds));
+    public static Clip Loop(string name, float seconds, params JointTrack[] tracks) => Clip.Loop(name, seconds, (pose, time) =>
+    {
+        foreach (var track in tracks) track(pose, time, seconds);
+    });
 
     /// <summary>Rotates a joint about its parent's axes, by angles in degrees.</summary>
     public static JointTrack Rotate(Joint joint, Track? x = null, Track? y = null, Track? z = null) =>
@@ -43,20 +43,6 @@ public static class Tracks
 
     /// <summary>Moves smoothly from keyframe to keyframe.</summary>
     public static Track Keyframes(params (float Seconds, float Value)[] keys) => (time, _) => Curves.InterpolateKeys(time, keys);
-
-    /// <summary>Rises from 0 to a height and falls back, like a ball that is thrown up.</summary>
-    /// <param name="from">Time of the start, in seconds.</param>
-    /// <param name="to">Time of the landing, in seconds.</param>
-    public static Track Arc(float height, float from, float to) => (time, _) => height * Curves.Arc(time, from, to);
-
-    /// <summary>Makes a joint quiver after an impact.</summary>
-    /// <param name="at">Time of the impact, in seconds.</param>
-    public static Track Impact(float strength, float at) => (time, _) => strength * FeelingClips.ImpactPulse(time - at);
-
-    static Action<Pose, float> Combine(JointTrack[] tracks, float clipSeconds) => (pose, time) =>
-    {
-        foreach (var track in tracks) track(pose, time, clipSeconds);
-    };
 
     static float Evaluate(Track? track, float time, float clipSeconds) => track?.Invoke(time, clipSeconds) ?? 0;
 }

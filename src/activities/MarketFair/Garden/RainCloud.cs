@@ -1,5 +1,3 @@
-using static Toybox.Toys.Motion.Tracks;
-
 namespace Mobbi.MarketFair;
 
 /// <summary>Smiling cloud that floats over the raised beds, and its rain.</summary>
@@ -20,10 +18,12 @@ static class RainCloud
         DrawFace(mesh);
     });
 
-    static readonly Clip floating = Loop("Swaying", seconds: 6,
-        Move(Joint.Body, y: Swing(.12f, cycles: 2)),
-        Squash(Joint.Body, Swing(.025f, cycles: 2)),
-        Rotate(Joint.Body, z: Swing(2)));
+    static readonly Clip floating = Clip.Loop("Swaying", seconds: 6, static (pose, t) =>
+    {
+        pose.Move(Joint.Body, y: .12f * Curves.SineWave(t, 1 / 3f));
+        pose.Squash(Joint.Body, .025f * Curves.SineWave(t, 1 / 3f));
+        pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
+    });
 
     /// <summary>Animator controller of the cloud, which floats up and down and sways while it is idle.</summary>
     public static readonly AnimatorController Controller = ObjectControllers.Default.With(
