@@ -31,7 +31,8 @@ sealed class GardenScene : MarketFairSubScene
         AddSun();
         AddWateringCan();
         AddBeds();
-        AddPeople();
+        AddPlanting();
+        AddGardeners();
     }
 
     void AddScenery()
@@ -201,7 +202,8 @@ sealed class GardenScene : MarketFairSubScene
         Transform AddStage(float height) => sceneObject.AddChild("Stage", new(0, height, 0)).Transform;
     }
 
-    void AddPeople()
+    /// <summary>Adds the places between which the gardeners walk, and a seed for each bed.</summary>
+    void AddPlanting()
     {
         var sequence = Add<LEGCPlantSequence>(name: "Work");
         controller.plantSequence = sequence;
@@ -218,6 +220,10 @@ sealed class GardenScene : MarketFairSubScene
             bool carriesNextSeed = i < beds.Length - 1;
             if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
+    }
+
+    void AddGardeners()
+    {
         foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);
