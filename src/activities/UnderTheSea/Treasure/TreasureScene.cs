@@ -364,7 +364,7 @@ sealed class TreasureScene : SeaSubScene
         {
             var piece = MakeTemplate("Cave piece");
             cave.pieces[open] = piece;
-            var edges = CaveRock.AddRock(piece, open);
+            var edges = TunnelRock.AddTo(piece, open);
             bool hasFloor = !open.HasFlag(D);
             bool hasCeiling = !open.HasFlag(U);
             bool hasFish = open is (U | D) or (L | D);
@@ -382,7 +382,7 @@ sealed class TreasureScene : SeaSubScene
     {
         var subCave = MakeTemplate("Sub-cave");
         cave.caveSegTreasure = subCave;
-        AddFloorObjects(subCave, CaveRock.AddRock(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
+        AddFloorObjects(subCave, TunnelRock.AddTo(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
         AddSchool(subCave, new(-9, 0, 0), fishCount: 5);
         subCave.AddChild("Sight", new(-9, 0, 0)).AddTouchArea(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
@@ -418,7 +418,7 @@ sealed class TreasureScene : SeaSubScene
         const float BackWallHeight = SeaFloor - CaveBottom + .4f;
         // The sand leaves out the entrance of the cave.
         const float SandOffset = 40.2f;
-        CaveRock.AddRock(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
+        TunnelRock.AddTo(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
         var backWall = new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = BackWallHeight, HasSkirting = false };
         Add("Back wall", new(dockPosition.X, CaveBottom, CaveRock.HalfCell - .1f)).Build(backWall);
         foreach (float side in (float[])[-1, 1])
