@@ -64,11 +64,11 @@ static class CarTops
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
-        CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Duck),
-        CreateSmallTop(TopType.SmallCar_Red, SmallTops.Ladybird),
-        CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Whale),
-        CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Crab),
-        CreateSmallTop(TopType.SmallCar_Green, SmallTops.Frog),
+        CreateSmallTop(TopType.SmallCar_Yellow, DuckCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Red, LadybirdCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Blue, WhaleCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Coral, CrabCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Green, FrogCar.Create()),
     }.ToDictionary(static top => top.Type);
 
     static CarTop CreateSmallTop(TopType type, Model body) =>

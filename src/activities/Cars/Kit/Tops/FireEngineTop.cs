@@ -2,7 +2,9 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Car top of a fire engine. Its ladder is a separate object (<see cref="TappableLadder"/>), which stands on the turntable.</summary>
+/// <summary>
+/// Car top of a fire engine. Its ladder is a separate object (<see cref="TappableLadder"/>), which stands on the turntable.
+/// </summary>
 static class FireEngineTop
 {
     public static Model Create() => TruckCab.Create(Palette.Poppy, roof: Palette.Milk).WithSideViewDetails(static mesh =>
