@@ -51,24 +51,22 @@ public sealed class CrowdAvoidance : Component
         foreach (var figure in Object.Scene.FindAll<IRepositionable>())
         {
             var position = figure.Transform.Position;
-            var track = previousTracks.GetValueOrDefault(figure, new(Home: position, position, LastMovedAt: 0));
-            tracks[figure] = track.Follow(position);
+            tracks[figure] = previousTracks.TryGetValue(figure, out var track) ? track.Follow(position) : Track.StartAt(position);
         }
     }
 
     bool IsInTheWay(IRepositionable figure)
     {
-        double lastMovedAt = tracks[figure].LastMovedAt;
-        bool hasArrived = lastMovedAt > 0 && lastMovedAt < Time.Now;
-        return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(HasPriority));
+        var track = tracks[figure];
+        return track.HasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(HasPriority));
 
         // Whether another figure has priority and may stay, so that this one has to move. Figures that have just arrived have no priority,
         // because they may still be landing or turning, and will move by themselves.
         bool HasPriority(IRepositionable other)
         {
-            double otherLastMovedAt = tracks[other].LastMovedAt;
-            bool hasStoodLonger = otherLastMovedAt <= lastMovedAt;
-            bool isBusyForLong = otherLastMovedAt < Time.Now - BusyTimeout && !other.CanStepAside;
+            double lastMovedAt = tracks[other].LastMovedAt;
+            bool hasStoodLonger = lastMovedAt <= track.LastMovedAt;
+            bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !other.CanStepAside;
             return hasStoodLonger || isBusyForLong;
         }
     }
@@ -76,13 +74,21 @@ public sealed class CrowdAvoidance : Component
     /// <summary>Movement of a figure.</summary>
     /// <param name="Home">Initial position.</param>
     /// <param name="Position">Last known position.</param>
-    /// <param name="LastMovedAt">Time at which the figure last walked, in seconds of game time. 0 at the initial position.</param>
+    /// <param name="LastMovedAt">Time at which the figure last walked, in seconds of game time. A figure at its initial position counts as
+    /// never having walked.</param>
     readonly record struct Track(Vector3 Home, Vector3 Position, double LastMovedAt)
     {
+        const double Never = double.NegativeInfinity;
+
+        /// <summary>Whether the figure has walked away from its initial position, and stands still.</summary>
+        public bool HasArrived => LastMovedAt != Never && LastMovedAt < Time.Now;
+
+        public static Track StartAt(Vector3 position) => new(Home: position, position, LastMovedAt: Never);
+
         /// <summary>Returns the movement of the figure, updated to its current position.</summary>
         public Track Follow(Vector3 position)
         {
-            if (Vector3.Distance(Home, position) < HomeTolerance) return new(Home, position, LastMovedAt: 0);
+            if (Vector3.Distance(Home, position) < HomeTolerance) return new(Home, position, LastMovedAt: Never);
             bool hasWalked = Vector3.Distance(Position, position) > MinWalkDistance;
             return hasWalked ? new(Home, position, LastMovedAt: Time.Now) : this;
         }

@@ -11,143 +11,142 @@ sealed class OffscreenRecovery : Component
     /// </summary>
     const float ScreenMargin = .25f;
 
-    /// <summary>Distance between the edge of the screen and the position where a returning object lands, in units.</summary>
-    const float LandingMargin = 1;
-
-    /// <summary>Distance that an object must have moved between two checks to count as moving, in units.</summary>
-    const float MinMovement = .05f;
-
-    /// <summary>
-    /// Distance, in units, that an off-screen figure must have moved away to count as having left by itself, or the camera must have moved
-    /// to count as showing another part of the scene.
-    /// </summary>
-    const float LeftByItselfDistance = 2;
-
-    const float HopTime = .5f;
-    const float HopHeight = 1.5f;
-
     static readonly Wait pause = Wait.Seconds(.5f);
 
     // Figures and objects that were on the screen before the window was resized.
-    readonly HashSet<Component> seen = [];
-
-    // Figures and objects that are off the screen.
-    readonly Dictionary<Component, Stray> strays = [];
+    readonly HashSet<Component> visibleItems = [];
+    readonly List<Stray> strays = [];
     Coroutine? returning;
 
-    // X coordinate of the camera when the first figure or object off the screen was detected.
-    float recordedCameraX;
+    // X coordinate of the camera in the part of the scene to which the items belong.
+    float cameraX;
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
 
-    protected override void OnCreated() => Screen.Resizing += RecordVisibleItems;
+    bool HasItems => visibleItems.Count + strays.Count > 0;
 
-    protected override void OnDestroyed() => Screen.Resizing -= RecordVisibleItems;
+    protected override void OnCreated() => Screen.Resizing += HandleResizing;
 
-    void RecordVisibleItems()
+    protected override void OnDestroyed() => Screen.Resizing -= HandleResizing;
+
+    void HandleResizing()
     {
-        ClearIfCameraMoved();
+        ForgetItemsElsewhere();
         var scene = Object.Scene;
+        var items = scene.FindAll<IRepositionable>().Cast<Component>().Concat(scene.FindAll<ILooseItem>().Cast<Component>());
         var camera = Camera.GetCameraOf(this);
-        seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
-        seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
-        if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnAll());
-
-        // Whether a figure or object is on the screen. There is no margin, because figures at the very edge must be included.
-        bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, margin: 0) == component.Transform.Position;
+        // There is no margin, because figures at the very edge of the screen must be included.
+        visibleItems.UnionWith(items.Where(item => camera.ClampToView(item.Transform.Position, margin: 0) == item.Transform.Position));
+        if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnItems());
     }
 
-    IEnumerator<Wait> ReturnAll()
+    IEnumerator<Wait> ReturnItems()
     {
+        const float MaxCameraMovement = .25f;
         do
         {
             var lastCameraPosition = CameraPosition;
             yield return pause;
-            ClearIfCameraMoved();
-            bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > ScreenMargin;
+            ForgetItemsElsewhere();
+            bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > MaxCameraMovement;
             if (isCameraMoving) continue;
-            MoveHiddenItemsToStrays();
+            FindStrays();
             yield return Wait.For(ReturnStrays());
         }
-        while (seen.Count + strays.Count > 0);
+        while (HasItems);
+    }
+
+    // Figures and objects do not follow the camera to another part of the scene.
+    void ForgetItemsElsewhere()
+    {
+        const float MinDistanceBetweenParts = 2;
+        if (MathF.Abs(CameraPosition.X - cameraX) > MinDistanceBetweenParts)
+        {
+            visibleItems.Clear();
+            strays.Clear();
+        }
+        if (!HasItems) cameraX = CameraPosition.X;
+    }
+
+    void FindStrays()
+    {
+        foreach (var item in visibleItems)
+        {
+            bool isKnown = strays.Exists(stray => stray.Item == item);
+            if (!isKnown && item.IsActiveAndEnabled && !IsOnScreen(item)) strays.Add(new(item));
+        }
+        visibleItems.Clear();
     }
 
     IEnumerator<Wait> ReturnStrays()
     {
-        foreach (var component in strays.Keys.ToArray())
+        foreach (var stray in strays.ToArray())
         {
             // The camera may have moved to another part of the scene while the previous figure walked in.
-            ClearIfCameraMoved();
-            if (IsRestingOffscreen(component) && BringBack(component) is { } walk) yield return Wait.For(walk);
+            ForgetItemsElsewhere();
+            if (!strays.Contains(stray)) continue;
+            if (stray.HasReturnedOrLeft) strays.Remove(stray);
+            else if (!stray.HasMovedSinceLastCheck() && BringBack(stray.Item) is { } walk) yield return Wait.For(walk);
         }
     }
 
     // Makes a figure walk onto the screen, or an object hop onto it. Returns the coroutine of the walk, or null.
-    Coroutine? BringBack(Component component)
+    Coroutine? BringBack(Component item)
     {
-        var figure = component as IRepositionable;
+        var figure = item as IRepositionable;
         figure?.GetUp();
         if (figure is { CanStepAside: true }) return RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true));
-        if (CanHop(component)) HopOntoScreen(component);
+        if (CanHop(item)) HopOntoScreen(item);
         return null;
     }
 
-    void MoveHiddenItemsToStrays()
-    {
-        foreach (var component in seen)
-        {
-            if (!component.IsActiveAndEnabled || IsOnScreen(component)) continue;
-            var position = component.Transform.Position;
-            strays.TryAdd(component, new(position, position));
-        }
-        seen.Clear();
-    }
-
-    // Whether a figure or object is still off the screen, and has not moved since the last check. Forgets those that have returned or left.
-    bool IsRestingOffscreen(Component component)
-    {
-        if (!strays.TryGetValue(component, out var stray)) return false;
-        if (HasReturnedOrLeft(component, stray.InitialPosition))
-        {
-            strays.Remove(component);
-            return false;
-        }
-        var position = component.Transform.Position;
-        strays[component] = stray with { LastPosition = position };
-        bool isMoving = Vector3.Distance(stray.LastPosition, position) > MinMovement;
-        return !isMoving;
-    }
-
-    bool HasReturnedOrLeft(Component component, Vector3 initialPosition) =>
-        !component.IsActiveAndEnabled || IsOnScreen(component)
-        || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > LeftByItselfDistance;
-
     // Whether an object returns to the screen by hopping. Figures walk instead, and physics bodies have their own rules for staying on the
     // screen.
-    static bool CanHop(Component component) =>
-        component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
+    static bool CanHop(Component item) =>
+        item is ILooseItem { IsDropped: true } && item.Get<IRepositionable>() is null && item.Get<PhysicsBody>() is null;
 
-    void HopOntoScreen(Component component)
+    void HopOntoScreen(Component item)
     {
-        var landingPosition = Camera.GetCameraOf(this).ClampToView(component.Transform.Position, LandingMargin);
-        component.Transform.JumpTo(landingPosition, HopHeight, HopTime);
+        const float LandingMargin = 1;
+        var landingPosition = Camera.GetCameraOf(this).ClampToView(item.Transform.Position, LandingMargin);
+        item.Transform.JumpTo(landingPosition, height: 1.5f, seconds: .5f);
     }
 
-    // Clears the lists of figures and objects if the camera has moved, because they do not follow it to another part of the scene.
-    void ClearIfCameraMoved()
+    static bool IsOnScreen(Component item) => GetOffscreenDistance(item, item.Transform.Position) == 0;
+
+    static float GetOffscreenDistance(Component item, Vector3 position) =>
+        MathF.Abs(Camera.GetCameraOf(item).ClampToView(position, ScreenMargin).X - position.X);
+
+    /// <summary>Figure or object that is no longer on the screen since the window has been resized.</summary>
+    sealed class Stray(Component item)
     {
-        if (MathF.Abs(CameraPosition.X - recordedCameraX) > LeftByItselfDistance)
+        /// <summary>Distance that an object must have moved between two checks to count as moving, in units.</summary>
+        const float MinMovement = .05f;
+
+        /// <summary>Distance that an off-screen figure must have moved away to count as having left by itself, in units.</summary>
+        const float MinLeavingDistance = 2;
+
+        readonly Vector3 initialPosition = item.Transform.Position;
+        Vector3 lastPosition = item.Transform.Position;
+
+        public Component Item => item;
+
+        /// <summary>Whether the stray is on the screen again, has walked away from it by itself, or is no longer in use.</summary>
+        public bool HasReturnedOrLeft
         {
-            seen.Clear();
-            strays.Clear();
+            get
+            {
+                if (!item.IsActiveAndEnabled || IsOnScreen(item)) return true;
+                float distanceMovedAway = GetOffscreenDistance(item, item.Transform.Position) - GetOffscreenDistance(item, initialPosition);
+                return distanceMovedAway > MinLeavingDistance;
+            }
         }
-        if (seen.Count + strays.Count == 0) recordedCameraX = CameraPosition.X;
+
+        public bool HasMovedSinceLastCheck()
+        {
+            var previousPosition = lastPosition;
+            lastPosition = item.Transform.Position;
+            return Vector3.Distance(previousPosition, lastPosition) > MinMovement;
+        }
     }
-
-    float GetOffscreenDistance(Vector3 position) => MathF.Abs(Camera.GetCameraOf(this).ClampToView(position, ScreenMargin).X - position.X);
-
-    bool IsOnScreen(Component component) => GetOffscreenDistance(component.Transform.Position) == 0;
-
-    /// <summary>Position of a figure or object off the screen: when it was detected there, and at the last check.</summary>
-    readonly record struct Stray(Vector3 InitialPosition, Vector3 LastPosition);
 }

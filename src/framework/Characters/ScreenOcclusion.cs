@@ -14,22 +14,25 @@ sealed class ScreenOcclusion
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
     readonly Camera camera;
+    readonly Region total;
 
-    // Bounds and screen areas of the figure. The first entry is the whole figure with all items, followed by one entry for each item.
-    readonly List<Region> regions;
+    // The figure with all items, followed by each item.
+    readonly Region[] regions;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
     {
         this.camera = camera;
-        regions = [.. bounds.Select(region => new Region(region, GetScreenArea(region, camera)))];
+        regions = [.. bounds.Select(bounds => new Region(bounds, camera))];
+        total = regions[0];
     }
 
-    readonly record struct Region(Bounds Bounds, UiArea Area);
-
     /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
-    public Bounds TotalBounds => regions[0].Bounds;
+    public Bounds TotalBounds => total.Bounds;
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
+
+    /// <summary>Whether the centre of the figure is between the left and right edges of the screen.</summary>
+    public bool IsOnScreen => camera.ClampToView(TotalBounds.Centre, margin: 0) == TotalBounds.Centre;
 
     /// <summary>
     /// Measures the screen area that a figure covers together with the items it holds. Returns null if the figure has no active collider.
@@ -51,11 +54,27 @@ sealed class ScreenOcclusion
                 float headHeight = total?.Max.Y ?? 0;
                 bool isAboveHead = bounds.Centre.Y >= headHeight;
                 if (isAboveHead) continue;
-                heldItems[item] = heldItems.TryGetValue(item, out var itemBounds) ? Union(itemBounds, bounds) : bounds;
+                heldItems[item] = Union(heldItems.GetValueOrDefault(item, bounds), bounds);
             }
-            total = total is { } previous ? Union(previous, bounds) : bounds;
+            total = Union(total ?? bounds, bounds);
         }
         return total is { } totalBounds ? new([totalBounds, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
+    }
+
+    /// <summary>
+    /// Measures the screen areas of all stationary figures except one. Figures that are stepping aside count as if they had already
+    /// arrived.
+    /// </summary>
+    public static List<ScreenOcclusion> CreateForOthers(IEnumerable<IRepositionable> figures, IRepositionable except)
+    {
+        List<ScreenOcclusion> occlusions = [];
+        foreach (var figure in figures)
+        {
+            if (figure == except || !figure.IsStationary) continue;
+            if (CreateFor(figure) is not { } occlusion) continue;
+            occlusions.Add(StepAsideWalk.GetRemainingOffset(figure) is { } offset ? occlusion.MovedBy(offset) : occlusion);
+        }
+        return occlusions;
     }
 
     /// <summary>Returns the screen area that the figure would cover after moving by an offset.</summary>
@@ -67,7 +86,7 @@ sealed class ScreenOcclusion
         MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
     /// <summary>Whether this figure is completely in front of the other one, or completely behind it.</summary>
-    public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
+    public bool IsApartFrom(ScreenOcclusion other) => total.IsApartFrom(other.total);
 
     /// <summary>
     /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the figures intersect, the
@@ -77,35 +96,49 @@ sealed class ScreenOcclusion
     {
         float max = 0;
         foreach (var region in regions)
-            foreach (var otherRegion in other.regions) max = MathF.Max(max, GetHiddenFraction(region, otherRegion));
+            foreach (var otherRegion in other.regions) max = MathF.Max(max, region.GetOverlap(otherRegion));
         return max;
     }
 
     /// <summary>Whether the figure covers a point on the screen.</summary>
     /// <param name="position">Screen coordinates of the point, with its distance from the camera as Z.</param>
-    public bool Covers(Vector3 position) =>
-        regions.Exists(region => region.Area.Contains(position.AsVector2()) && camera.ToScreen(region.Bounds.Centre).Z < position.Z);
+    public bool Covers(Vector3 position) => Array.Exists(regions, region => region.Covers(position));
 
     // Returns the draggable object that the figure holds and to which a collider belongs, or null if it belongs to the figure itself.
     static SceneObject? FindHeldItem(Collider collider, IRepositionable figure) =>
         Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform) ? item : null;
 
-    static UiArea GetScreenArea(Bounds bounds, Camera camera) => new(
-        camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
-        camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
-
-    static float GetHiddenFraction(Region region, Region other)
-    {
-        var overlap = Vector2.Min(region.Area.Max, other.Area.Max) - Vector2.Max(region.Area.Min, other.Area.Min);
-        if (overlap.X <= 0 || overlap.Y <= 0) return 0;
-        float size = region.Area.Width * region.Area.Height;
-        float otherSize = other.Area.Width * other.Area.Height;
-        float hiddenSize = region.Bounds.Min.Z > other.Bounds.Min.Z ? size : otherSize;
-        if (!AreApart(region.Bounds, other.Bounds)) hiddenSize = MathF.Min(size, otherSize);
-        return overlap.X * overlap.Y / hiddenSize;
-    }
-
-    static bool AreApart(Bounds bounds, Bounds other) => bounds.Min.Z > other.Max.Z || other.Min.Z > bounds.Max.Z;
-
     static Bounds Union(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
+
+    /// <summary>Figure or item in the scene, with the area that it covers on the screen.</summary>
+    readonly struct Region(Bounds bounds, Camera camera)
+    {
+        readonly UiArea area = new(
+            camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
+            camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
+
+        public Bounds Bounds => bounds;
+
+        float Size => area.Width * area.Height;
+
+        public bool Covers(Vector3 position) =>
+            area.Contains(position.AsVector2()) && camera.ToScreen(bounds.Centre).Z < position.Z;
+
+        public bool IsApartFrom(Region other) => IsBehind(other) || other.IsBehind(this);
+
+        /// <summary>
+        /// Returns the fraction of the rear region that the other one hides. If they intersect, the fraction refers to the smaller one.
+        /// </summary>
+        public float GetOverlap(Region other)
+        {
+            var overlap = Vector2.Min(area.Max, other.area.Max) - Vector2.Max(area.Min, other.area.Min);
+            if (overlap.X <= 0 || overlap.Y <= 0) return 0;
+            float hiddenSize = MathF.Min(Size, other.Size);
+            if (IsBehind(other)) hiddenSize = Size;
+            else if (other.IsBehind(this)) hiddenSize = other.Size;
+            return overlap.X * overlap.Y / hiddenSize;
+        }
+
+        bool IsBehind(Region other) => bounds.Min.Z > other.Bounds.Max.Z;
+    }
 }

@@ -43,46 +43,28 @@ public sealed class BezierLine
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
-    /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1.</summary>
-    public Vector3 GetPoint(float progress) => TryFindSegment(progress, out int i, out float segmentProgress)
-        ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress)
-        : Vector3.Zero;
+    /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1. Zero if the curve has no segments.</summary>
+    public Vector3 GetPoint(float progress) => FindPosition(progress)?.Interpolate(LineVerts) ?? Vector3.Zero;
 
     /// <summary>Returns the rotation that faces along the curve at a fraction of its length, from 0 to 1.</summary>
-    public Quaternion GetRotation(float progress) => TryFindSegment(progress, out int i, out float segmentProgress)
-        ? Blend.Lerp(rotations[i], rotations[i + 1], segmentProgress)
-        : Quaternion.Identity;
+    public Quaternion GetRotation(float progress) => FindPosition(progress)?.Interpolate(rotations) ?? Quaternion.Identity;
 
-    // Finds the vertex at the start of a curve segment, and the progress within the segment. Returns false if the curve has no segments.
-    bool TryFindSegment(float progress, out int index, out float segmentProgress)
-    {
-        float distance = Math.Clamp(progress, 0, 1) * TotalDistance;
-        for (index = 0; index + 1 < distances.Length; index++)
-        {
-            float start = distances[index];
-            float end = distances[index + 1];
-            bool isInSegment = distance >= start && distance <= end;
-            if (!isInSegment) continue;
-            float length = end - start;
-            segmentProgress = length > 0 ? (distance - start) / length : 0;
-            return true;
-        }
-        segmentProgress = 0;
-        return false;
-    }
+    SegmentPosition? FindPosition(float progress) =>
+        SegmentPosition.Find(Math.Clamp(progress, 0, 1) * TotalDistance, distances, includesEnd: true);
 
     static BezierPoint[] Join(BezierPointSimplified[] poses)
     {
-        var points = new BezierPoint[poses.Length];
-        for (int i = 0; i < poses.Length; i++)
+        return [.. poses.Select(CreatePoint)];
+
+        BezierPoint CreatePoint(BezierPointSimplified pose, int index)
         {
-            var position = poses[i].Position;
-            var forward = Vector3.Transform(Vector3.UnitZ, poses[i].Rotation);
-            // The outer tangents at both ends of the curve have a length of 1.
-            float leftLength = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i - 1].Position);
-            float rightLength = i == poses.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i + 1].Position);
-            points[i] = new(position, position - forward * leftLength, position + forward * rightLength);
+            var forward = Vector3.Transform(Vector3.UnitZ, pose.Rotation);
+            return new(pose.Position, pose.Position - forward * GetTangentLength(pose, index - 1),
+                pose.Position + forward * GetTangentLength(pose, index + 1));
         }
-        return points;
+
+        // The outer tangents at both ends of the curve have a length of 1.
+        float GetTangentLength(BezierPointSimplified pose, int neighbour) => neighbour >= 0 && neighbour < poses.Length
+            ? tangentToSegmentRatio * Vector3.Distance(pose.Position, poses[neighbour].Position) : 1;
     }
 }

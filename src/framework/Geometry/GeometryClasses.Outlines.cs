@@ -12,26 +12,26 @@ public static partial class GeometryClasses
     /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
     {
-        var (min, max) = GetBounds(outline);
-        return new(min, max);
+        var box = Box.Around(outline);
+        return new(box.Min, box.Max);
     }
 
     /// <summary>Whether the first bounding box is inside the second one. Their edges may touch.</summary>
-    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
+    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => new Box(boundB).Contains(new(boundA));
 
     /// <summary>Whether two bounding boxes overlap or touch.</summary>
-    public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => !AreApart(boundA.min, boundA.max, boundB.min, boundB.max);
+    public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => new Box(boundA).Touches(new(boundB));
 
     /// <summary>Whether two closed outlines intersect, or one of them is inside the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         // This method is called for hundreds of bricks per frame, so it must not allocate memory.
-        var (minA, maxA) = GetBounds(outlineA);
-        var (minB, maxB) = GetBounds(outlineB);
-        if (AreApart(minA, maxA, minB, maxB)) return false;
+        var boxA = Box.Around(outlineA);
+        var boxB = Box.Around(outlineB);
+        if (!boxA.Touches(boxB)) return false;
         if (DoOutlinesIntersect(outlineA, outlineB)) return true;
-        bool isAInsideB = IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB);
-        return isAInsideB || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA);
+        bool isAInsideB = boxB.Contains(boxA) && IsPointInsideOutline(outlineA[0], outlineB);
+        return isAInsideB || boxA.Contains(boxB) && IsPointInsideOutline(outlineB[0], outlineA);
     }
 
     /// <summary>Whether the edges of two outlines intersect. An outline is only closed if its last point equals the first.</summary>
@@ -46,8 +46,7 @@ public static partial class GeometryClasses
     /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
     public static bool DoSegmentsIntersect(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
-        if (AreApart(Vector2.Min(startA, endA), Vector2.Max(startA, endA), Vector2.Min(startB, endB), Vector2.Max(startB, endB)))
-            return false;
+        if (!Box.Between(startA, endA).Touches(Box.Between(startB, endB))) return false;
         return LineCrossesLineSegment(startA, endA, startB, endB) && LineCrossesLineSegment(startB, endB, startA, endA);
     }
 
@@ -111,23 +110,36 @@ public static partial class GeometryClasses
         }
     }
 
-    static (Vector2 Min, Vector2 Max) GetBounds(IReadOnlyList<Vector2> outline)
-    {
-        Vector2 min = new(float.PositiveInfinity);
-        Vector2 max = new(float.NegativeInfinity);
-        for (int i = 0; i < outline.Count; i++)
-        {
-            min = Vector2.Min(min, outline[i]);
-            max = Vector2.Max(max, outline[i]);
-        }
-        return (min, max);
-    }
-
-    static bool IsWithin(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
-        maxA.Y <= maxB.Y && minA.Y >= minB.Y && maxA.X <= maxB.X && minA.X >= minB.X;
-
-    static bool AreApart(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
-        minA.X > maxB.X || maxA.X < minB.X || minA.Y > maxB.Y || maxA.Y < minB.Y;
-
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    /// <summary>Axis-aligned 2D bounding box as a value, which does not allocate memory.</summary>
+    readonly record struct Box(Vector2 Min, Vector2 Max)
+    {
+        public Box(MyBounds bounds) : this(bounds.min, bounds.max) { }
+
+        public static Box Between(Vector2 start, Vector2 end) => new(Vector2.Min(start, end), Vector2.Max(start, end));
+
+        /// <summary>Returns the bounding box of an outline. Without points, it is inverted and infinite.</summary>
+        public static Box Around(IReadOnlyList<Vector2> outline)
+        {
+            Vector2 min = new(float.PositiveInfinity);
+            Vector2 max = new(float.NegativeInfinity);
+            for (int i = 0; i < outline.Count; i++)
+            {
+                min = Vector2.Min(min, outline[i]);
+                max = Vector2.Max(max, outline[i]);
+            }
+            return new(min, max);
+        }
+
+        /// <summary>Whether another box is inside this one. Their edges may touch.</summary>
+        public bool Contains(Box other) => other.Max.Y <= Max.Y && other.Min.Y >= Min.Y && other.Max.X <= Max.X && other.Min.X >= Min.X;
+
+        /// <summary>Whether the boxes overlap or share an edge.</summary>
+        public bool Touches(Box other)
+        {
+            bool isApart = Min.X > other.Max.X || Max.X < other.Min.X || Min.Y > other.Max.Y || Max.Y < other.Min.Y;
+            return !isApart;
+        }
+    }
 }

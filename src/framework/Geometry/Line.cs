@@ -58,13 +58,8 @@ public class Line
     }
 
     /// <summary>Returns the position at a distance from the start of the polyline, clamped to its ends.</summary>
-    public Vector3 GetPoint(float distanceFromStart)
-    {
-        if (distanceFromStart <= 0) return positions[0];
-        return TryFindSegment(distanceFromStart, out int i, out float progress)
-            ? Vector3.Lerp(positions[i], positions[i + 1], progress)
-            : positions[^1];
-    }
+    public Vector3 GetPoint(float distanceFromStart) =>
+        distanceFromStart <= 0 ? positions[0] : FindPosition(distanceFromStart)?.Interpolate(positions) ?? positions[^1];
 
     /// <summary>
     /// Returns the rotation at a distance from the start of the polyline. Beyond the ends, returns the rotation at the end.
@@ -72,15 +67,15 @@ public class Line
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
-        bool isOnLine = TryFindSegment(distanceFromStart, out int i, out float progress);
+        var position = FindPosition(distanceFromStart);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
         {
-            if (!isOnLine) return rotations[^1];
-            float easedProgress = Tween.EaseMiddle(progress, 0, 1, 1);
-            return Blend.Lerp(rotations[i], rotations[i + 1], easedProgress);
+            if (position is not { } linearPosition) return rotations[^1];
+            var easedPosition = linearPosition with { Progress = Tween.EaseMiddle(linearPosition.Progress, 0, 1, 1) };
+            return easedPosition.Interpolate(rotations);
         }
-        var direction = isOnLine ? positions[i + 1] - positions[i] : positions[^1] - positions[^2];
-        return Angle.LookRotation(direction);
+        int start = position?.Index ?? positions.Length - 2;
+        return Angle.LookRotation(positions[start + 1] - positions[start]);
     }
 
     /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>
@@ -111,20 +106,5 @@ public class Line
         }
     }
 
-    // Finds the point at the start of a polyline segment, and the progress within the segment. Returns false beyond the ends of the
-    // polyline.
-    bool TryFindSegment(float distance, out int index, out float progress)
-    {
-        for (index = 0; index + 1 < positions.Length; index++)
-        {
-            float start = distancesFromStart[index];
-            float end = distancesFromStart[index + 1];
-            bool isInSegment = distance >= start && distance < end;
-            if (!isInSegment) continue;
-            progress = GeometryClasses.GetNormalizedProgressValue(distance, start, end, clamp: true);
-            return true;
-        }
-        progress = 0;
-        return false;
-    }
+    SegmentPosition? FindPosition(float distance) => SegmentPosition.Find(distance, distancesFromStart, includesEnd: false);
 }

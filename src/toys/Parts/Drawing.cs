@@ -195,7 +195,11 @@ public static class Drawing
     /// <summary>Returns evenly distributed points on a horizontal circle around the y axis.</summary>
     /// <param name="startAngle">Angle of the first point, in degrees. 0 is right, 90 is back.</param>
     public static IEnumerable<Vector3> PointsOnCircle(int count, float radius, float y = 0, float startAngle = 0) =>
-        Angle.Directions(count, startAngle).Select(direction => new Vector3(direction.X * radius, y, direction.Y * radius));
+        Angle.Directions(count, startAngle).Select(direction => direction.AtRadius(radius, y));
+
+    /// <summary>Returns the point in a horizontal direction from the y axis.</summary>
+    /// <param name="direction">Unit vector, whose y coordinate points back.</param>
+    public static Vector3 AtRadius(this Vector2 direction, float radius, float y = 0) => new(direction.X * radius, y, direction.Y * radius);
 
     /// <summary>Adds a flat, horizontal ring.</summary>
     public static void AddFlatRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24)

@@ -14,7 +14,9 @@ public class NumberReader
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
-    readonly SoundClip?[] numberVOs = new SoundClip?[numberWords.Length + 1];
+
+    // Clips of the numbers, starting with that of 1. Null for numbers without a recording.
+    readonly SoundClip?[] numberVOs;
     SoundClip? currentClip;
 
     /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
@@ -23,11 +25,11 @@ public class NumberReader
         string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
-        InitializeNumbers(noVoices);
+        numberVOs = LoadClips(noVoices);
     }
 
     /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
-    public SoundClip? this[int number] => number >= 1 && number < numberVOs.Length ? numberVOs[number] : null;
+    public SoundClip? this[int number] => number >= 1 && number <= numberVOs.Length ? numberVOs[number - 1] : null;
 
     /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
@@ -48,7 +50,25 @@ public class NumberReader
         audioSource.PlayOneShot(clip);
     }
 
-    void InitializeNumbers(string missingVoicesFormat)
+    /// <summary>Plays a spoken number from 1 to 10, and logs a warning if that is not possible.</summary>
+    /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
+    public float Read(int number)
+    {
+        if (number < 1 || number > numberVOs.Length)
+        {
+            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
+            return 0;
+        }
+        if (this[number] is not { } clip)
+        {
+            Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
+            return 0;
+        }
+        audioSource.PlayOneShot(clip);
+        return (float)clip.Seconds;
+    }
+
+    static SoundClip?[] LoadClips(string missingVoicesFormat)
     {
         string language = Languages.CurrentName;
         var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
@@ -57,33 +77,15 @@ public class NumberReader
             Log.Error(string.Format(missingVoicesFormat, language));
             clips = Sound.GetClipsInFolder(englishAudioPath);
         }
-        for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
+        return [.. numberWords.Select(word => FindClip(word, clips, language))];
     }
 
-    // Returns the clip of a number. If there is none in the given language, logs an error and returns the English clip.
-    static SoundClip? FindClip(int number, IReadOnlyList<SoundClip> clips, string language)
+    // Returns the clip of a number word. If there is none in the given language, logs an error and returns the English clip.
+    static SoundClip? FindClip(string word, IReadOnlyList<SoundClip> clips, string language)
     {
-        string word = numberWords[number - 1];
         if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
+        int number = Array.IndexOf(numberWords, word) + 1;
         Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
         return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
-    }
-
-    /// <summary>Plays a spoken number from 1 to 10, and logs a warning if that is not possible.</summary>
-    /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
-    public float Read(int number)
-    {
-        if (number < 1 || number > numberWords.Length)
-        {
-            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
-            return 0;
-        }
-        if (numberVOs[number] is not { } clip)
-        {
-            Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
-            return 0;
-        }
-        audioSource.PlayOneShot(clip);
-        return (float)clip.Seconds;
     }
 }

@@ -12,10 +12,7 @@ public sealed class SubSceneCamera : Component
     TransitionData? data;
     CameraPose? defaultPose;
     Tweener? move;
-    Func<CameraPose>? getFollowedPose;
-    float followTime;
-    Vector3 positionVelocity;
-    Vector3 pivotVelocity;
+    PoseFollower? follower;
 
     /// <summary>Current pose of the camera. The setter moves the camera immediately and stops any movement.</summary>
     public CameraPose Pose
@@ -24,7 +21,7 @@ public sealed class SubSceneCamera : Component
         set
         {
             Stop();
-            SetPose(value);
+            Apply(value);
         }
     }
 
@@ -47,7 +44,7 @@ public sealed class SubSceneCamera : Component
     public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float pullBackDistance = 0)
     {
         Stop();
-        move = Tweening.To(this, () => Pose, pose, seconds, SetPose, (from, to, progress) =>
+        move = Tweening.To(this, () => Pose, pose, seconds, Apply, (from, to, progress) =>
         {
             float pullBack = pullBackDistance * MathF.Sin(progress * MathF.PI);
             return CameraPose.Lerp(from, to, progress).PulledBack(pullBack);
@@ -79,39 +76,47 @@ public sealed class SubSceneCamera : Component
     public void Follow(Func<CameraPose> goal, float seconds = .4f)
     {
         Stop();
-        getFollowedPose = goal;
-        followTime = seconds;
+        follower = new(goal, seconds);
     }
 
     /// <summary>Stops any movement of the camera, which stays where it is.</summary>
     public void Stop()
     {
         move?.Kill();
-        getFollowedPose = null;
-        positionVelocity = default;
-        pivotVelocity = default;
+        follower = null;
     }
 
     protected override void OnCreated() => defaultPose = Pose;
 
     protected override void OnLateUpdate()
     {
-        if (getFollowedPose is null) return;
-        CameraPose current = Pose;
-        CameraPose goal = getFollowedPose();
-        var position = Smooth.Damp(current.Position, goal.Position, ref positionVelocity, followTime);
-        var pivot = Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, followTime);
-        SetPose(new(position, pivot));
+        if (follower is null) return;
+        var current = Pose;
+        var next = follower.Step(current);
+        // The camera must not interrupt a swipe while the object that it follows is at rest.
+        bool isStill = Vector3.Distance(current.Position, next.Position) + Vector3.Distance(current.Pivot, next.Pivot) < StillThreshold;
+        if (!isStill) Apply(next);
     }
 
-    void SetPose(CameraPose pose)
+    void Apply(CameraPose pose)
     {
-        var current = Pose;
-        float movement = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot);
-        // The camera must not interrupt a swipe while the object that it follows is at rest.
-        if (getFollowedPose is not null && movement < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);
+    }
+
+    /// <summary>Moves a camera pose smoothly towards a goal that can change in every frame.</summary>
+    sealed class PoseFollower(Func<CameraPose> getGoal, float smoothTime)
+    {
+        Vector3 positionVelocity;
+        Vector3 pivotVelocity;
+
+        /// <summary>Returns the camera pose for the next frame.</summary>
+        public CameraPose Step(CameraPose current)
+        {
+            var goal = getGoal();
+            return new(Smooth.Damp(current.Position, goal.Position, ref positionVelocity, smoothTime),
+                Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, smoothTime));
+        }
     }
 }

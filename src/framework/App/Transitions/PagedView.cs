@@ -32,22 +32,23 @@ sealed class PagedView : Component
         int count = transitionSystem.SceneCount;
         float page = transitionSystem.floatTransitionValue;
         int nearestPage = page.Rounded();
-        // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
-        float pixelOffset = MathF.Round((page - nearestPage) * Screen.Width);
-        if (MathF.Abs(pixelOffset) <= 1 && !transitionSystem.transitionInProgress) pixelOffset = 0;
-        int direction = MathF.Sign(pixelOffset);
-        int shownIndex = Wrap(nearestPage, count);
-        int neighbourIndex = Wrap(shownIndex + direction, count);
-        float nearestOffset = -pixelOffset / Screen.Width;
+        float nearestOffset = RoundToPixels(nearestPage - page);
         for (int i = 0; i < count; i++)
-            transitionSystem.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = GetSlideOffset(i);
-
-        float GetSlideOffset(int index)
         {
-            if (index == shownIndex) return nearestOffset;
-            return index == neighbourIndex ? nearestOffset + direction : 1;
+            float offset = WrapAround(i - nearestPage + nearestOffset, count);
+            bool isOnScreen = MathF.Abs(offset) < 1;
+            transitionSystem.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = isOnScreen ? offset : 1;
         }
     }
 
-    static int Wrap(int index, int count) => (index % count + count) % count;
+    // Rounds an offset in screen widths to whole pixels, because the rig may stop slightly beside its destination.
+    float RoundToPixels(float offset)
+    {
+        float pixels = MathF.Round(offset * Screen.Width);
+        bool hasArrived = MathF.Abs(pixels) <= 1 && !transitionSystem.transitionInProgress;
+        return hasArrived ? 0 : pixels / Screen.Width;
+    }
+
+    // Returns the shorter of the two distances around the ring of sub-scenes, in pages.
+    static float WrapAround(float distance, int count) => (distance + count / 2f).Wrapped(count) - count / 2f;
 }

@@ -15,38 +15,26 @@ static class RigCoordinates
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
     public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float cameraX, float loopDistance)
     {
-        int lastIndex = poses.Length - 1;
-        if (poses[0] is { } firstPose && cameraX <= firstPose.CameraPosition.X)
-            return (cameraX - firstPose.CameraPosition.X) / loopDistance;
-        if (poses[lastIndex] is { } lastPose && cameraX >= lastPose.CameraPosition.X)
-            return (cameraX - lastPose.CameraPosition.X) / loopDistance + lastIndex;
+        if (poses[0] is { } first && cameraX <= first.CameraPosition.X)
+            return (cameraX - first.CameraPosition.X) / loopDistance;
+        if (poses[^1] is { } last && cameraX >= last.CameraPosition.X)
+            return (cameraX - last.CameraPosition.X) / loopDistance + poses.Length - 1;
 
-        if (FindLoadedRange(poses) is not var (firstLoaded, lastLoaded)) return null;
-        if (cameraX <= poses[firstLoaded]?.CameraPosition.X) return firstLoaded;
-        if (cameraX >= poses[lastLoaded]?.CameraPosition.X) return lastLoaded;
-        return GetValueBetweenNeighbours(poses, cameraX);
-    }
-
-    // Returns the indices of the first and the last loaded sub-scene, or null if none is loaded.
-    static (int First, int Last)? FindLoadedRange(ReadOnlySpan<RigPose?> poses)
-    {
-        int first = 0;
-        while (first < poses.Length && poses[first] is null) first++;
-        if (first == poses.Length) return null;
-        int last = poses.Length - 1;
-        while (poses[last] is null) last--;
-        return (first, last);
-    }
-
-    static float? GetValueBetweenNeighbours(ReadOnlySpan<RigPose?> poses, float cameraX)
-    {
-        for (int i = 0; i < poses.Length - 1; i++)
+        // Index of the loaded sub-scene to the left of the camera.
+        int? left = null;
+        for (int i = 0; i < poses.Length; i++)
         {
-            if (poses[i] is not { } left || poses[i + 1] is not { } right) continue;
-            bool isBetween = cameraX > left.CameraPosition.X && cameraX <= right.CameraPosition.X;
-            if (isBetween) return i + (cameraX - left.CameraPosition.X) / (right.CameraPosition.X - left.CameraPosition.X);
+            if (poses[i] is not { } pose) continue;
+            if (cameraX > pose.CameraPosition.X)
+            {
+                left = i;
+                continue;
+            }
+            if (left is null || cameraX == pose.CameraPosition.X) return i;
+            bool areNeighbours = left == i - 1;
+            return areNeighbours && poses[i - 1] is { } leftPose ? i - 1 + leftPose.GetProgressTo(pose, cameraX) : null;
         }
-        return null;
+        return left;
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
@@ -67,10 +55,9 @@ static class RigCoordinates
     // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig jumps to the other end of the row.
     static RigPose LerpAcrossSeam(RigPose last, RigPose first, float progress, float loopDistance)
     {
-        var blended = RigPose.Lerp(last, first, progress);
         bool isNearLast = progress < .5f;
-        float offset = isNearLast ? progress * loopDistance : (progress - 1) * loopDistance;
-        var nearest = (isNearLast ? last : first).Moved(offset, offset);
+        var nearest = isNearLast ? last.Moved(progress * loopDistance) : first.Moved((progress - 1) * loopDistance);
+        var blended = RigPose.Lerp(last, first, progress);
         return new(blended.CameraPosition with { X = nearest.CameraPosition.X },
             blended.PivotPosition with { X = nearest.PivotPosition.X });
     }

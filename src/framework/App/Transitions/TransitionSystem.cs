@@ -533,7 +533,7 @@ public class TransitionSystem : Component
         if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
         // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
         float x = index * Grid.SubSceneSpacing;
-        return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x, x);
+        return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x);
     }
 
     void NotifySubScene(int index, SceneChangeState state)

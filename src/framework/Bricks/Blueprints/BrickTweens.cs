@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animations for a brick of a <see cref="BuildBlueprint"/>: the brick flies to its target position after a tap, hops, and scales up when
-/// it reappears.
+/// Animations for a brick of a <see cref="BuildBlueprint"/>: the brick flies out of the model and, after a tap, to its target position. It
+/// also hops, and scales up when it reappears.
 /// </summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
@@ -11,8 +11,10 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     const float HintTime = .7f;
     const float HintHeight = .7f;
     const float GrowTime = .2f;
-    const float LongFlightTime = .6f;
-    const float ShortFlightTime = .4f;
+
+    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
+    const float ShortFlightDistance = 1.05f;
+
     const float FlightArcHeight = .5f;
 
     // Distance between the building and a brick that is released in front of it because it cannot snap, in units.
@@ -60,8 +62,42 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         });
     }
 
+    /// <summary>Coroutine in which the brick flies out of the model, and lands at a random position beside it.</summary>
+    public IEnumerator<Wait> FlyOutOfModel()
+    {
+        const float ShortFlightTime = .4f;
+        const float LongFlightTime = .65f;
+        const float ArcHeight = .8f;
+        brick.Transform.Parent = null;
+        var start = brick.Transform.Position;
+        var target = ChooseLandingPoint(start);
+        brick.IsClicked = false;
+        brick.Interactable = false;
+        brick.Rigidbody?.IsDynamic = true;
+        brick.Rigidbody?.Velocity = default;
+        brick.Rigidbody?.FrozenAxes = Axes.OutOfPlane;
+        brick.controller.PlayExplodingAudio();
+        bool isShortFlight = MathF.Abs(target.X - start.X) < ShortFlightDistance;
+        yield return brick.Over(isShortFlight ? ShortFlightTime : LongFlightTime, progress =>
+            brick.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ArcHeight * brick.explodeCurve.Evaluate(progress)));
+        brick.Rigidbody?.Velocity = default;
+    }
+
+    // Returns a random landing point in front of the building, which is shifted away from the building's centre.
+    static Vector3 ChooseLandingPoint(Vector3 start)
+    {
+        const float MaxScatter = 1.4f;
+        const float OutwardShift = .6f;
+        var building = BrickBuilding.Instance;
+        float x = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
+        x += x >= building.Transform.Position.X ? OutwardShift : -OutwardShift;
+        return new(x, start.Y, building.LooseBrickDepth);
+    }
+
     IEnumerator<Wait> Fly(Vector3 position)
     {
+        const float ShortFlightTime = .4f;
+        const float LongFlightTime = .6f;
         var start = brick.Transform.Position;
         bool wasConnected = brick.IsClicked;
         brick.Transform.Rotation = Quaternion.Identity;
@@ -69,7 +105,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         try
         {
             TakeOff(wasConnected);
-            bool isLongFlight = Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance;
+            bool isLongFlight = Vector3.Distance(start, position) >= ShortFlightDistance;
             yield return brick.Over(isLongFlight ? LongFlightTime : ShortFlightTime,
                 progress => brick.Transform.Position = GetFlightPoint(progress), asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) Land(position);

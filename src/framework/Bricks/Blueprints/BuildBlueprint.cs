@@ -168,7 +168,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         foreach (var brick in buildComponenets)
         {
             brick.IsClicked = false;
-            brick.Unlock();
+            brick.IsLocked = false;
             brick.Interactable = true;
         }
     }

@@ -48,9 +48,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
 
     bool HasRoom(FreeBuildKiroBrick brick)
     {
-        var position = NextMarker.Transform.Position;
-        brick.UpdateWorldOutline(position.X, position.Y);
-        bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
+        bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(NextMarker.Transform.Position));
         brick.UpdateWorldOutline();
         return hasRoom;
     }

@@ -6,20 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
-    internal const float ShortFlightDistance = 1.05f;
-
-    /// <summary>Maximum horizontal distance by which a brick flies out of the model, in units.</summary>
-    const float MaxScatter = 1.4f;
-
-    /// <summary>Additional distance by which a brick flies away from the centre of the building, in units.</summary>
-    const float OutwardSpread = .6f;
-
     // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
     const float DepthTolerance = .25f;
-
-    /// <summary>Delay between the landing of a brick and the time when it reacts to touches, in seconds.</summary>
-    const float TouchDelaySeconds = .5f;
 
     /// <summary>
     /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
@@ -51,11 +39,18 @@ public class FreeBuildKiroBrick : KiroBrick
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
     /// <summary>Reference to this brick while it is locked at a target position, otherwise null.</summary>
-    public FreeBuildKiroBrick? LockedPosition { get; set; }
+    public FreeBuildKiroBrick? LockedPosition => IsLocked ? this : null;
 
-    public bool IsLocked { get; set; }
+    /// <summary>Whether the brick has been placed at a target position of the model.</summary>
+    public bool IsLocked { get; internal set; }
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
+
+    /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
+    public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
+
+    /// <summary>Whether a pointer is pressed on the brick.</summary>
+    internal bool IsHeld => touchEventData is not null;
 
     /// <summary>Whether the player can move the brick: the model has flown apart and is not complete yet.</summary>
     protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
@@ -66,11 +61,14 @@ public class FreeBuildKiroBrick : KiroBrick
     /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
-    /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
-    public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
+    /// <summary>Always false, because a falling brick may only connect at a target position.</summary>
+    protected override bool ConnectsAutomatically => false;
 
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
     bool CanBeBuilt => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
+
+    // Whether the brick is flying to its target position or hopping after a tap.
+    bool IsTapped => buildBlueprint.TappedBlock == this;
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
@@ -85,23 +83,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.PrintedTexture == PrintedTexture);
 
-    /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
-    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint.TappedBlock != this;
-
-    public bool IsOutsideScreenBounds() =>
-        Transform.Position.X < buildBlueprint.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;
-
-    public bool IsTooLowDown()
-    {
-        const float MaxDepthBelowModel = .4f;
-        const float MaxDepthBelowFloor = 2;
-        Vector3 position = Transform.Position;
-        Vector3 model = buildBlueprint.Transform.Position;
-        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - DepthTolerance;
-        return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
-    }
-
-    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + DepthTolerance;
+    public void ExplodeBlock() => RunCoroutine(BlockExplodePath());
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -151,23 +133,39 @@ public class FreeBuildKiroBrick : KiroBrick
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        if (buildBlueprint.TappedBlock.AliveOrNull() is { } tapped && tapped != this) return;
+        bool isOtherBrickMoving = buildBlueprint.TappedBlock.IsAlive() && !IsTapped;
+        if (isOtherBrickMoving) return;
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
-        UpdateWorldOutline(position.X, position.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) tweens.FlyTo(position);
+        if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tweens.FlyTo(position);
         else if (!IsClicked) tweens.HopInPlace();
         else ReleaseInPlace();
     }
 
-    public void ExplodeBlock() => RunCoroutine(BlockExplodePath());
-
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
     {
-        if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
+        if (!IsClicked && !IsDragged && !IsTapped) tweens.Hint();
     }
+
+    /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
+    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && !IsTapped;
+
+    public bool IsOutsideScreenBounds() =>
+        Transform.Position.X < buildBlueprint.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;
+
+    public bool IsTooLowDown()
+    {
+        const float MaxDepthBelowModel = .4f;
+        const float MaxDepthBelowFloor = 2;
+        Vector3 position = Transform.Position;
+        Vector3 model = buildBlueprint.Transform.Position;
+        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - DepthTolerance;
+        return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
+    }
+
+    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + DepthTolerance;
 
     /// <summary>Ends the current touch of the brick, and drops it from a random position above the building.</summary>
     public void OffScreen()
@@ -199,22 +197,6 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ScaleAppearance() => tweens.Appear();
 
-    /// <summary>Locks the brick at its target position.</summary>
-    internal void Lock()
-    {
-        LockedPosition = this;
-        IsLocked = true;
-    }
-
-    internal void Unlock()
-    {
-        LockedPosition = null;
-        IsLocked = false;
-    }
-
-    /// <summary>Whether a pointer is pressed on the brick.</summary>
-    internal bool IsHeld => touchEventData is not null;
-
     /// <summary>Releases the brick as if the player had dropped it at its current position: it snaps to a peg below it or falls.</summary>
     internal void ReleaseInPlace()
     {
@@ -229,8 +211,12 @@ public class FreeBuildKiroBrick : KiroBrick
         StartFall();
     }
 
-    /// <summary>Always false, because a falling brick may only connect at a target position.</summary>
-    protected override bool ConnectsAutomatically => false;
+    /// <summary>
+    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
+    /// positions.
+    /// </summary>
+    protected internal override bool CanInsertAt(Vector3 position) =>
+        CanBeBuilt && buildBlueprint.IsTargetPositionFor(this, position);
 
     protected override void OnCreated()
     {
@@ -255,41 +241,22 @@ public class FreeBuildKiroBrick : KiroBrick
         base.OnFocus(hasFocus);
     }
 
-    protected override Vector3 GetSnapTarget(Vector3 drop)
-    {
-        if (!CanBeBuilt) return drop;
-        return buildBlueprint.FindCoveredPosition(this, drop) ?? drop;
-    }
-
-    /// <summary>
-    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
-    /// positions.
-    /// </summary>
-    protected internal override bool CanInsertAt(Vector3 position) =>
-        CanBeBuilt && buildBlueprint.IsTargetPositionFor(this, position);
+    protected override Vector3 GetSnapTarget(Vector3 drop) =>
+        CanBeBuilt ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
 
     protected override void BlockCliked()
     {
         if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
+    /// <summary>Coroutine in which the brick flies out of the model. After that, it can be touched.</summary>
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
-        const float ShortFlightTime = .4f;
-        const float LongFlightTime = .65f;
-        const float ArcHeight = .8f;
-        Transform.Parent = null;
-        var start = Transform.Position;
-        var target = ChooseLandingPoint(start);
-        PrepareFlight();
-        bool isShortFlight = MathF.Abs(target.X - start.X) < ShortFlightDistance;
-        controller.PlayExplodingAudio();
-        yield return Over(isShortFlight ? ShortFlightTime : LongFlightTime,
-            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ArcHeight * explodeCurve.Evaluate(progress)));
-        rgdbody?.Velocity = default;
+        const float TouchDelay = .5f;
+        yield return Wait.For(tweens.FlyOutOfModel());
         Building.ReleaseBrick(this);
         BecomeLoose();
-        yield return Wait.Seconds(TouchDelaySeconds);
+        yield return Wait.Seconds(TouchDelay);
         Interactable = true;
         isExploded = true;
     }
@@ -300,22 +267,6 @@ public class FreeBuildKiroBrick : KiroBrick
         SimilarBlocks.Add(this);
         foreach (var brick in buildBlueprint.buildComponenets)
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
-    }
-
-    Vector3 ChooseLandingPoint(Vector3 start)
-    {
-        float scatteredX = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
-        float outwardOffset = scatteredX >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
-        return new(scatteredX + outwardOffset, start.Y, Building.LooseBrickDepth);
-    }
-
-    void PrepareFlight()
-    {
-        IsClicked = false;
-        Interactable = false;
-        rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = default;
-        rgdbody?.FrozenAxes = Axes.OutOfPlane;
     }
 
     void LetGo(PointerEvent? pointer)
@@ -329,7 +280,7 @@ public class FreeBuildKiroBrick : KiroBrick
         {
             Click();
             // The brick stays where it is while another brick is flying to its target position.
-            if (buildBlueprint.TappedBlock != this) PutDown();
+            if (!IsTapped) PutDown();
             return;
         }
         bool isTap = !IsDragged && pointer is not null;
@@ -345,7 +296,7 @@ public class FreeBuildKiroBrick : KiroBrick
     void PutDown()
     {
         touchEventData = null;
-        if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsDynamic = true;
+        if (!IsAnchored && !IsTapped) rgdbody?.IsDynamic = true;
     }
 
     // Ends the delay in which the player can look at the finished model, so that the model flies apart.

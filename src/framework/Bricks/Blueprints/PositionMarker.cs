@@ -6,25 +6,18 @@ public class PositionMarker : Component
     /// <summary>Brick that was originally at the marker's position. All interchangeable bricks also fit here.</summary>
     public FreeBuildKiroBrick AcceptableBrick { get; set; } = null!;
 
+    /// <summary>Brick that has been placed at the marker's position, or null.</summary>
     public FreeBuildKiroBrick? LockedBrick { get; set; }
 
-    public bool IsLocked { get; set; }
+    public bool IsLocked => LockedBrick is not null;
 
-    /// <summary>Locks a brick at the marker's position.</summary>
-    internal void Take(FreeBuildKiroBrick brick)
-    {
-        LockedBrick = brick;
-        IsLocked = true;
-    }
-
-    public void Free()
-    {
-        LockedBrick = null;
-        IsLocked = false;
-    }
+    public void Free() => LockedBrick = null;
 
     /// <summary>Whether a brick fits at the marker's position and is not locked at another one.</summary>
     internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
 
-    internal float DistanceTo(KiroBrick brick) => Vector2.Distance(Transform.Position.AsVector2(), brick.Transform.Position.AsVector2());
+    /// <summary>Whether a brick fits at the marker's position, and no other brick has been placed there.</summary>
+    internal bool IsOpenFor(FreeBuildKiroBrick brick) => !IsLocked && Fits(brick);
+
+    internal float DistanceTo(Vector3 position) => Vector2.Distance(Transform.Position.AsVector2(), position.AsVector2());
 }

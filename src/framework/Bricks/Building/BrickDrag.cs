@@ -96,8 +96,7 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 position)
     {
         const int MaxFigures = 2;
-        brick.UpdateWorldOutline(position.X, position.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
+        if (!Building.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(position))) return position;
         if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
         var figures = Building.humanBricks;
         for (int i = 0; i < figures.Length && i < MaxFigures; i++)
@@ -105,9 +104,8 @@ sealed class BrickDrag(KiroBrick brick)
             var figure = figures[i];
             position = GetTargetPosition(pointer, figure.DraggingPlane, position);
             if (Building.AnchoredHumanBricks.Contains(figure)) return position;
-            brick.UpdateWorldOutline(position.X, position.Y);
             figure.UpdateWorldOutline();
-            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.OutlineWorld)) return position;
+            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.MoveOutlineTo(position))) return position;
         }
         return figures.Length < MaxFigures ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }

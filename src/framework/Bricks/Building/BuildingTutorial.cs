@@ -19,7 +19,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = FindHands();
-        // Position to which the figure walks, and finally the one at which it drops the brick.
+        // Position to which the figure walks.
         var marker = new SceneObject(name: "Where the brick is").Transform;
         try
         {
@@ -28,7 +28,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
             brick.Transform.SetParent(hands, keepWorld: true);
             yield return task.Seek(MoveMarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
-            yield return PutDownBrick(marker);
+            yield return PutDownBrick();
         }
         finally
         {
@@ -55,25 +55,25 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         Figure.animator.IsHoldingItem = true;
         Sound.Play(guest.amazedSound, guest.Transform);
         brick.Rigidbody?.IsDynamic = false;
-        return HopTo(hands);
+        return HopTo(() => hands.Position);
     }
 
     // Makes the brick hop out of the hands of the figure to its target. If the player has already built there, the brick is dropped in
     // front of the building.
-    Wait PutDownBrick(Transform marker)
+    Wait PutDownBrick()
     {
         brick.Transform.Parent = null;
         Figure.animator.IsHoldingItem = false;
         bool canSnap = brick.GetSnappingPegAndHolePair(target.Position) is not null;
-        marker.Position = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseBrickDepth };
-        return HopTo(marker);
+        var landingPosition = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseBrickDepth };
+        return HopTo(() => landingPosition);
     }
 
-    Wait HopTo(Transform destination)
+    Wait HopTo(Func<Vector3> getDestination)
     {
         var start = brick.Transform.Position;
         return guest.Over(HopTime,
-            progress => brick.Transform.Position = Curves.GetThrowPosition(start, destination.Position, HopHeight, progress));
+            progress => brick.Transform.Position = Curves.GetThrowPosition(start, getDestination(), HopHeight, progress));
     }
 
     void ReleaseBrick(BrickBuilding building)

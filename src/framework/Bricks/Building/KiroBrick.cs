@@ -16,12 +16,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
     const float RetainedVelocity = .85f;
 
-    /// <summary>Maximum distance from a peg at which a fallen brick snaps into place automatically, in units.</summary>
-    const float MaxLandingOffset = .45f;
-
-    /// <summary>Minimum y component of a fallen brick's up vector for the brick to snap into place automatically.</summary>
-    const float MinUprightness = .99f;
-
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
 
@@ -80,16 +74,20 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected bool interactable = true;
 
     readonly BrickDrag brickDrag;
+    readonly BrickFall brickFall;
 
     // Speed of the brick in the previous physics step, in units per second. Only measured while the brick is loose.
     float previousSpeed;
     Renderer? brickRenderer;
     Coroutine? dragRoutine;
-    Coroutine? fallRoutine;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
-    public KiroBrick() => brickDrag = new(this);
+    public KiroBrick()
+    {
+        brickDrag = new(this);
+        brickFall = new(this);
+    }
 
     /// <summary>Whether the brick is connected to a peg.</summary>
     public bool IsClicked { get; set; }
@@ -117,8 +115,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && IsDraggable;
 
-    /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
-    internal Vector3? FallTarget { get; private set; }
+    /// <inheritdoc cref="BrickFall.Target"/>
+    internal Vector3? FallTarget => brickFall.Target;
+
+    /// <summary>Whether the brick is neither held by a pointer nor connected.</summary>
+    internal bool IsReleased => touchEventData is null && !IsClicked;
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -126,9 +127,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>Whether the player can currently pick up the brick. False for bases, and while there is another brick on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
-
-    // Whether the brick is neither held by a pointer nor connected.
-    bool IsReleased => touchEventData is null && !IsClicked;
 
     /// <summary>Creates the brick's collision outline from its silhouette.</summary>
     public void SetWorldOutline()
@@ -143,6 +141,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>Moves the collision outline to a position without moving the brick, to test for collisions there.</summary>
     public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
+
+    /// <summary>Moves the collision outline to a position without moving the brick, and returns it for a test there.</summary>
+    internal Vector2[] MoveOutlineTo(Vector3 position)
+    {
+        UpdateWorldOutline(position.X, position.Y);
+        return OutlineWorld;
+    }
 
     /// <summary>Sets the texture that is printed on the brick.</summary>
     public void SetTexture(Texture? texture) =>
@@ -175,9 +180,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual bool IsTopBrick()
     {
         if (!IsAnchored) return false;
-        var position = Transform.Position;
-        UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
-        bool isFree = !Building.OutlineCollidesAnchoredBricks(OutlineWorld);
+        var liftedPosition = Transform.Position.Add(y: Building.pegHeight);
+        bool isFree = !Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(liftedPosition));
         UpdateWorldOutline();
         return isFree;
     }
@@ -305,14 +309,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         StartEarly();
         rgdbody?.IsDynamic = true;
         BecomeLoose();
-        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || TryDropOntoBuilding(ray)) return;
+        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || brickFall.TryDropOntoBuilding(ray)) return;
         Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LooseBrickPlane, ray) ?? Transform.Position;
     }
 
     /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
     public void Catch()
     {
-        fallRoutine?.Stop();
+        brickFall.Stop();
         rgdbody?.IsDynamic = false;
         Interactable = false;
     }
@@ -442,7 +446,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         previousSpeed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
-        if (ConnectsAutomatically) Restart(ref fallRoutine, ConnectAtRest());
+        if (ConnectsAutomatically) brickFall.ConnectAtRest();
     }
 
     protected void BecomeLoose()
@@ -454,71 +458,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     // Initialises a dispensed brick, which is needed before its regular start.
     void StartEarly() => OnStarted();
-
-    // Drops the brick onto free pegs below a ray through the screen. Returns false if there are none, or if the building does not catch
-    // bricks.
-    bool TryDropOntoBuilding(Ray ray)
-    {
-        if (!Building.catchesBricks) return false;
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.Plane, ray) is not { } dropPosition) return false;
-        if (PegSearch.FindBelow(dropPosition, this) is not { } landingPosition) return false;
-        Transform.Position = dropPosition with { X = landingPosition.X };
-        Restart(ref fallRoutine, FallOnto(landingPosition));
-        return true;
-    }
-
-    // Coroutine that waits until the brick has come to rest on pegs, and then connects it.
-    IEnumerator<Wait> ConnectAtRest()
-    {
-        const float RestInterval = .2f;
-        const float RestDistance = .01f;
-        Vector3 previous;
-        do
-        {
-            previous = Transform.Position;
-            yield return Wait.Seconds(RestInterval);
-        }
-        while (Vector3.Distance(previous, Transform.Position) > RestDistance);
-        TryConnect();
-    }
-
-    // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
-    IEnumerator<Wait> FallOnto(Vector3 position)
-    {
-        const float ConnectTimeout = .3f;
-        FallTarget = position;
-        SetSolid(false);
-        try
-        {
-            yield return Wait.While(() => IsReleased && Transform.Position.Y > position.Y);
-            if (!IsReleased) yield break;
-            rgdbody?.IsDynamic = false;
-            Transform.Position = position;
-            // The brick below may still be falling.
-            yield return Wait.Until(() => !IsReleased || TryConnect(), ConnectTimeout);
-        }
-        finally
-        {
-            FallTarget = null;
-            SetSolid(true);
-        }
-        if (!IsReleased) yield break;
-        // The player has blocked the position in the meantime.
-        Transform.Position = position with { Z = Building.LooseBrickDepth };
-        rgdbody?.IsDynamic = true;
-    }
-
-    bool TryConnect()
-    {
-        if (!IsReleased || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
-        if (GetSnappingPegAndHolePair(Transform.Position) is not { } pair) return false;
-        if (Vector3.Distance(pair.SnapPosition, Transform.Position) > MaxLandingOffset) return false;
-        rgdbody?.IsDynamic = false;
-        OnPointerUp(null);
-        // Some bricks already play this sound in OnPointerUp.
-        if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
-        return true;
-    }
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {

@@ -112,6 +112,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();
 
+    // This building piece and all pieces on top of it.
+    IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
+
     Vector2 Position2D => Transform.Position.AsVector2();
 
     public virtual void HandleVisibilityChanged(bool isVisible)
@@ -299,15 +302,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (GetBuildingChangedBy(point) is not { } building) return;
         PlayClickSFX();
-        Anchor(this);
-        foreach (var component in moduleBricks) Anchor(component);
-        RefreshStack();
-
-        void Anchor(BuildComponent component)
+        foreach (var component in WholeStack)
         {
             building.AddAnchoredBrick(component);
             building.RemoveLooseBrick(component);
         }
+        RefreshStack();
     }
 
     /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
@@ -315,15 +315,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (GetBuildingChangedBy(point) is not { } building) return;
         PlayUnclickSFX();
-        Loosen(this);
-        foreach (var component in moduleBricks) Loosen(component);
-        RefreshStack();
-
-        void Loosen(BuildComponent component)
+        foreach (var component in WholeStack)
         {
             building.RemoveAnchoredBrick(component);
             building.AddLooseBrick(component);
         }
+        RefreshStack();
     }
 
     protected virtual void PlayClickSFX() =>

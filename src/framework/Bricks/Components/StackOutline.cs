@@ -6,8 +6,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 static class StackOutline
 {
-    // Corners at which neighbouring pieces are connected. Reused for each outline to avoid allocations.
-    static readonly List<Vector2> connectionBuffer = [];
+    // Corners at which the path enters and leaves the outlines. Reused for each stack to avoid allocations.
+    static readonly List<Vector2> connections = [];
 
     /// <summary>
     /// Combines the collision outlines of a building piece and all pieces on top of it, and writes the result into a list.
@@ -24,44 +24,27 @@ static class StackOutline
             return;
         }
         SortByHeight(carried);
-        // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
-        // not enclose the space between the pieces.
-        var connections = TraceUpwards(component, position, carried, path);
+        connections.Clear();
+        var offset = position - GetPosition(component);
+        AppendOutline(component, offset, neighbour: GetPosition(carried[0]) + offset, path);
+        foreach (var piece in carried) AppendOutline(piece, offset, neighbour: connections is [.., var last] ? last : position, path);
+        // The path returns the same way, so that it is closed without enclosing the space between the pieces.
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outlines of a building piece and the pieces on top of it to the path. Returns the corners at which they are connected.
-    static List<Vector2> TraceUpwards(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    // Appends the outline of a building piece to the path. It starts and ends at the corner closest to the neighbouring piece.
+    static void AppendOutline(BuildComponent piece, Vector2 offset, Vector2 neighbour, List<Vector2> path)
     {
-        var offset = position - GetPosition(component);
-        connectionBuffer.Clear();
-        Append(component, position, GetPosition(carried[0]) + offset);
-        foreach (var other in carried)
-        {
-            var previous = connectionBuffer.Count > 0 ? connectionBuffer[^1] : position;
-            Append(other, GetPosition(other) + offset, previous);
-        }
-        return connectionBuffer;
-
-        void Append(BuildComponent piece, Vector2 piecePosition, Vector2 neighbour)
-        {
-            if (TryAppendOutline(piece.LocalOutline, piecePosition, neighbour, path, out var connection)) connectionBuffer.Add(connection);
-        }
-    }
-
-    // Appends an outline to the path, and returns its corner closest to the neighbouring piece, at which the outline starts and ends.
-    // Returns false for an empty outline. In a local outline, the last point equals the first.
-    static bool TryAppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path, out Vector2 connection)
-    {
-        connection = default;
+        var outline = piece.LocalOutline;
+        // The last point of an outline equals the first.
         int cornerCount = outline.Count - 1;
-        if (cornerCount < 1) return false;
+        if (cornerCount < 1) return;
+        var position = GetPosition(piece) + offset;
         int nearest = 0;
         for (int i = 1; i < cornerCount; i++)
             if (GetDistance(i) < GetDistance(nearest)) nearest = i;
         for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(nearest + i) % cornerCount]);
-        connection = position + outline[nearest];
-        return true;
+        connections.Add(position + outline[nearest]);
 
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }
@@ -71,16 +54,16 @@ static class StackOutline
     {
         for (int i = 1; i < pieces.Count; i++)
         {
-            var component = pieces[i];
+            var piece = pieces[i];
             int index = i;
-            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(component).Y)
+            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y)
             {
                 pieces[index] = pieces[index - 1];
                 index--;
             }
-            pieces[index] = component;
+            pieces[index] = piece;
         }
     }
 
-    static Vector2 GetPosition(BuildComponent component) => component.Transform.Position.AsVector2();
+    static Vector2 GetPosition(BuildComponent piece) => piece.Transform.Position.AsVector2();
 }

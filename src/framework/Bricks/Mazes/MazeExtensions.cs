@@ -6,6 +6,16 @@ public static class MazeExtensions
     /// <summary>Returns all maze cells on the path that the path search has found, row by row.</summary>
     public static List<MazeCell> SolutionCells(this MazeCell[,] maze) => [.. maze.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
 
+    /// <summary>Returns the step in a direction, with a length of 1 and the y axis pointing up.</summary>
+    internal static Vector2 ToVector(this MazeDirection direction) => direction switch
+    {
+        MazeDirection.Left => -Vector2.UnitX,
+        MazeDirection.Right => Vector2.UnitX,
+        MazeDirection.Up => Vector2.UnitY,
+        MazeDirection.Down => -Vector2.UnitY,
+        _ => default,
+    };
+
     /// <summary>Returns a random wall texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
     /// <param name="totalWeight">Sum of all weights.</param>
     /// <exception cref="ArgumentOutOfRangeException">The sum of the weights is less than <paramref name="totalWeight"/>.</exception>

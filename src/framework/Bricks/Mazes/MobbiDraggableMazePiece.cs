@@ -105,13 +105,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <param name="onEntered">Called when the piece has arrived.</param>
     public void MoveOntoBoard(Action? onEntered) => RunCoroutine(Enter(onEntered));
 
-    public void MoveRight() => Move(Vector2.UnitX);
+    public void MoveRight() => Move(MazeDirection.Right);
 
-    public void MoveLeft() => Move(-Vector2.UnitX);
+    public void MoveLeft() => Move(MazeDirection.Left);
 
-    public void MoveUp() => Move(Vector2.UnitY);
+    public void MoveUp() => Move(MazeDirection.Up);
 
-    public void MoveDown() => Move(-Vector2.UnitY);
+    public void MoveDown() => Move(MazeDirection.Down);
 
     /// <summary>Stops the maze piece. Called when an arrow button is released.</summary>
     public void StopMoving()
@@ -136,14 +136,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;
-        var cell = Settings.cellPixelSize;
-        Vector3 offset = direction switch
-        {
-            MazeDirection.Left => new(-cell.Width, 0, 0),
-            MazeDirection.Right => new(cell.Width, 0, 0),
-            MazeDirection.Up => new(0, cell.Height, 0),
-            _ => new(0, -cell.Height, 0),
-        };
+        var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
+        var offset = new Vector3(direction.ToVector() * cellSize, 0);
         RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
     }
 
@@ -179,11 +173,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     protected override void OnLateUpdate()
     {
         if (!isInvitingToPlay) ClampToBoard();
-        var cell = Settings.cellPixelSize;
-        var position = Position;
-        float cellX = (position.X / cell.Width).Rounded() * cell.Width;
-        float cellY = (position.Y / cell.Height).Rounded() * cell.Height;
-        var cellPosition = new Vector3(cellX, cellY, position.Z);
+        var cellPosition = Settings.SnapToCell(Position);
         Cell = Settings.PositionToMazeCell(cellPosition);
         // The piece always snaps to a cell, except during a glide.
         if (!IsMovingProgrammatically) Position = cellPosition;
@@ -235,13 +225,14 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     Vector2 GetPointUnder(PointerEvent pointer) => ParentTransform.PixelToLocal(pointer.Position) ?? default;
 
-    void Move(Vector2 direction)
+    void Move(MazeDirection direction)
     {
-        if (!IsReady || !CanMoveInDirection(direction)) return;
+        var step = direction.ToVector();
+        if (!IsReady || !CanMoveInDirection(step)) return;
         OnStartProgrammaticMove?.Invoke();
         AnimateMoving(true);
         IsMovingProgrammatically = true;
-        body.Velocity = direction * speedMultiplier;
+        body.Velocity = step * speedMultiplier;
     }
 
     IEnumerator<Wait> Enter(Action? onEntered)
@@ -300,13 +291,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (direction == default) return true;
         var ray = new Ray(raycastPoint.Position, new(Vector2.Normalize(direction), 0));
         if (Physics.RayCast(ray, length, 1u << WallLayer) is not { } hit) return true;
-        return hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
+        return !IsPiece(hit.Object.Transform, MobbiMazeGenerator.CellType.Wall);
     }
 
     // Stops the maze piece if it has touched the target tile, no matter what moves it.
     void HandleContact(Transform other)
     {
-        if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))
+        if (IsPiece(other, MobbiMazeGenerator.CellType.Target))
         {
             pointerData = null;
             IsInteractable = false;
@@ -317,6 +308,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }
         TriggerCollisionEvent(other);
     }
+
+    static bool IsPiece(Transform target, int cellType) => target.Name == MobbiMazeGenerator.CellType.Name(cellType);
 
     void ResetVelocity() => body.Velocity = default;
 

@@ -14,6 +14,13 @@ public class MobbiMazeSettings : Component
     /// <summary>Returns the position of a maze cell's lower left corner, relative to the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 
+    /// <summary>Returns the lower left corner of the maze cell that is nearest to a position relative to the board.</summary>
+    internal Vector3 SnapToCell(Vector3 position) => position with
+    {
+        X = (position.X / cellPixelSize.Width).Rounded() * cellPixelSize.Width,
+        Y = (position.Y / cellPixelSize.Height).Rounded() * cellPixelSize.Height,
+    };
+
     /// <summary>Returns the maze cell at a position relative to the board.</summary>
     public MazeCell PositionToMazeCell(Vector3 position) => new()
     {

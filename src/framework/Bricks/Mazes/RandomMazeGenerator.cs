@@ -29,50 +29,42 @@ sealed class RandomMazeGenerator(int width, int height)
         for (int attempts = 0; attempts < MaxAttempts; attempts++)
         {
             var maze = CreateCells(width, height, static (_, _) => CellType.Wall);
-            int row = RandomOdd(height);
-            int column = RandomOdd(width);
-            maze[row, column].Value = CellType.Path;
-            CreateMaze(maze, row, column);
-            var startCell = AddTopAndTail(maze);
-            if (GetSolution(maze, startCell)) return maze;
+            CarvePaths(maze, RandomOdd(height), RandomOdd(width));
+            CarvePathFromEdge(maze, edgeColumn: width - 1, step: -1, CellType.Target);
+            var start = CarvePathFromEdge(maze, edgeColumn: 0, step: 1, CellType.Player);
+            if (GetSolution(maze, start)) return maze;
         }
         throw new InvalidOperationException($"No maze of {width} x {height} cells came about.");
     }
 
     static int RandomOdd(int max) => 2 * GameRandom.Range(0, max / 2) + 1;
 
-    void CreateMaze(MazeCell[,] maze, int row, int column)
+    // Carves paths from a cell in random directions, until all cells that are two steps apart are connected.
+    void CarvePaths(MazeCell[,] maze, int row, int column)
     {
+        maze[row, column].Value = CellType.Path;
         MazeExtensions.Shuffle(directions);
         for (int i = 0; i < directions.Length; i++)
         {
             var step = directions[i];
             int nextRow = row + 2 * step.Row;
             int nextColumn = column + 2 * step.Column;
-            if (!IsInside(nextRow, nextColumn)) continue;
-            if (maze[nextRow, nextColumn].Value == CellType.Path) continue;
-            maze[nextRow, nextColumn].Value = CellType.Path;
+            if (!IsInside(nextRow, nextColumn) || maze[nextRow, nextColumn].Value == CellType.Path) continue;
             maze[row + step.Row, column + step.Column].Value = CellType.Path;
-            CreateMaze(maze, nextRow, nextColumn);
+            CarvePaths(maze, nextRow, nextColumn);
         }
     }
 
     // Whether a cell is not one of the outermost cells, which remain walls.
     bool IsInside(int row, int column) => row >= 1 && row < height - 1 && column >= 1 && column < width - 1;
 
-    // Adds the entrance and the exit: carves a straight path from each edge to the nearest existing path, and places the player on the left
-    // and the target on the right.
-    MazeCell AddTopAndTail(MazeCell[,] maze)
+    // Carves a straight path from a random cell at the left or right edge to the nearest existing path. Returns the cell at the edge, which
+    // is the entrance or the exit.
+    MazeCell CarvePathFromEdge(MazeCell[,] maze, int edgeColumn, int step, int edgeValue)
     {
-        int targetRow = GameRandom.Range(EdgeMargin, height - EdgeMargin);
-        for (int x = width - 1; x > 0 && maze[targetRow, x].Value == CellType.Wall; x--)
-            maze[targetRow, x].Value = CellType.Path;
-        maze[targetRow, width - 1].Value = CellType.Target;
-
-        int playerRow = GameRandom.Range(EdgeMargin, height - EdgeMargin);
-        for (int x = 0; x < width && maze[playerRow, x].Value == CellType.Wall; x++)
-            maze[playerRow, x].Value = CellType.Path;
-        maze[playerRow, 0].Value = CellType.Player;
-        return maze[playerRow, 0];
+        int row = GameRandom.Range(EdgeMargin, height - EdgeMargin);
+        for (int x = edgeColumn; x >= 0 && x < width && maze[row, x].Value == CellType.Wall; x += step) maze[row, x].Value = CellType.Path;
+        maze[row, edgeColumn].Value = edgeValue;
+        return maze[row, edgeColumn];
     }
 }

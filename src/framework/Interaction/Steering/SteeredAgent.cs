@@ -179,7 +179,14 @@ public class SteeredAgent : BaseAgent
     {
         var heading = velocity.Normalized();
         foreach (var obstacle in obstacles)
-            if (obstacle.IsAlive() && IsInTheWay(obstacle, heading, out float distanceAhead)) SteerAround(obstacle, heading, distanceAhead);
+        {
+            if (!obstacle.IsAlive()) continue;
+            var offset = ProjectToGround(obstacle.Transform.Position) - Position;
+            float distanceAhead = Vector3.Dot(offset, heading);
+            float distanceBeside = Vector3.Distance(heading * distanceAhead, offset);
+            bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
+            if (isAhead && distanceBeside < obstacle.radius + AvoidBuffer) SteerAround(offset, heading, distanceAhead);
+        }
     }
 
     /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
@@ -191,24 +198,13 @@ public class SteeredAgent : BaseAgent
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
 
-    bool IsInTheWay(AgentObstacle obstacle, Vector3 heading, out float distanceAhead)
+    void SteerAround(Vector3 obstacleOffset, Vector3 heading, float distanceAhead)
     {
-        var offset = GetOffsetTo(obstacle);
-        distanceAhead = Vector3.Dot(offset, heading);
-        bool isOutOfRange = distanceAhead <= 0 || distanceAhead >= AvoidDistance;
-        bool isBeside = Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer;
-        return !isOutOfRange && !isBeside;
-    }
-
-    void SteerAround(AgentObstacle obstacle, Vector3 heading, float distanceAhead)
-    {
-        float sidewaysTurn = GetOffsetTo(obstacle).Sign(velocity) * MathF.PI / 2;
+        float sidewaysTurn = obstacleOffset.Sign(velocity) * MathF.PI / 2;
         var sidewaysForce = heading * MaxSpeed;
         SteeringUtils.SetVectorAngle(ref sidewaysForce, heading.Angle() + sidewaysTurn);
         steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
     }
-
-    Vector3 GetOffsetTo(AgentObstacle obstacle) => ProjectToGround(obstacle.Transform.Position) - Position;
 
     void ApplyBehavior()
     {

@@ -28,37 +28,40 @@ public sealed class TouchFeedback : Component
             if (!pointer.IsNew) continue;
             var touched = pointer.Pressed ?? pointer.Dragged;
             if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
-            RunCoroutine(GiveFeedback(pointer, touched));
+            RunCoroutine(new Touch(pointer, touched).GiveFeedback());
         }
     }
 
-    static IEnumerator<Wait> GiveFeedback(PointerEvent pointer, SceneObject touched)
+    /// <summary>Touch of an object, from the press of the pointer until the object has made a sound.</summary>
+    sealed class Touch(PointerEvent pointer, SceneObject touched)
     {
-        var transform = touched.Transform;
+        readonly IGreeter? greeter = touched.Get<IGreeter>();
+
         // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a pointer slides over
         // them.
-        bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
-        if (isProp) transform.Nudge();
-        double soundsSince = Sound.Now - AudioLead;
-        bool isPickedUp = false;
-        var greeter = touched.Get<IGreeter>();
-        float maxSilence = greeter is null ? MaxSilence : MaxSilenceOfGreeter;
-        float remainingSeconds = maxSilence;
-        while (remainingSeconds > 0)
-        {
-            if (IsFeedbackUnnecessary()) yield break;
-            isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
-            // The time only starts when the pointer is released, unless the object has been picked up.
-            if (!isPickedUp) remainingSeconds = pointer.IsDown ? maxSilence : MathF.Min(remainingSeconds, MaxSilence);
-            yield return Wait.NextFrame;
-            remainingSeconds -= Time.Delta;
-        }
-        if (greeter?.Greet() != true) Sound.Play(TapSound, transform);
+        readonly bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
+        readonly double soundsSince = Sound.Now - AudioLead;
+        bool isPickedUp;
 
-        bool IsFeedbackUnnecessary()
+        bool IsSlidOver => !isProp && pointer.IsDragging;
+
+        bool IsFeedbackUnnecessary =>
+            !touched.IsActiveInHierarchy || IsSlidOver || Sound.HasStartedSince(touched.Transform, soundsSince);
+
+        public IEnumerator<Wait> GiveFeedback()
         {
-            bool isSlidOver = !isProp && pointer.IsDragging;
-            return !touched.IsActiveInHierarchy || isSlidOver || Sound.HasStartedSince(transform, soundsSince);
+            if (isProp) touched.Transform.Nudge();
+            for (float remainingSilence = InitialSilence; remainingSilence > 0; remainingSilence -= Time.Delta)
+            {
+                if (IsFeedbackUnnecessary) yield break;
+                isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
+                // The time only starts when the pointer is released, unless the object has been picked up.
+                if (!isPickedUp) remainingSilence = pointer.IsDown ? InitialSilence : MathF.Min(remainingSilence, MaxSilence);
+                yield return Wait.NextFrame;
+            }
+            if (greeter?.Greet() != true) Sound.Play(TapSound, touched.Transform);
         }
+
+        float InitialSilence => greeter is null ? MaxSilence : MaxSilenceOfGreeter;
     }
 }

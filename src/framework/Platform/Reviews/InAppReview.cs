@@ -12,16 +12,9 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
     public const int NumViewsInARow = 3;
 
-    const int DaysBetweenRequests = 2;
-
-    // Length of the break after the last request in a row.
-    const int DaysOfBreak = 365;
-
     readonly Dictionary<uint, Coroutine> inAppReviewRequests = [];
     InAppReviewProperties schedule;
     uint requestIdentifierCounter = 1;
-
-    static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
 
     /// <summary>Asks for a review if enough time has passed. Returns the ID of the request, or 0.</summary>
     public virtual uint ShowInAppReview(Action? callback)
@@ -46,7 +39,8 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        LoadSchedule();
+        schedule = InAppReviewProperties.Load();
+        schedule.Save();
     }
 
     IEnumerator<Wait> ShowInNextFrame(uint id, Action? callback)
@@ -55,55 +49,63 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         yield return Wait.NextFrame;
         // This edition does not open the review dialog of the store.
         Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
-        ScheduleNextRequest();
+        schedule = schedule.AfterRequest();
+        schedule.Save();
         callback?.Invoke();
         CancelInAppReview(id);
     }
 
-    void LoadSchedule()
-    {
-        Log.Info("[InAppReview::InitProperties]");
-        schedule.NumViews = Preferences.GetInt(PrefKeys.NumViews);
-        schedule.NextViewTime = Preferences.Has(PrefKeys.NextView)
-            ? ParseDateOrTomorrow(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
-        SaveSchedule();
-    }
-
-    void ScheduleNextRequest()
-    {
-        schedule.NumViews = (schedule.NumViews + 1) % NumViewsInARow;
-        int days = schedule.NumViews == 0 ? DaysOfBreak : DaysBetweenRequests;
-        Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({schedule.NumViews})  Days until next view = ({days})");
-        schedule.NextViewTime = DateTime.UtcNow.AddDays(days);
-        SaveSchedule();
-    }
-
-    void SaveSchedule()
-    {
-        Preferences.Set(PrefKeys.NextView, schedule.NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
-        Preferences.Set(PrefKeys.NumViews, schedule.NumViews);
-        Preferences.Save();
-    }
-
-    static DateTime ParseDateOrTomorrow(string text)
-    {
-        if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long time))
-        {
-            Log.Info($"[InAppReview::TryParseDateTime] Could not parse a long from stored string ({text})");
-            return Tomorrow;
-        }
-        try { return DateTime.FromFileTimeUtc(time); }
-        catch (ArgumentOutOfRangeException error)
-        {
-            Log.Info($"[InAppReview::TryParseDateTime] Could not parse DateTime from stored string. Error ({error})");
-            return Tomorrow;
-        }
-    }
-
-    /// <summary>Stored state of the review requests.</summary>
+    /// <summary>Stored schedule of the review requests.</summary>
     /// <param name="NextViewTime">Earliest time of the next request.</param>
     /// <param name="NumViews">Number of requests since the latest long break.</param>
-    record struct InAppReviewProperties(DateTime NextViewTime, int NumViews);
+    readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews)
+    {
+        const int DaysBetweenRequests = 2;
+
+        // Length of the break after the last request in a row.
+        const int DaysOfBreak = 365;
+
+        static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
+
+        public static InAppReviewProperties Load()
+        {
+            Log.Info("[InAppReview::InitProperties]");
+            bool isStored = Preferences.Has(PrefKeys.NextView);
+            var nextTime = isStored ? ParseDateOrTomorrow(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
+            return new(nextTime, Preferences.GetInt(PrefKeys.NumViews));
+        }
+
+        public void Save()
+        {
+            Preferences.Set(PrefKeys.NextView, NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
+            Preferences.Set(PrefKeys.NumViews, NumViews);
+            Preferences.Save();
+        }
+
+        /// <summary>Returns the schedule after another review request.</summary>
+        public InAppReviewProperties AfterRequest()
+        {
+            int views = (NumViews + 1) % NumViewsInARow;
+            int days = views == 0 ? DaysOfBreak : DaysBetweenRequests;
+            Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({views})  Days until next view = ({days})");
+            return new(DateTime.UtcNow.AddDays(days), views);
+        }
+
+        static DateTime ParseDateOrTomorrow(string text)
+        {
+            if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long time))
+            {
+                Log.Info($"[InAppReview::TryParseDateTime] Could not parse a long from stored string ({text})");
+                return Tomorrow;
+            }
+            try { return DateTime.FromFileTimeUtc(time); }
+            catch (ArgumentOutOfRangeException error)
+            {
+                Log.Info($"[InAppReview::TryParseDateTime] Could not parse DateTime from stored string. Error ({error})");
+                return Tomorrow;
+            }
+        }
+    }
 
     public static class PrefKeys
     {

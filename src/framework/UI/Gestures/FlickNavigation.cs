@@ -61,19 +61,18 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     readonly SwipeVelocity flick = new();
     readonly List<UiToggle> breadCrumbs = [];
-    Coroutine? glide;
-    float canvasScale = 1;
-    float spacing = 1;
-    float fingerTravelled;
-    float initFirstBoxCanvasPos;
-    int lastIndex = -1;
-    int currentTargetPos;
 
-    // ID of the pointer that drags the carousel, or null.
-    int? draggingID;
-    bool tapCancelled;
-    Vector2 initInputPos;
-    UiRect? draggedBox;
+    // Current touch of the carousel, or null.
+    Touch? touch;
+    Coroutine? glide;
+
+    // Number of canvas units per pixel.
+    float canvasScale = 1;
+
+    // Distance between the centres of two neighbouring panels, in canvas units.
+    float spacing = 1;
+    int currentTargetPos;
+    int lastIndex = -1;
 
     /// <summary>Raised when another panel becomes the nearest one to the centre, with the index of that panel.</summary>
     public event Action<int>? onFocusChange;
@@ -89,65 +88,42 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
 
-    bool IsDragging => draggingID is not null;
-
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (IsDragging) return;
+        if (touch is not null) return;
         bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
         if (isCovered) return;
-        BeginDrag(pointer);
-        PressCentrePanel(pointer.Position);
-    }
-
-    void BeginDrag(PointerEvent pointer)
-    {
-        draggingID = pointer.Id;
         glide?.Stop();
-        initInputPos = pointer.Position;
-        initFirstBoxCanvasPos = FirstPanelX;
-        fingerTravelled = 0;
-        tapCancelled = false;
         flick.Begin(this, pointer.Position.X * canvasScale);
-    }
-
-    void PressCentrePanel(Vector2 position)
-    {
-        var centrePanel = panels[NearestIndex];
-        draggedBox = centrePanel.Contains(position) ? centrePanel : null;
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(position);
+        touch = new(pointer, FirstPanelX, GetCentrePanelAt(pointer.Position));
+        touch.Panel?.BoxFingerDown(pointer.Position);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer.Id != draggingID) return;
+        if (touch is null || pointer.Id != touch.PointerId) return;
         flick.Follow(pointer.Position.X * canvasScale);
-        var offset = (pointer.Position - initInputPos) * canvasScale;
-        fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
-        if (fingerTravelled > minFlickDistance) CancelTap(pointer.Position);
-        PlacePanels(ResistBeyondEnds(initFirstBoxCanvasPos + offset.X));
-    }
-
-    // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
-    float ResistBeyondEnds(float firstX)
-    {
-        float minX = -spacing * (panels.Count - 1);
-        if (firstX < minX) return (firstX + minX) / 2;
-        return firstX > 0 ? firstX / 2 : firstX;
+        var offset = (pointer.Position - touch.StartPosition) * canvasScale;
+        if (!touch.IsDrag && offset.Length() >= minFlickDistance)
+        {
+            touch.IsDrag = true;
+            touch.Panel?.BoxFingerUp(pointer.Position);
+        }
+        PlacePanels(ResistBeyondEnds(touch.StartFirstPanelX + offset.X));
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer.Id != draggingID) return;
+        if (touch is not { } endedTouch || pointer.Id != endedTouch.PointerId) return;
+        touch = null;
         float speed = flick.End(pointer.Position.X * canvasScale);
-        if (fingerTravelled < minFlickDistance) Tap(pointer.Position);
+        if (!endedTouch.IsDrag) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
-        EndDrag();
+        endedTouch.Panel?.BoxFingerUp(pointer.Position);
     }
 
     public void SetFocus(int i)
@@ -228,7 +204,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         ConnectArrow(rightArrow, 1);
     }
 
-    protected override void OnEnabled() => EndDrag();
+    protected override void OnEnabled() => touch = null;
 
     protected override void OnUpdate()
     {
@@ -236,16 +212,32 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (nearest == lastIndex) return;
         lastIndex = nearest;
         if (nearest < breadCrumbs.Count) breadCrumbs[nearest].IsOn = true;
-        SetEnabled(leftArrow, nearest != 0);
-        SetEnabled(rightArrow, nearest != panels.Count - 1);
+        EnableArrow(leftArrow, nearest != 0);
+        EnableArrow(rightArrow, nearest != panels.Count - 1);
         onFocusChange?.Invoke(nearest);
+    }
 
-        static void SetEnabled(UiButton? arrow, bool canMove)
-        {
-            if (arrow is null) return;
-            if (canMove) arrow.Object.IsActive = true;
-            arrow.IsInteractable = canMove;
-        }
+    // Returns the panel in the centre of the carousel if it is at the given screen position, or null.
+    FlickMenuPanel? GetCentrePanelAt(Vector2 position)
+    {
+        var centrePanel = panels[NearestIndex];
+        return centrePanel.Contains(position) ? centrePanel.Object.Get<FlickMenuPanel>() : null;
+    }
+
+    // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
+    float ResistBeyondEnds(float firstX)
+    {
+        float minX = -spacing * (panels.Count - 1);
+        if (firstX < minX) return (firstX + minX) / 2;
+        return firstX > 0 ? firstX / 2 : firstX;
+    }
+
+    // An arrow that has nowhere to go is disabled while the carousel scrolls, and hidden when it has settled.
+    static void EnableArrow(UiButton? arrow, bool isEnabled)
+    {
+        if (arrow is null) return;
+        if (isEnabled) arrow.Object.IsActive = true;
+        arrow.IsInteractable = isEnabled;
     }
 
     // Scales the panels and determines their spacing, so that the neighbours of the panel in the centre are partly visible.
@@ -272,22 +264,12 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         arrow.Clicked += () => SideNavClicked(direction);
     }
 
-    // Tells the touched panel that the touch has become a drag of the carousel.
-    void CancelTap(Vector2 position)
-    {
-        if (tapCancelled || draggedBox is null) return;
-        draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(position);
-        tapCancelled = true;
-    }
-
     // Moves the first panel to an X coordinate, and all others along with it.
     void PlacePanels(float firstX)
     {
         var first = panels[0].AnchoredPosition with { X = firstX };
         for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
     }
-
-    void EndDrag() => draggingID = null;
 
     void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 
@@ -314,6 +296,22 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     }
 
     int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
+
+    /// <summary>Touch of the carousel. Begins as a tap and becomes a drag if the pointer moves far enough.</summary>
+    sealed class Touch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
+    {
+        public int PointerId { get; } = pointer.Id;
+
+        public Vector2 StartPosition { get; } = pointer.Position;
+
+        /// <summary>X coordinate of the first panel when the touch began, in canvas units.</summary>
+        public float StartFirstPanelX => startFirstPanelX;
+
+        /// <summary>The touched panel if it was in the centre of the carousel, or null.</summary>
+        public FlickMenuPanel? Panel => panel;
+
+        public bool IsDrag { get; set; }
+    }
 
     sealed class ClickRelay : Component, IPointerClick
     {

@@ -5,11 +5,9 @@ namespace Mobbi.UI;
 /// <summary>Saves and loads the order of the activities (mini-games) in the main menu, which the player can change.</summary>
 public class MainMenuDataSave
 {
-    const string FileName = "/MainMenuOrder.json";
-
     public static string FilePath => Files.DataFolder + "/MainMenuData";
 
-    static string OrderPath => FilePath + FileName;
+    static string OrderPath => FilePath + "/MainMenuOrder.json";
 
     /// <summary>
     /// Loads the saved order of the activities in the main menu, or returns an empty array if there is none. If the file is damaged, keeps

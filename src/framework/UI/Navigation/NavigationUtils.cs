@@ -29,23 +29,23 @@ public static class NavigationUtils
     {
         // No command must be added to the history, because the scene would not be loaded.
         if (SceneLoading is { IsLoading: true }) return;
-        string activity = product?.iapProductId.ToString() ?? "";
-        if (!string.IsNullOrEmpty(returnToScene)) PushReturnCommand(returnToScene, activity);
+        if (!string.IsNullOrEmpty(returnToScene)) PushReturnCommand(returnToScene, product);
         if (product is not null)
         {
             IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
-            AnalyticsService.Current?.ActivityEntered(activity);
+            AnalyticsService.Current?.ActivityEntered(product.iapProductId.ToString());
         }
         SceneLoading?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    // Adds a command to the navigation history that returns to a scene. The activity is its ID for analytics, or empty.
-    static void PushReturnCommand(string returnToScene, string activity)
+    // Adds a command to the navigation history that leaves an activity (mini-game), if there is one, and returns to a scene.
+    static void PushReturnCommand(string returnToScene, IAPProductData? product)
     {
         double startTime = Time.UnscaledNow;
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
         {
-            if (activity != "") AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
+            if (product is not null)
+                AnalyticsService.Current?.ActivityExited(product.iapProductId.ToString(), Time.UnscaledNow - startTime);
             SceneLoading?.LoadScene(returnToScene, showLoadingAnimation: false, isRemoteContent: false, product: null);
         }));
     }
@@ -72,15 +72,15 @@ public static class NavigationUtils
             answer.OnCompleted(GateFailed());
             return answer;
         }
-        bool isClosed = false;
+        bool wasOpen = IsAgeGateOpen;
+        IsAgeGateOpen = true;
         bool isShown = gate.ShowAgeGate(result =>
         {
             IsAgeGateOpen = false;
-            isClosed = true;
             HandleGateResult(result, answer);
         });
-        // If the age gate was already open, it is not shown again, and its state remains unchanged.
-        if (isShown) IsAgeGateOpen = !isClosed;
+        // An age gate that was already open is not shown again.
+        if (!isShown) IsAgeGateOpen = wasOpen;
         return answer;
     }
 

@@ -77,6 +77,10 @@ public class ScreenCrosser : Component, IPointerDown
         return true;
     }
 
+    /// <summary>Turns the object to the side to which it crosses the screen. The object must face in its z direction.</summary>
+    protected void FaceDirection() =>
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
+
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
         isMoving = true;

@@ -28,14 +28,15 @@ public class ScreenCrossingPlane : ScreenCrosser
     public SoundClip? enginePuttSound;
 
     Coroutine? fading;
-    Quaternion originalRotation;
+    Coroutine? looping;
+
+    // Rotation of the plane in level flight, in world space.
     Vector3 originalEuler;
     OffCameraHandler? offCamHandler;
-    bool isLooping;
 
     protected override void OnTapped()
     {
-        if (isLooping) return;
+        if (looping is { IsRunning: true }) return;
         if (GameRandom.NextValue < chanceOfSmokePuff) PuffSmoke();
         else LoopTheLoop();
     }
@@ -44,7 +45,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     {
         base.OnCreated();
         offCamHandler = this.GetInChildren<OffCameraHandler>(includeInactive: true);
-        originalRotation = Transform.Rotation;
+        originalEuler = Transform.EulerAngles;
     }
 
     protected override void OnEnabled()
@@ -58,7 +59,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Straighten();
+        Transform.EulerAngles = originalEuler;
         if (offCamHandler is not null) offCamHandler.OnOffCamera -= OnOffScreen;
         engineLoopAudio.AliveOrNull()?.Stop();
     }
@@ -67,10 +68,9 @@ public class ScreenCrossingPlane : ScreenCrosser
     {
         if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
         if (!base.SetUp()) return false;
-        bool isRight = currentDirection == Direction.RIGHT;
-        Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: isRight ? 90 : 270);
-        if (smokePuffParent.IsAlive()) smokePuffParent.LocalEulerAngles = smokePuffParent.LocalEulerAngles.With(y: isRight ? 0 : 180);
-        originalRotation = Transform.Rotation;
+        FaceDirection();
+        if (smokePuffParent.IsAlive())
+            smokePuffParent.LocalEulerAngles = smokePuffParent.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 0 : 180);
         originalEuler = Transform.EulerAngles;
         return true;
     }
@@ -88,15 +88,8 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     void LoopTheLoop()
     {
-        isLooping = true;
         oneShotAudio.AliveOrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
-        Over(loopTime, progress => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * progress)), onComplete: Straighten);
-    }
-
-    void Straighten()
-    {
-        isLooping = false;
-        Transform.Rotation = originalRotation;
+        Over(ref looping, loopTime, progress => Transform.EulerAngles = originalEuler.Add(x: -360 * progress));
     }
 
     void FadeVolume(float from, float to, float seconds) =>

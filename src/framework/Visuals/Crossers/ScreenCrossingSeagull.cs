@@ -24,7 +24,10 @@ public class ScreenCrossingSeagull : ScreenCrosser
     public SoundSource? oneShotAudio;
     public SoundSource? flyLoop;
 
-    protected bool IsDoingAction { get; private set; }
+    Coroutine? reaction;
+
+    /// <summary>Whether the seagull is bouncing or pooping.</summary>
+    protected bool IsDoingAction => reaction is { IsRunning: true };
 
     protected void Squawk() => oneShotAudio.AliveOrNull()?.PlayOneShot(squawkSounds.RandomElement());
 
@@ -32,7 +35,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
     {
         if (IsDoingAction) return;
         Squawk();
-        RunCoroutine(Perform(GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce()));
+        Restart(ref reaction, GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce());
     }
 
     protected override void OnEnabled() => flyLoop.AliveOrNull()?.Play();
@@ -41,22 +44,14 @@ public class ScreenCrossingSeagull : ScreenCrosser
     {
         base.OnDisabled();
         StopCoroutines();
-        IsDoingAction = false;
         flyLoop.AliveOrNull()?.Stop();
     }
 
     protected override bool SetUp()
     {
         if (!base.SetUp()) return false;
-        Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
+        FaceDirection();
         return true;
-    }
-
-    IEnumerator<Wait> Perform(IEnumerator<Wait> action)
-    {
-        IsDoingAction = true;
-        yield return Wait.For(action);
-        IsDoingAction = false;
     }
 
     IEnumerator<Wait> Bounce()

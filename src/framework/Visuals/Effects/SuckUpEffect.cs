@@ -4,8 +4,8 @@ namespace Mobbi;
 /// Effect in which an object is sucked up into the sky: it shakes, flies off to the upper right with increasing speed and rotation, and is
 /// destroyed.
 /// </summary>
-/// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
-/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Take(thing.Transform))`</example>
+/// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Play(skater.Transform));</code></example>
+/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Play(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
     /// <summary>Amplitude of the object's rotation while it shakes, in degrees.</summary>
@@ -34,18 +34,30 @@ public sealed record SuckUpEffect
     public IEnumerator<Wait> Play(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;
-        var velocity = new Vector3(0, RiseSpeed, 0);
+        yield return Wait.For(RiseSlowly(target, IsVisible));
+        yield return Wait.For(FlyOff(target, IsVisible));
+        if (target.IsAlive()) target.Object.Destroy();
+
+        bool IsVisible() => target.IsAlive() && renderer is (null or { IsVisible: true });
+    }
+
+    IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> asLongAs)
+    {
         var initialRotation = target.IsAlive() ? target.Rotation : default;
         yield return Wait.Over(GameRandom.Range(ShakeTime.Min, ShakeTime.Max), progress =>
         {
             float angle = (Shake?.Evaluate(progress) ?? 0) * ShakeAngle;
             target.Rotation = initialRotation * RotationAboutZ(angle);
-            target.Position += velocity * Time.Delta;
-        }, asLongAs: IsVisible);
+            target.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
+        }, asLongAs: asLongAs);
+    }
 
+    IEnumerator<Wait> FlyOff(Transform target, Func<bool> asLongAs)
+    {
+        var velocity = new Vector3(0, RiseSpeed, 0);
         float spinSpeed = 0;
         float spinAcceleration = GameRandom.Range(spinAccelerations.Min, spinAccelerations.Max) * (GameRandom.Happens(.5f) ? 1 : -1);
-        while (IsVisible() && target.Position.Y < MaxHeight)
+        while (asLongAs() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
             target.Position += velocity * Time.Delta;
@@ -53,9 +65,6 @@ public sealed record SuckUpEffect
             target.Rotation *= RotationAboutZ(spinSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
-        if (target.IsAlive()) target.Object.Destroy();
-
-        bool IsVisible() => target.IsAlive() && renderer is (null or { IsVisible: true });
     }
 
     // Positive angles are clockwise on the screen.

@@ -6,9 +6,6 @@ namespace Mobbi;
 /// </summary>
 public class GlobalSky : Component
 {
-    // Part of the name by which the suns among the sky elements are found.
-    const string SunGroup = "Sun_Group";
-
     // Speed multiplier for the fade-out of the sky's cover image.
     const float FadeSpeed = 1.25f;
 
@@ -20,7 +17,7 @@ public class GlobalSky : Component
     public SpriteRenderer coverSky = null!;
     public SpriteRenderer backgroundSky = null!;
 
-    /// <summary>Objects in the sky: suns, whose names contain "Sun_Group", and clouds with a <see cref="RainCloud"/>.</summary>
+    /// <summary>Objects in the sky, each with an <see cref="Interactive_Sun"/> or a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
     /// <summary>Delay before the sky changes behind the opaque cover image, in seconds.</summary>
@@ -52,14 +49,9 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
+    // Coroutine that changes the sky and fades out the cover image.
     Coroutine? skyChange;
-    bool[][] skyElementsToggle = [];
-
-    // Distance between the camera and the sky, in units.
-    float skyCameraOffset = 25.32f;
-
-    // Whether the cover image has faded out. Only then does its opacity follow the player's swipes.
-    bool hasFaded;
+    float distanceToCamera;
 
     public static GlobalSky? Instance { get; private set; }
 
@@ -68,10 +60,13 @@ public class GlobalSky : Component
 
     static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;
 
+    Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
+
+    bool IsChanging => skyChange is { IsRunning: true };
+
     /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
     public void SkySetUp()
     {
-        hasFaded = false;
         SetAlpha(1);
         Restart(ref skyChange, FadeDelay());
     }
@@ -83,7 +78,7 @@ public class GlobalSky : Component
         float progress = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
         currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
-        if (hasFaded) SetAlpha(currentColorAlpha);
+        if (!IsChanging) SetAlpha(currentColorAlpha);
     }
 
     public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
@@ -91,39 +86,30 @@ public class GlobalSky : Component
     protected override void OnCreated()
     {
         Instance = this;
-        skyCameraOffset = Vector3.Distance(cameraRef.Position, Transform.Position);
-        skyElementsToggle = [skyElementsToggle_Scene0, skyElementsToggle_Scene1, skyElementsToggle_Scene2, skyElementsToggle_Scene3,
-            skyElementsToggle_Scene4, skyElementsToggle_Scene5, skyElementsToggle_Scene6, skyElementsToggle_Scene7];
+        distanceToCamera = Vector3.Distance(cameraRef.Position, Transform.Position);
     }
 
     protected override void OnStarted()
     {
-        var background = CurrentBackground;
-        backgroundSky.Texture = background;
-        coverSky.Texture = background;
+        backgroundSky.Texture = CurrentBackground;
+        coverSky.Texture = CurrentBackground;
         SkySetUp();
     }
+
+    // The late update runs after other code has moved the camera.
+    protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: distanceToCamera);
 
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
     }
 
-    // The late update runs after other code has moved the camera.
-    protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
-
-    Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
-
-    static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
-
     // Coroutine that changes the sky behind the opaque cover image, and then fades out the cover.
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
         backgroundSky.Texture = CurrentBackground;
-        foreach (var element in skyElements)
-            if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
-        for (int i = 0; i < skyElements.Length; i++) ShowOrHideElement(i);
+        ShowElements();
         yield return Wait.For(FadeAlpha());
     }
 
@@ -135,39 +121,38 @@ public class GlobalSky : Component
             currentColorAlpha = 1 - progress * fadeTime;
             SetAlpha(currentColorAlpha);
         });
-        hasFaded = true;
         coverSky.Texture = CurrentBackground;
     }
 
-    // Shows or hides a sun or cloud, according to the current sub-scene.
-    void ShowOrHideElement(int index)
+    // Shows the suns and clouds of the current sub-scene at their positions, and hides the others.
+    void ShowElements()
     {
-        var element = skyElements[index];
-        bool isVisible = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
-        if (isVisible) element.Transform.LocalPosition = GetSkyPosition(index);
-        element.Get<Collider>()?.IsEnabled = isVisible;
-        if (IsSun(element)) ShowSun(element.Require<Interactive_Sun>(), isVisible);
-        else ShowCloud(element.Require<RainCloud>(), isVisible);
+        bool[] visibility = GetElementVisibility(CurrentIndex);
+        for (int i = 0; i < skyElements.Length; i++)
+        {
+            var element = skyElements[i];
+            bool isVisible = visibility.ElementAtOrDefault(i);
+            if (isVisible) element.Transform.LocalPosition = GetElementPosition(i);
+            element.Get<Collider>()?.IsEnabled = isVisible;
+            element.Require<ISkyElement>().SetVisible(isVisible);
+        }
     }
 
-    static void ShowSun(Interactive_Sun sun, bool isVisible)
+    bool[] GetElementVisibility(int sceneIndex) => sceneIndex switch
     {
-        foreach (var sprite in sun.sunSprites) sprite.IsEnabled = isVisible;
-    }
+        0 => skyElementsToggle_Scene0,
+        1 => skyElementsToggle_Scene1,
+        2 => skyElementsToggle_Scene2,
+        3 => skyElementsToggle_Scene3,
+        4 => skyElementsToggle_Scene4,
+        5 => skyElementsToggle_Scene5,
+        6 => skyElementsToggle_Scene6,
+        7 => skyElementsToggle_Scene7,
+        _ => [],
+    };
 
-    static void ShowCloud(RainCloud cloud, bool isVisible)
-    {
-        cloud.cloudSprite.IsEnabled = isVisible;
-        cloud.rainDrops.Object.IsActive = isVisible;
-        if (isVisible) cloud.EnableCloud();
-    }
-
-    Vector3 GetSkyPosition(int index)
-    {
-        var offsets = skyElementsOffset.ElementAtOrDefault(CurrentIndex);
-        var position = offsets is { reposition: true } ? offsets.newPosition.ElementAtOrDefault(index) : default;
-        return position.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : position;
-    }
+    Vector3 GetElementPosition(int index) =>
+        skyElementsOffset.ElementAtOrDefault(CurrentIndex)?.GetPosition(index) ?? defaultPositions.ElementAtOrDefault(index);
 
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
@@ -177,5 +162,14 @@ public class GlobalSky : Component
 
         /// <summary>Local position of each sky element, by index. Zero for the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
+
+        /// <summary>Returns the local position of a sky element, or null for the default position.</summary>
+        internal Vector3? GetPosition(int index)
+        {
+            if (!reposition) return null;
+            var position = newPosition.ElementAtOrDefault(index);
+            bool isZero = position.LengthSquared() < 1e-10f;
+            return isZero ? null : position;
+        }
     }
 }

@@ -4,16 +4,19 @@ namespace Mobbi;
 /// Sun that rotates when it is clicked, and much faster after three quick clicks. After that, the sun continues to rotate as long as the
 /// player holds it.
 /// </summary>
-public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
+public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
     static readonly int spinId = Animator.Hash("Spin");
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
 
+    // Number of successive quick clicks above which the sun rotates much faster.
+    const int MaxClicksForUsualSpin = 2;
+
     // Minimum interval between two sounds of the sun, in seconds.
     const float audioDelay = .5f;
 
-    /// <summary>Renderers of the sun. <see cref="GlobalSky"/> enables and disables them.</summary>
+    /// <summary>Renderers of the sun. Disabled in sub-scenes without a sun.</summary>
     public Renderer[] sunSprites = [];
 
     public SoundSource? aSource;
@@ -41,40 +44,37 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    // Coroutine that detects whether the player holds the sun after pressing it.
-    Coroutine? heldTimer;
+    Cooldown soundCooldown;
 
-    // Coroutine that detects the end of a series of clicks on the sun.
-    Coroutine? clickTimer;
+    // Active while another click on the sun counts as quick.
+    Cooldown clickSeries;
+    int clickCount;
+
+    // Coroutine that waits until a press on the sun counts as long.
+    Coroutine? longPressTimer;
+    bool isLongPress;
 
     // Coroutine that ends the fast rotation of the sun.
-    Coroutine? multiSpinTimer;
+    Coroutine? multiSpin;
     float rotationSpeed;
 
-    // Number of clicks in the current series of quick clicks.
-    int clickCount;
-    bool isHeld;
-    bool isMultiSpinning;
-    bool audioReady = true;
-
-    bool IsSpinning => rotationSpeed > 0;
+    bool IsMultiSpinning => multiSpin is { IsRunning: true };
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        After(ref heldTimer, holdingTimer, HandleLongPress);
-        if (!audioReady) return;
+        After(ref longPressTimer, holdingTimer, () => isLongPress = true);
+        if (soundCooldown.IsActive) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
-        audioReady = false;
-        After(audioDelay, () => audioReady = true);
+        soundCooldown.Start(this, audioDelay);
     }
 
-    public void OnPointerUp(PointerEvent eventData) => EndHold();
+    public void OnPointerUp(PointerEvent eventData) => EndPress();
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount++;
-        After(ref clickTimer, clickReset, () => clickCount = 0);
-        if (clickCount <= 2) Spinning();
+        clickCount = clickSeries.IsActive ? clickCount + 1 : 1;
+        clickSeries.Start(this, clickReset);
+        if (clickCount <= MaxClicksForUsualSpin) Spinning();
         else StartMultiSpin();
     }
 
@@ -87,44 +87,40 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         animator.SetBool(multiSpinId, false);
     }
 
+    void ISkyElement.SetVisible(bool isVisible)
+    {
+        foreach (var sprite in sunSprites) sprite.IsEnabled = isVisible;
+    }
+
     protected override void OnUpdate()
     {
-        if (isHeld) Spinning();
-        if (!IsSpinning) return;
+        // Only a sun that rotates fast keeps rotating while it is held.
+        if (isLongPress && IsMultiSpinning) Spinning();
+        if (rotationSpeed <= 0) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // The coroutines that would reset the state have stopped, so reset it here.
-    protected override void OnDisabled()
-    {
-        audioReady = true;
-        clickCount = 0;
-        EndMultiSpin();
-    }
+    // The coroutine that would end the fast rotation has stopped, so end it here.
+    protected override void OnDisabled() => EndMultiSpin();
 
     void StartMultiSpin()
     {
-        isMultiSpinning = true;
         rotationSpeed = 2 * maxSpeed;
         animator.AliveOrNull()?.SetBool(singleClickId, false);
         animator.AliveOrNull()?.SetBool(multiSpinId, true);
-        After(ref multiSpinTimer, multiSpinDelay, EndMultiSpin);
+        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
     }
 
     void EndMultiSpin()
     {
-        if (isMultiSpinning) animator.AliveOrNull()?.SetBool(multiSpinId, false);
-        isMultiSpinning = false;
-        EndHold();
+        animator.AliveOrNull()?.SetBool(multiSpinId, false);
+        EndPress();
     }
 
-    // Only a sun that spins fast keeps spinning while it is held.
-    void HandleLongPress() => isHeld = isMultiSpinning;
-
-    void EndHold()
+    void EndPress()
     {
-        heldTimer?.Stop();
-        isHeld = false;
+        longPressTimer?.Stop();
+        isLongPress = false;
     }
 }

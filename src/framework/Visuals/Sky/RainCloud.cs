@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Cloud that drifts around its position and is squeezed while the player presses it. On release, the cloud starts or stops raining or
 /// snowing.
 /// </summary>
-public class RainCloud : Component, IPointerDown, IPointerUp
+public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 {
     // Maximum number of raindrops that fall from the cloud at the same time.
     const int PoolSize = 30;
@@ -64,16 +64,15 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     Coroutine? currentMovement;
     Coroutine? rainRoutine;
     Coroutine? rainStopTimer;
+    Cooldown soundCooldown;
 
-    // Area in which the cloud drifts, in local space. It has no depth.
-    Bounds driftArea;
+    // Local position around which the cloud drifts.
+    Vector3 driftCentre;
     RgbaColour dropColor = DefaultDropColor;
-    Model? dropModel;
-    bool audioReady = true;
-    bool isReady;
+    bool hasStarted;
 
     /// <summary>Whether the cloud is raining or snowing.</summary>
-    public bool isPlaying { get; private set; }
+    public bool isPlaying => rainRoutine is { IsRunning: true };
 
     /// <inheritdoc cref="isPlaying"/>
     public bool IsPlaying => isPlaying;
@@ -86,10 +85,9 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
-        if (!audioReady) return;
+        if (soundCooldown.IsActive) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
-        audioReady = false;
-        After(audioDelay, () => audioReady = true);
+        soundCooldown.Start(this, audioDelay);
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -101,23 +99,31 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
     public void EnableCloud()
     {
-        var centre = Transform.LocalPosition;
-        var range = new Vector3(driftRangeX, driftRangeY, 0);
-        driftArea = new(centre - range, centre + range);
-        dropModel = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
+        driftCentre = Transform.LocalPosition;
+        ChooseDropModel();
         Restart(ref swayRoutine, Drift());
     }
 
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
-        isPlaying = !isPlaying;
-        rainStopTimer?.Stop();
-        rainRoutine?.Stop();
-        if (!isPlaying) return;
-        rainRoutine = RunCoroutine(Rain());
-        rainStopTimer = After(stopRainDelay, ToggleParticles);
+        if (isPlaying)
+        {
+            rainStopTimer?.Stop();
+            rainRoutine?.Stop();
+            return;
+        }
+        Restart(ref rainRoutine, Rain());
+        After(ref rainStopTimer, stopRainDelay, ToggleParticles);
+    }
+
+    // The rain of the previous sub-scene does not continue in the next one.
+    void ISkyElement.SetVisible(bool isVisible)
+    {
+        if (isPlaying) ToggleParticles();
+        cloudSprite.IsEnabled = isVisible;
+        rainDrops.Object.IsActive = isVisible;
+        if (isVisible) EnableCloud();
     }
 
     public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
@@ -151,26 +157,23 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        EnableCloud();
         for (int i = 0; i < PoolSize; i++)
         {
             var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            ApplyModel(drop);
             particlePool.Enqueue(drop.Require<RainDrops>());
         }
-        isReady = true;
+        EnableCloud();
+        hasStarted = true;
     }
 
     protected override void OnEnabled()
     {
-        if (isReady) Restart(ref swayRoutine, Drift());
+        if (hasStarted) Restart(ref swayRoutine, Drift());
     }
 
     protected override void OnDisabled()
     {
-        isPlaying = false;
         StopCoroutines();
-        audioReady = true;
         animator.AliveOrNull()?.SetBool(heldHash, false);
         foreach (var child in rainDrops.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
@@ -183,12 +186,12 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         var driftTime = Wait.Seconds(driftSpeed);
         while (true)
         {
-            var start = Transform.LocalPosition;
             float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
             float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
-            float endX = TurnBackAtEdge(start.X, changeX, driftArea.Min.X, driftArea.Max.X);
-            float endY = TurnBackAtEdge(start.Y, changeY, driftArea.Min.Y, driftArea.Max.Y);
-            var end = new Vector3(endX, endY, driftArea.Min.Z);
+            var start = Transform.LocalPosition;
+            var end = new Vector3(
+                TurnBackAtEdge(start.X, changeX, driftCentre.X, driftRangeX),
+                TurnBackAtEdge(start.Y, changeY, driftCentre.Y, driftRangeY), driftCentre.Z);
             bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
             float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.
@@ -197,11 +200,11 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         }
     }
 
-    // Adds a change to a value. If the result is out of range, subtracts the change instead.
-    static float TurnBackAtEdge(float value, float change, float min, float max)
+    // Adds a change to a coordinate. If the result is too far from the centre, moves in the opposite direction instead.
+    static float TurnBackAtEdge(float value, float change, float centre, float range)
     {
-        if (value + change < min) return value + MathF.Abs(change);
-        if (value + change > max) return value - MathF.Abs(change);
+        if (value + change < centre - range) return value + MathF.Abs(change);
+        if (value + change > centre + range) return value - MathF.Abs(change);
         return value + change;
     }
 
@@ -220,8 +223,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         }
     }
 
-    void ApplyModel(SceneObject drop)
+    void ChooseDropModel()
     {
-        if (dropModel is not null && drop.Get<ModelRenderer>() is { } renderer) renderer.Model = dropModel;
+        var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
+        if (model is null) return;
+        foreach (var drop in rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
     }
 }

@@ -14,30 +14,24 @@ public class SpriteMoon2022 : AbstractTappable
     public AudioVarriables audioVarriables;
 
     CameraFollower cameraFollower = null!;
-    bool isAnimating;
+    Cooldown bounce;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
 
     protected override void HandleTap()
     {
-        if (isAnimating) return;
-        isAnimating = true;
+        if (bounce.IsActive) return;
         animator.AliveOrNull()?.SetTrigger(bounceTrigger);
         audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.MoonClip);
-        After(AnimationDuration, () => isAnimating = false);
+        bounce.Start(this, AnimationDuration);
     }
 
     protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
-
-    // The coroutine that would make the moon react to taps again has stopped.
-    protected override void OnDisabled() => isAnimating = false;
 
     protected override void OnLateUpdate() => cameraFollower.Follow();
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (hasFocus) return;
-        StopCoroutines();
-        isAnimating = false;
+        if (!hasFocus) StopCoroutines();
     }
 }

@@ -28,14 +28,11 @@ public class MobbiSudsEmitter : Component
     /// <summary>Maximum lifetime of a soap bubble, in seconds.</summary>
     public float lifeTime = 5;
 
-    readonly List<SudParticle> bubbles = [];
+    RoundRobin<SudParticle> bubbles = new([]);
     Coroutine? bobbing;
 
     // Distance by which the bubbles have risen since the last one was emitted, in units.
     float raiseSum;
-
-    // Index of the bubble that is emitted next.
-    int nextIndex;
     bool isEmitting;
 
     /// <summary>Speed at which the bubbles rise, in units per second.</summary>
@@ -50,14 +47,15 @@ public class MobbiSudsEmitter : Component
         Clear();
         var sprites = (Texture[])sudSprites.Clone();
         CoreExtensions.Shuffle(sprites);
-        for (int i = 0; i < particlePoolSize; i++)
+        var pool = new SudParticle[particlePoolSize];
+        for (int i = 0; i < pool.Length; i++)
         {
             var bubble = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
             if (sprites.Length > 0) bubble.Texture = sprites[i % sprites.Length];
             bubble.IsEnabled = false;
-            bubbles.Add(new(bubble));
+            pool[i] = new(bubble);
         }
-        nextIndex = 0;
+        bubbles = new(pool);
     }
 
     public void StartEmitting() => isEmitting = true;
@@ -77,32 +75,24 @@ public class MobbiSudsEmitter : Component
     protected override void OnUpdate()
     {
         if (!isEmitting || RaiseSpeed <= 0) return;
-        if (bubbles.Count == 0)
+        if (bubbles.Items.Count == 0)
         {
             Log.Warning("No particles in MobbiSudsEmitter! Did you Init()?");
             return;
         }
         float distance = RaiseSpeed * Time.Delta;
-        RaiseBubbles(distance);
+        foreach (var bubble in bubbles.Items)
+        {
+            bubble.Rise(distance);
+            if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Pop();
+        }
         raiseSum += distance;
         if (raiseSum > spacing) EmitNextBubble();
     }
 
-    void RaiseBubbles(float distance)
-    {
-        foreach (var bubble in bubbles)
-        {
-            if (!bubble.Enabled) continue;
-            bubble.Rise(distance);
-            bubble.Age += Time.Delta;
-            if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Enabled = false;
-        }
-    }
-
     void EmitNextBubble()
     {
-        bubbles[nextIndex].Begin(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
-        nextIndex = (nextIndex + 1) % bubbles.Count;
+        bubbles.Next().Appear(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         raiseSum = GameRandom.Range(-1, 1f) * spacing * SpacingVariation;
     }
 
@@ -110,12 +100,11 @@ public class MobbiSudsEmitter : Component
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(settleSeconds, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
-        // The speed can change at any time, so a tween cannot be used. The column moves upwards in phases from 0 to 1, and downwards from 1
-        // to 2.
+        // A tween cannot be used, because the speed can change at any time.
         float phase = 0;
         while (isEmitting)
         {
-            SetHeight(bobHeight * Easing.Quadratic.InOut(phase <= 1 ? phase : 2 - phase));
+            SetHeight(bobHeight * Easing.Quadratic.InOut(phase.PingPong(1)));
             yield return Wait.NextFrame;
             phase = (phase + BobSpeed * Time.Delta) % 2;
         }
@@ -125,33 +114,36 @@ public class MobbiSudsEmitter : Component
 
     void Clear()
     {
-        foreach (var bubble in bubbles) bubble.Destroy();
-        bubbles.Clear();
+        foreach (var bubble in bubbles.Items) bubble.Destroy();
+        bubbles = new([]);
     }
 
+    /// <summary>Reusable soap bubble.</summary>
     sealed class SudParticle(SpriteRenderer renderer)
     {
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
-        /// <summary>Time since the soap bubble was emitted, in seconds.</summary>
-        public float Age { get; set; }
+        /// <summary>Time since the soap bubble appeared, in seconds.</summary>
+        public float Age { get; private set; }
 
         public float Height => renderer.Transform.LocalPosition.Y;
 
-        public bool Enabled
-        {
-            get => renderer.IsEnabled;
-            set => renderer.IsEnabled = value;
-        }
-
-        public void Begin(float x)
+        public void Appear(float x)
         {
             renderer.Transform.LocalPosition = new(x, 0, 0);
+            renderer.IsEnabled = true;
             Age = 0;
-            Enabled = true;
         }
 
-        public void Rise(float distance) => renderer.Transform.LocalPosition += raiseVector * distance;
+        /// <summary>Moves the soap bubble by one frame. Has no effect if the bubble is not visible.</summary>
+        public void Rise(float distance)
+        {
+            if (!renderer.IsEnabled) return;
+            renderer.Transform.LocalPosition += raiseVector * distance;
+            Age += Time.Delta;
+        }
+
+        public void Pop() => renderer.IsEnabled = false;
 
         public void Destroy()
         {

@@ -68,19 +68,21 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
-    Coroutine? rippleFading;
+    WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
-    DynamicMesh waterMesh = new();
-    float[] velocities = [];
-    float[] heights = [];
-    float[] leftDeltas = [];
-    float[] rightDeltas = [];
+    RoundRobin<Animator> splashes = new([]);
+
+    // Points of the water surface, from left to right.
+    Column[] columns = [];
+
+    // Heights of the long wave over one period.
     float[] waveHeights = [];
-    Animator[] splashAnimators = [];
-    double startTime;
     float wavePos;
-    int dynamicFluidityIterations = 1;
-    int nextSplash;
+    double startTime;
+
+    // Number of iterations per physics step that currently spread the ripples.
+    int dynamicFluidityIterations;
+    Coroutine? rippleFading;
 
     /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
@@ -95,16 +97,22 @@ public class ProceduralWater : Component
     public int WaveSegments => waveHeights.Length;
 
     /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
-    internal IReadOnlyList<Vector3> Surface => waterMesh.Vertices;
+    internal IReadOnlyList<Vector3> Surface => waterMesh.Mesh.Vertices;
 
     // Wavelength of the long wave, in units.
     float WavePeriod => 2 * idleWaveLength;
+
+    bool IsVisible => renderer is { IsVisible: true };
 
     /// <summary>Creates the water mesh. Has no effect if it already exists.</summary>
     public void InitWater()
     {
         if (WidthSegments > 0) return;
-        CreateColumns();
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
+        waterSize.X = WidthSegments * widthSegSpacing;
+        columns = new Column[WidthSegments + 1];
+        waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
+        AddRenderers();
         CreateIdleWaves();
     }
 
@@ -115,57 +123,17 @@ public class ProceduralWater : Component
     public void Splash(Vector3 position, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > MinDropSpeed && splashAnimators.Length > 0) EmitDrops(position, speed);
-        float distanceFromLeft = position.X - Transform.Position.X + waterSize.X / 2;
-        int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
-        if (index < 1 || index >= WidthSegments) return;
-        float surfaceVelocity = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
-        velocities[index] = surfaceVelocity;
-        velocities[index + 1] = surfaceVelocity;
-        Restart(ref rippleFading, FadeOutFluidity());
-    }
-
-    void CreateColumns()
-    {
-        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
-        waterSize.X = WidthSegments * widthSegSpacing;
-        BuildMesh();
-        int pointCount = WidthSegments + 1;
-        velocities = new float[pointCount];
-        heights = new float[pointCount];
-        leftDeltas = new float[pointCount];
-        rightDeltas = new float[pointCount];
-        dynamicFluidityIterations = 0;
-    }
-
-    // Adapts the wavelength to whole segments, and gives the surface the shape of the long wave.
-    void CreateIdleWaves()
-    {
-        int waveSegments = Math.Max((WavePeriod / widthSegSpacing).Rounded(), 1);
-        idleWaveLength = widthSegSpacing * waveSegments / 2;
-        waveHeights = new float[waveSegments];
-        UpdateWaveHeights();
-        for (int column = 1; column < WidthSegments; column++) heights[column] = waveHeights[column % waveSegments];
-    }
-
-    void EmitDrops(Vector3 position, float speed)
-    {
-        var drops = splashAnimators[nextSplash];
-        // The animator may be on a child of the prefab.
-        var root = drops.Transform.Root;
-        root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, MaxDropSpeed));
-        drops.SetTrigger(splashTriggerId);
-        nextSplash = (nextSplash + 1) % splashAnimators.Length;
+        if (speed > MinDropSpeed) EmitDrops(position, speed);
+        PushSurface(position.X, velocity.Y >= 0 ? speed : -speed);
     }
 
     /// <summary>Updates the heights of the long wave on the water surface after the wave has moved.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
-        for (int column = 0; column < waveHeights.Length; column++)
+        for (int i = 0; i < waveHeights.Length; i++)
         {
-            waveHeights[column] = GetTargetHeight(x);
+            waveHeights[i] = GetTargetHeight(x);
             x += widthSegSpacing;
             if (x > WavePeriod) x -= WavePeriod;
         }
@@ -181,12 +149,58 @@ public class ProceduralWater : Component
     {
         startTime = Time.Now;
         InitWater();
-        if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
+        if (splashPrefab is { } template) splashes = new([.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))]);
         if (Camera.Main is not { } camera) return;
         float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
         float halfWidth = height * Screen.Width / Screen.Height;
         LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
         RightBoundingPoint = camera.Transform.Position.X + halfWidth;
+    }
+
+    // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
+    protected override void OnDisabled() => dynamicFluidityIterations = 0;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsVisible) return;
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(WavePeriod);
+        UpdateWaveHeights();
+        ApplySpringForces();
+        for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsVisible) return;
+        float tideHeight = GetTideHeight();
+        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
+        for (int i = 1; i < WidthSegments; i++)
+        {
+            MoveColumn(i, timeStep);
+            waterMesh.SetHeight(i, tideHeight + columns[i].Height);
+        }
+        waterMesh.Mesh.ApplyChanges();
+    }
+
+    void AddRenderers()
+    {
+        renderer = Object.GetOrAdd<MeshRenderer>();
+        renderer.Mesh = waterMesh.Mesh;
+        renderer.SharedMaterial = waterEdgeMaterial ?? renderer.SharedMaterial;
+        var mask = new SceneObject(name: "WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
+        mask.Mesh = waterMesh.Mesh;
+        mask.SharedMaterial = stencilMaskMaterial;
+        mask.MaskMode = MaskMode.Hole;
+    }
+
+    // Adapts the wavelength to whole segments, and gives the surface the shape of the long wave.
+    void CreateIdleWaves()
+    {
+        int waveSegments = Math.Max((WavePeriod / widthSegSpacing).Rounded(), 1);
+        idleWaveLength = widthSegSpacing * waveSegments / 2;
+        waveHeights = new float[waveSegments];
+        UpdateWaveHeights();
+        for (int i = 1; i < WidthSegments; i++) columns[i].Height = waveHeights[i % waveSegments];
     }
 
     Animator AddSplash(SceneObject template)
@@ -196,74 +210,27 @@ public class ProceduralWater : Component
         return drops.RequireInChildren<Animator>();
     }
 
-    // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
-    protected override void OnDisabled() => dynamicFluidityIterations = 0;
-
-    protected override void OnPhysicsStep()
+    void EmitDrops(Vector3 position, float speed)
     {
-        if (renderer is not { IsVisible: true }) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(WavePeriod);
-        UpdateWaveHeights();
-        ApplySpringForces();
-        for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
+        if (splashes.Items.Count == 0) return;
+        var drops = splashes.Next();
+        // The animator may be on a child of the prefab.
+        var root = drops.Transform.Root;
+        root.Position = position;
+        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, MaxDropSpeed));
+        drops.SetTrigger(splashTriggerId);
     }
 
-    protected override void OnUpdate()
+    // Pushes the water surface up or, with a negative velocity, down. The push spreads as ripples to both sides.
+    void PushSurface(float worldX, float velocity)
     {
-        if (renderer is not { IsVisible: true }) return;
-        float tideHeight = GetTideHeight();
-        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
-        for (int column = 1; column < WidthSegments; column++)
-        {
-            MoveColumn(column, timeStep);
-            SetSurfaceHeight(column, tideHeight + heights[column]);
-        }
-        waterMesh.ApplyChanges();
+        float distanceFromLeft = worldX - Transform.Position.X + waterSize.X / 2;
+        int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
+        if (index < 1 || index >= WidthSegments) return;
+        columns[index].Velocity = velocity * splashMultiplier;
+        columns[index + 1].Velocity = velocity * splashMultiplier;
+        Restart(ref rippleFading, FadeOutFluidity());
     }
-
-    // Moves a point of the water surface, and its neighbours according to the ripples that spread from it.
-    void MoveColumn(int column, float timeStep)
-    {
-        heights[column] += timeStep * velocities[column];
-        heights[column - 1] += timeStep * leftDeltas[column] * dynamicFluidityIterations;
-        heights[column + 1] += timeStep * rightDeltas[column] * dynamicFluidityIterations;
-    }
-
-    // Moves the vertices at the upper and the lower edge of the part of the mesh that moves with the surface.
-    void SetSurfaceHeight(int column, float height)
-    {
-        float halfEdgeHeight = waterEdgeHeight / 2;
-        int lowerVertex = WidthSegments + 1 + column;
-        var vertices = waterMesh.Vertices;
-        vertices[column] = vertices[column].With(y: height + halfEdgeHeight);
-        vertices[lowerVertex] = vertices[lowerVertex].With(y: height - halfEdgeHeight);
-    }
-
-    // Accelerates each point of the water surface towards the long wave.
-    void ApplySpringForces()
-    {
-        for (int column = 0; column < velocities.Length; column++)
-        {
-            float offsetFromWave = heights[column] - waveHeights[column % waveHeights.Length];
-            float acceleration = -waterStiffness * offsetFromWave - velocities[column] * damping;
-            velocities[column] += acceleration;
-        }
-    }
-
-    // Spreads ripples: each point of the water surface passes on a part of the height difference to its neighbours.
-    void SpreadRipples()
-    {
-        for (int column = 1; column < WidthSegments; column++)
-        {
-            leftDeltas[column] = spread * (heights[column] - heights[column - 1]);
-            velocities[column - 1] += leftDeltas[column];
-            rightDeltas[column] = spread * (heights[column] - heights[column + 1]);
-            velocities[column + 1] += rightDeltas[column];
-        }
-    }
-
-    // The whole surface slowly rises and falls, slightly below the height of the object.
-    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
 
     // Coroutine that gradually reduces the spreading of ripples after a splash.
     IEnumerator<Wait> FadeOutFluidity()
@@ -272,63 +239,55 @@ public class ProceduralWater : Component
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    void BuildMesh()
+    // Accelerates each point of the water surface towards the long wave.
+    void ApplySpringForces()
     {
-        waterMesh = new();
-        AddVertices();
-        AddTriangles();
-        waterMesh.ApplyChanges();
-
-        renderer = Object.GetOrAdd<MeshRenderer>();
-        renderer.Mesh = waterMesh;
-        renderer.SharedMaterial = waterEdgeMaterial ?? renderer.SharedMaterial;
-        var mask = new SceneObject(name: "WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
-        mask.Mesh = waterMesh;
-        mask.SharedMaterial = stencilMaskMaterial;
-        mask.MaskMode = MaskMode.Hole;
-    }
-
-    // Adds the three rows of vertices of the water mesh: the surface, the lower edge of the part that moves with it, and the bottom.
-    void AddVertices()
-    {
-        float halfEdgeHeight = waterEdgeHeight / 2;
-        float aspect = waterSize.X / waterSize.Y;
-        ReadOnlySpan<(float Height, float TextureY)> rows =
-        [
-            (halfEdgeHeight, 1),
-            (-halfEdgeHeight, 1 - waterEdgeHeight / waterSize.Y),
-            (halfEdgeHeight - waterSize.Y, 0),
-        ];
-        foreach (var (height, textureY) in rows)
+        for (int i = 0; i < columns.Length; i++)
         {
-            for (int column = 0; column <= WidthSegments; column++)
-            {
-                float x = column * widthSegSpacing - waterSize.X / 2 + GetExtraWidth(column);
-                waterMesh.Vertices.Add(new(x, height, 0));
-                waterMesh.TextureCoordinates.Add(new(aspect * column / WidthSegments, textureY));
-            }
+            ref var column = ref columns[i];
+            float offsetFromWave = column.Height - waveHeights[i % waveHeights.Length];
+            column.Velocity += -waterStiffness * offsetFromWave - column.Velocity * damping;
         }
     }
 
-    // Returns the horizontal offset that makes the water wider at its left and right end. 0 for all other vertices.
-    float GetExtraWidth(int column)
+    // Spreads ripples: each point of the water surface passes on a part of the height difference to its neighbours.
+    void SpreadRipples()
     {
-        if (column == 0) return -extraEdge;
-        return column == WidthSegments ? extraEdge : 0;
+        for (int i = 1; i < WidthSegments; i++)
+        {
+            ref var column = ref columns[i];
+            column.LeftDelta = spread * (column.Height - columns[i - 1].Height);
+            columns[i - 1].Velocity += column.LeftDelta;
+            column.RightDelta = spread * (column.Height - columns[i + 1].Height);
+            columns[i + 1].Velocity += column.RightDelta;
+        }
     }
 
-    // Adds four triangles to the water mesh for each segment: two between the first and the second row of vertices, and two between the
-    // second and the third.
-    void AddTriangles()
+    // Moves a point of the water surface, and its neighbours according to the ripples that spread from it.
+    void MoveColumn(int index, float timeStep)
     {
-        int rowLength = WidthSegments + 1;
-        for (int column = 0; column < WidthSegments; column++)
-        {
-            int upper = column;
-            int middle = upper + rowLength;
-            int lower = middle + rowLength;
-            waterMesh.Triangles.AddRange([upper, upper + 1, middle, upper + 1, middle + 1, middle]);
-            waterMesh.Triangles.AddRange([middle, middle + 1, lower, middle + 1, lower + 1, lower]);
-        }
+        ref var column = ref columns[index];
+        column.Height += timeStep * column.Velocity;
+        columns[index - 1].Height += timeStep * column.LeftDelta * dynamicFluidityIterations;
+        columns[index + 1].Height += timeStep * column.RightDelta * dynamicFluidityIterations;
+    }
+
+    // The whole surface slowly rises and falls, slightly below the height of the object.
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
+
+    /// <summary>Point of the water surface.</summary>
+    struct Column
+    {
+        /// <summary>Height above the object, in units, without the tide.</summary>
+        public float Height;
+
+        /// <summary>Vertical velocity, in units per second.</summary>
+        public float Velocity;
+
+        /// <summary>Part of the height difference that spreads to the left neighbour.</summary>
+        public float LeftDelta;
+
+        /// <summary>Part of the height difference that spreads to the right neighbour.</summary>
+        public float RightDelta;
     }
 }

@@ -50,23 +50,32 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater) SplashIfFast(position, 1, splashDownClips, playsSound: true);
-        else if (splashUp && leavesWater) SplashIfFast(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        if (entersWater)
+        {
+            if (TrySplash(position, sizeFactor: 1)) PlaySound(splashDownClips);
+        }
+        else if (leavesWater && splashUp)
+        {
+            if (TrySplash(position, upwardsSplashArbitraryMultiplier) && playSplashUpAudio) PlaySound(splashUpClips);
+        }
         prevPos = position;
     }
 
-    void SplashIfFast(Vector3 position, float sizeFactor, SoundClip[] clips, bool playsSound)
+    // Shows a splash where the object has crossed the water surface. Returns false if the object was too slow.
+    bool TrySplash(Vector3 position, float sizeFactor)
     {
-        if (Time.Delta == 0) return;
-        velocity = MeasureSpeed(position);
-        if (velocity <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return;
-        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
+        if (Time.Delta == 0) return false;
+        velocity = Vector3.Distance(position, prevPos) / Time.Delta;
+        if (velocity <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return false;
+        float magnitude = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
         var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
-        splashes.DoSplash(surfacePoint, Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
-        if (!playsSound) return;
-        var clip = clips.Length > 0 ? GameRandom.Pick(clips) : splashes.RandomSplashClip;
-        aSource.AliveOrNull()?.PlayOneShot(clip);
+        splashes.DoSplash(surfacePoint, Math.Clamp(magnitude, minSplashMagnitude, maxSplashMagnitude));
+        return true;
     }
 
-    float MeasureSpeed(Vector3 position) => Vector3.Distance(position, prevPos) / Time.Delta;
+    void PlaySound(SoundClip[] clips)
+    {
+        var clip = clips.Length > 0 ? GameRandom.Pick(clips) : SplashController.Instance.RandomSplashClip;
+        aSource.AliveOrNull()?.PlayOneShot(clip);
+    }
 }

@@ -28,9 +28,10 @@ public class Steam : Component
     Coroutine? emission;
     Coroutine? rateChange;
     Vertex[] vertices = [];
-    SteamParticle[] steamParticles = [];
+    RoundRobin<SteamParticle> steamParticles = new([]);
+
+    // Current number of steam particles that are emitted per second.
     float tweenedRate = 1;
-    int nextIndex;
 
     public void StartSteam() => Restart(ref emission, EmitParticles());
 
@@ -40,8 +41,7 @@ public class Steam : Component
     /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
-        Over(ref rateChange, seconds: 1,
-            progress => tweenedRate = rate * (BurstFactor - (BurstFactor - 1) * Easing.Quadratic.In(progress)));
+        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
@@ -51,42 +51,27 @@ public class Steam : Component
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh() => Transform.PointToWorld(PickUpwardVertex().Position);
 
-    // Tests random vertices first, and then all of them.
-    Vertex PickUpwardVertex()
-    {
-        var bestVertex = vertices[0];
-        float bestNormalY = float.MinValue;
-        for (int i = 0; i < MaxAttempts + vertices.Length; i++)
-        {
-            var vertex = i < MaxAttempts ? GameRandom.Pick(vertices) : vertices[i - MaxAttempts];
-            float normalY = Transform.DirectionToWorld(vertex.Normal).Y;
-            if (normalY >= 0) return vertex;
-            if (normalY <= bestNormalY) continue;
-            bestVertex = vertex;
-            bestNormalY = normalY;
-        }
-        return bestVertex;
-    }
-
     protected override void OnStarted()
     {
         vertices = spawnMesh?[DetailLevel.Far].Vertices ?? [];
-        steamParticles = new SteamParticle[poolSize];
-        for (int i = 0; i < poolSize; i++)
-        {
-            var particle = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
-            if (worldSpace) particle.MoveToScene(Object.Scene);
-            steamParticles[i] = particle.Require<SteamParticle>();
-            steamParticles[i].SetRendererActive(false);
-        }
+        steamParticles = new([.. Enumerable.Range(0, poolSize).Select(_ => CreateParticle())]);
         tweenedRate = rate;
     }
 
     // Particles in world space are not children of this object, so they must be destroyed separately.
     protected override void OnDestroyed()
     {
-        foreach (var particle in steamParticles)
+        foreach (var particle in steamParticles.Items)
             if (particle.IsAlive()) particle.Object.Destroy();
+    }
+
+    SteamParticle CreateParticle()
+    {
+        var sceneObject = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
+        if (worldSpace) sceneObject.MoveToScene(Object.Scene);
+        var particle = sceneObject.Require<SteamParticle>();
+        particle.SetRendererActive(false);
+        return particle;
     }
 
     IEnumerator<Wait> EmitParticles()
@@ -95,11 +80,25 @@ public class Steam : Component
         if (vertices.Length == 0) yield return Wait.Until(() => vertices.Length > 0);
         while (true)
         {
-            var particle = steamParticles[nextIndex];
+            var particle = steamParticles.Next();
             particle.Transform.Position = GetRandomPointOnMeshWithNormalPointingUpIsh();
             particle.AnimateUp();
-            nextIndex = (nextIndex + 1) % poolSize;
             yield return Wait.Seconds(1 / tweenedRate);
         }
     }
+
+    Vertex PickUpwardVertex()
+    {
+        for (int attempt = 0; attempt < MaxAttempts; attempt++)
+        {
+            var vertex = GameRandom.Pick(vertices);
+            if (GetNormalY(vertex) >= 0) return vertex;
+        }
+        foreach (var vertex in vertices)
+            if (GetNormalY(vertex) >= 0) return vertex;
+        return vertices.MaxBy(GetNormalY);
+    }
+
+    // Returns the vertical component of a vertex normal in world space. Positive if the normal points upwards.
+    float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;
 }

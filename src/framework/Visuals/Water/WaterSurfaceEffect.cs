@@ -37,15 +37,13 @@ public class WaterSurfaceEffect : Component
 
     public int maxParticles = 200;
 
-    SceneObject[] metaBalls = [];
+    RoundRobin<Metaball> metaBalls = new([]);
 
-    // Coroutine that animates each metaball, by index.
-    Coroutine?[] animations = [];
+    // Width and height of the area that the camera renders, in units.
     Vector2 camSize;
-    Vector3 localMin;
-    Vector3 localMax;
+
+    // Time since the last metaball was created, in seconds.
     float pollTime;
-    int metaballPointer;
 
     /// <summary>
     /// Creates a metaball at a random position. If it overlaps an edge of the texture, creates a copy at the opposite edge.
@@ -54,31 +52,29 @@ public class WaterSurfaceEffect : Component
     public void SpawnNewMetaball(float prewarmTime)
     {
         float random = GameRandom.NextValue;
-        float x = GameRandom.Range(localMin.X, localMax.X);
-        float y = localMin.Y + camSize.Y * (MinHeight + HeightRange * random * random);
-        Vector3 position = new(x, y, localMin.Z);
-        SpawnNext(position, prewarmTime);
+        float x = GameRandom.Range(-camSize.X / 2, camSize.X / 2);
+        float y = camSize.Y * (MinHeight + HeightRange * random * random - .5f);
+        SpawnAt(new(x, y), prewarmTime);
         // A metaball that overlaps an edge must also be visible at the opposite edge, so that the texture tiles.
-        bool needsCopyAtOtherEdge = MathF.Abs(position.X) > WrapMargin * camSize.X;
-        if (needsCopyAtOtherEdge) SpawnNext(position.Add(x: position.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
+        bool overlapsEdge = MathF.Abs(x) > WrapMargin * camSize.X;
+        if (overlapsEdge) SpawnAt(new(x <= 0 ? x + camSize.X : x - camSize.X, y), prewarmTime);
     }
 
     protected override void OnStarted()
     {
         var camera = renderTextureCamera;
-        metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
-        animations = new Coroutine?[maxParticles];
         camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
-        localMin = new(-camSize / 2, camera.FarPlane / 2);
-        localMax = new(camSize / 2, camera.FarPlane / 2);
+        var pool = new Metaball[maxParticles];
+        for (int i = 0; i < pool.Length; i++) pool[i] = new(metaBallPrefab.Copy(camera.Transform, isActive: false));
+        metaBalls = new(pool);
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 
     // The coroutines that would hide the metaballs have stopped, so hide them here.
     protected override void OnDisabled()
     {
-        foreach (var metaball in metaBalls)
-            if (metaball.IsAlive()) metaball.IsActive = false;
+        foreach (var metaball in metaBalls.Items)
+            if (metaball.Object.IsAlive()) metaball.Object.IsActive = false;
     }
 
     protected override void OnUpdate()
@@ -92,10 +88,10 @@ public class WaterSurfaceEffect : Component
         }
     }
 
-    void SpawnNext(Vector3 position, float prewarmTime)
+    void SpawnAt(Vector2 position, float prewarmTime)
     {
-        metaballPointer = (metaballPointer + 1) % metaBalls.Length;
-        Restart(ref animations[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], position, prewarmTime));
+        var metaball = metaBalls.Next();
+        Restart(ref metaball.Animation, AnimateMetaball(metaball.Object, new(position, renderTextureCamera.FarPlane / 2), prewarmTime));
     }
 
     IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 position, float prewarmTime)
@@ -110,5 +106,13 @@ public class WaterSurfaceEffect : Component
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;
+    }
+
+    sealed class Metaball(SceneObject sceneObject)
+    {
+        public SceneObject Object => sceneObject;
+
+        /// <summary>Coroutine that makes the metaball grow and shrink.</summary>
+        public Coroutine? Animation;
     }
 }

@@ -1,0 +1,91 @@
+namespace Mobbi;
+
+/// <summary>
+/// Makes a falling brick connect to the building: either on the pegs above which it was dropped, or where it comes to rest by itself.
+/// </summary>
+sealed class BrickFall(KiroBrick brick)
+{
+    Coroutine? routine;
+
+    /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
+    public Vector3? Target { get; private set; }
+
+    static BrickBuilding Building => BrickBuilding.Instance;
+
+    /// <summary>
+    /// Drops the brick onto free pegs below a ray through the screen. Returns false if there are none, or if the building does not catch
+    /// bricks.
+    /// </summary>
+    public bool TryDropOntoBuilding(Ray ray)
+    {
+        if (!Building.catchesBricks) return false;
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.Plane, ray) is not { } dropPosition) return false;
+        if (new LandingSearch(brick, dropPosition).FindPosition() is not { } landingPosition) return false;
+        brick.Transform.Position = dropPosition with { X = landingPosition.X };
+        brick.Restart(ref routine, FallOnto(landingPosition));
+        return true;
+    }
+
+    /// <summary>Connects the brick as soon as it has come to rest on free pegs.</summary>
+    public void ConnectAtRest()
+    {
+        brick.Restart(ref routine, WaitAndConnect());
+
+        IEnumerator<Wait> WaitAndConnect()
+        {
+            const float RestInterval = .2f;
+            const float RestDistance = .01f;
+            Vector3 previous;
+            do
+            {
+                previous = brick.Transform.Position;
+                yield return Wait.Seconds(RestInterval);
+            }
+            while (Vector3.Distance(previous, brick.Transform.Position) > RestDistance);
+            TryConnect();
+        }
+    }
+
+    public void Stop() => routine?.Stop();
+
+    // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
+    IEnumerator<Wait> FallOnto(Vector3 position)
+    {
+        const float ConnectTimeout = .3f;
+        Target = position;
+        brick.SetSolid(false);
+        try
+        {
+            yield return Wait.While(() => brick.IsReleased && brick.Transform.Position.Y > position.Y);
+            if (!brick.IsReleased) yield break;
+            brick.Rigidbody?.IsDynamic = false;
+            brick.Transform.Position = position;
+            // The brick below may still be falling.
+            yield return Wait.Until(() => !brick.IsReleased || TryConnect(), ConnectTimeout);
+        }
+        finally
+        {
+            Target = null;
+            brick.SetSolid(true);
+        }
+        if (!brick.IsReleased) yield break;
+        // The player has blocked the position in the meantime.
+        brick.Transform.Position = position with { Z = Building.LooseBrickDepth };
+        brick.Rigidbody?.IsDynamic = true;
+    }
+
+    bool TryConnect()
+    {
+        const float MaxOffset = .45f;
+        const float MinUprightness = .99f;
+        var transform = brick.Transform;
+        if (!brick.IsReleased || transform.Up.Y < MinUprightness || !Building.IsAlive()) return false;
+        if (brick.GetSnappingPegAndHolePair(transform.Position) is not { } pair) return false;
+        if (Vector3.Distance(pair.SnapPosition, transform.Position) > MaxOffset) return false;
+        brick.Rigidbody?.IsDynamic = false;
+        brick.OnPointerUp(null);
+        // Some bricks already play this sound in OnPointerUp.
+        if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(transform);
+        return true;
+    }
+}

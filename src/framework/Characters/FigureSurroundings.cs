@@ -1,0 +1,155 @@
+namespace Mobbi;
+
+/// <summary>
+/// Surroundings of a figure in the current frame: determines at which offsets from its position the figure may stand, and how well it would
+/// be visible there.
+/// </summary>
+sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Vector3 start, float screenMargin)
+{
+    /// <summary>Maximum fraction of a figure that another figure may cover if one stands clearly behind the other.</summary>
+    public const float MaxOverlapBehind = .45f;
+
+    /// <summary>
+    /// Maximum fraction of a figure that another may cover on screen when they stand side by side. Kept small, because their models would
+    /// intersect.
+    /// </summary>
+    const float MaxOverlapBeside = .2f;
+
+    /// <summary>Distance by which a position may be outside the allowed area, in units.</summary>
+    const float PositionTolerance = .01f;
+
+    static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
+
+    readonly Camera camera = Camera.GetCameraOf(figure.Transform);
+
+    // Minimum distance between the figure and the left and right edges of the screen, in units.
+    readonly float margin = MathF.Max(body.Width / 2, screenMargin);
+    readonly List<ScreenOcclusion> others = ScreenOcclusion.CreateForOthers(Scenes.FindAll<IRepositionable>(), figure);
+
+    // Area on which the figure must stay, or null if it has already left the area.
+    readonly WalkArea? ground = FindGround(figure, start);
+    readonly List<ModelRenderer> forbiddenWaters = FindForbiddenWaters(figure, start);
+
+    public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
+
+    /// <summary>Returns the maximum fraction of a figure that may be covered at a distance from its position.</summary>
+    public static float GetAcceptableOverlap(float distance)
+    {
+        const float OverlapPerUnit = .1f;
+        return MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+    }
+
+    /// <summary>Whether the figure would stay on the screen, on its ground, within its bounds and out of the water.</summary>
+    public bool IsAllowed(Vector3 offset)
+    {
+        var position = start + offset;
+        if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > PositionTolerance) return false;
+        bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
+        if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
+        return !forbiddenWaters.Exists(water => IsInWater(position, water));
+    }
+
+    /// <summary>Returns the largest fraction by which the figure and any other one would hide each other.</summary>
+    public float GetMaxOverlap(Vector3 offset)
+    {
+        var movedBody = body.MovedBy(offset);
+        var overlaps = others.Select(other => IsStart(offset) ? GetOverlapAtStart(other) : other.GetOverlap(movedBody));
+        return overlaps.DefaultIfEmpty().Max();
+    }
+
+    /// <summary>
+    /// Whether the figure would stand inside an object such as a table, or walk through one. Other figures are ignored. The figure may
+    /// always stay where it is.
+    /// </summary>
+    public bool IsObstructed(Vector3 offset)
+    {
+        if (IsStart(offset)) return false;
+        const float PathWidth = .1f;
+        // Only the inner part of the figure must be free.
+        var innerFraction = new Vector3(.5f, .75f, .5f);
+        var bounds = body.TotalBounds;
+        var size = bounds.Max - bounds.Min;
+        // Ignore colliders that reach above the figure's head, such as the walls of a room.
+        bool isPlaceTaken = Overlaps(offset, size * innerFraction, Quaternion.Identity, ignoredPoint: bounds.Max);
+        return isPlaceTaken || IsPathBlocked();
+
+        // Ignores colliders around the figure's centre, because it may always leave its current position.
+        bool IsPathBlocked()
+        {
+            var pathSize = new Vector3(PathWidth, size.Y / 2, offset.Length());
+            return Overlaps(offset / 2, pathSize, Angle.LookRotation(offset), ignoredPoint: bounds.Centre);
+        }
+
+        bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 ignoredPoint)
+        {
+            Physics.FindOverlaps(bounds.Centre + boxOffset, boxSize, rotation, overlappedColliders);
+            return overlappedColliders.Exists(collider =>
+                collider.Bounds.DistanceTo(ignoredPoint) > 0 && collider.GetInParents<IRepositionable>() is null);
+        }
+    }
+
+    /// <summary>
+    /// Returns the fraction of the figure that would be visible, and whether that is enough. A figure may stay where it is if a third of it
+    /// is visible besides draggable objects, but a new position requires two thirds.
+    /// </summary>
+    /// <param name="inFullView">Whether the figure's own position must fulfil the same conditions as a new one.</param>
+    public (float Fraction, bool IsSufficient) MeasureVisibility(Vector3 offset, bool inFullView)
+    {
+        bool maySimplyStay = IsStart(offset) && !inFullView;
+        var probes = GetProbePoints(body.MovedBy(offset).TotalBounds);
+        float visibleFraction = probes.Count(probe => IsVisible(probe, ignoresDraggables: maySimplyStay)) / (float)probes.Length;
+        return (visibleFraction, visibleFraction >= (maySimplyStay ? 1 / 3f : 2 / 3f));
+    }
+
+    static bool IsStart(Vector3 offset) => offset == default;
+
+    // Returns the overlap at the start position, where figures far in front or behind are ignored, and a larger overlap is accepted if the
+    // figures do not touch.
+    float GetOverlapAtStart(ScreenOcclusion other)
+    {
+        if (!other.IsNear(body)) return 0;
+        return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
+    }
+
+    // Returns a grid of test points on a figure, in screen coordinates.
+    Vector3[] GetProbePoints(Bounds bounds)
+    {
+        const int PointsPerAxis = 3;
+        var points = new Vector3[PointsPerAxis * PointsPerAxis];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var cell = new Vector3(i % PointsPerAxis + .5f, i / PointsPerAxis + .5f, PointsPerAxis / 2f);
+            points[i] = camera.ToScreen(bounds.Min + cell / PointsPerAxis * (bounds.Max - bounds.Min));
+        }
+        return points;
+    }
+
+    // Whether a test point is covered neither by other figures nor by objects in front. Objects in the background are ignored.
+    bool IsVisible(Vector3 probe, bool ignoresDraggables)
+    {
+        return probe.Y > 0 && !others.Exists(other => other.Covers(probe)) && !Pointers.FindHits(probe.AsVector2()).Any(IsCover);
+
+        bool IsCover(PointerHit hit)
+        {
+            if (hit.IsSolid) return true;
+            bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < probe.Z;
+            if (!isInFront || hit.Object.GetInParents<IRepositionable>() is not null) return false;
+            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover && !(ignoresDraggables && Pointers.CanBeDragged(cover));
+        }
+    }
+
+    static WalkArea? FindGround(IRepositionable figure, Vector3 start) =>
+        WalkArea.FindFor(figure.Transform.Object.Scene) is { } area && area.IsFree(start) ? area : null;
+
+    // Returns the waters that the figure must not enter. A figure that already stands in water may go anywhere.
+    static List<ModelRenderer> FindForbiddenWaters(IRepositionable figure, Vector3 start)
+    {
+        var scene = figure.Transform.Object.Scene;
+        var waters = Scenes.FindAll<ModelRenderer>()
+            .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
+        return waters.Exists(water => IsInWater(start, water)) ? [] : waters;
+    }
+
+    static bool IsInWater(Vector3 position, ModelRenderer water) =>
+        water.Bounds.DistanceTo(position with { Y = water.Bounds.Min.Y }) == 0;
+}

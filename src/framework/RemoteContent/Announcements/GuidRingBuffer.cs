@@ -1,0 +1,53 @@
+using System.Buffers.Binary;
+
+namespace Quillmark.Announcements;
+
+/// <summary>
+/// Ring buffer of IDs in a file: when it is full, new IDs replace the oldest ones. A header of two bytes contains the position of the next
+/// slot in the file, and each slot contains an ID of 16 bytes.
+/// </summary>
+/// <param name="file">Stream for reading and writing.</param>
+/// <param name="capacity">Maximum number of IDs.</param>
+sealed class GuidRingBuffer(Stream file, ushort capacity)
+{
+    const int HeaderSize = 2;
+    const int SlotSize = 16;
+
+    public IEnumerable<Guid> Read()
+    {
+        byte[] slot = new byte[SlotSize];
+        file.Position = HeaderSize;
+        while (file.ReadAtLeast(slot, SlotSize, throwOnEndOfStream: false) == SlotSize) yield return new(slot);
+    }
+
+    public void Write(IEnumerable<Guid> guids)
+    {
+        int slot = FindNextSlot();
+        foreach (var guid in guids.TakeLast(capacity))
+        {
+            file.Position = GetPosition(slot);
+            file.Write(guid.ToByteArray());
+            slot = (slot + 1) % capacity;
+        }
+        Span<byte> header = stackalloc byte[HeaderSize];
+        BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)GetPosition(slot));
+        file.Position = 0;
+        file.Write(header);
+    }
+
+    static int GetPosition(int slot) => HeaderSize + slot * SlotSize;
+
+    // Returns the index of the next slot. The index is always valid, even if the file is damaged.
+    int FindNextSlot()
+    {
+        bool isFull = file.Length >= SlotSize * capacity;
+        if (!isFull) return (int)Math.Max(file.Length - HeaderSize, 0) / SlotSize;
+        Span<byte> header = stackalloc byte[HeaderSize];
+        file.Position = 0;
+        file.ReadExactly(header);
+        int position = BinaryPrimitives.ReadUInt16LittleEndian(header);
+        int slot = position / SlotSize;
+        bool isValid = slot < capacity && position == GetPosition(slot);
+        return isValid ? slot : 0;
+    }
+}
