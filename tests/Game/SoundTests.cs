@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
         static bool HasTriplets(Score score) =>
             score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));
 
-        static bool HasJig(Score score) => score.Parts.Exists(static part => part.Style == "jig");
+        static bool HasJig(Score score) => score.Parts.Exists(static part => part.AccompanimentStyle == "jig");
     }
 
     /// <summary>If this fails, change one of the tunes. Within a play set, variations of the same tune are allowed.</summary>
