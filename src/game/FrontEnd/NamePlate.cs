@@ -9,7 +9,8 @@ namespace Toybox.Game;
 sealed class NamePlate : Component
 {
     CoverFlowView carousel = null!;
-    UiLabel title = null!;
+
+    public UiLabel Title { get; private set; } = null!;
 
     /// <summary>Adds the label to the lower edge of its parent.</summary>
     public static void AddTo(UiRect parent, CoverFlowView carousel)
@@ -22,7 +23,7 @@ sealed class NamePlate : Component
         plate.Add<NamePlate>(namePlate =>
         {
             namePlate.carousel = carousel;
-            namePlate.title = title;
+            namePlate.Title = title;
         });
     }
 
@@ -45,7 +46,7 @@ sealed class NamePlate : Component
     {
         if ((int)index >= carousel.Data.Count) return;
         var entry = carousel.Data[(int)index].model;
-        title.Text = entry.IsComingSoon
+        Title.Text = entry.IsComingSoon
             ? $"{entry.Title}\n<color=#149AA0>{Languages.Translate("UI/ui_coming_soon")}</color>" : entry.Title;
     }
 }
