@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Pictures of the maze that all courses share: its goal, its shadows, and the screen on which the player selects a course.</summary>
+/// <summary>Pictures of the maze for all courses: the goal, the shadows, and the selection screen.</summary>
 static class CoursePictures
 {
     const uint White = 0xFFFFFAEE;

@@ -61,8 +61,10 @@ static class OakTree
         var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top));
         using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.AddWall(front, wall, door.CreateOutline());
-        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
-        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
+        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .5f))
+            .AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
+        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .25f))
+            .AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
         mesh.AddWoodFrame(door.Left, door.Bottom, door.Right, door.Top, HutFrontZ - .05f, Palette.Milk.Mix(amber, .2f));
         AddHutRoof(mesh, middle, top, width);
     }
