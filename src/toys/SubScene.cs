@@ -8,8 +8,7 @@ namespace Toybox.Toys;
 /// <summary>
 /// Base class for the sub-scenes of an activity, with methods that add common objects. Positions are relative to the centre of the
 /// sub-scene at ground level, or to the origin that <see cref="Scene.WithOrigin"/> or <see cref="Scene.WithParent"/> sets. By default,
-/// characters
-/// face the camera.
+/// characters face the camera.
 /// </summary>
 public abstract class SubScene : AbstractSubScene
 {
@@ -20,7 +19,7 @@ public abstract class SubScene : AbstractSubScene
     protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
-    /// Sets the music and the ambience of the sub-scene: <c>SetSoundscape("harvest", around: "evening")</c> plays "mus_harvest_loop" and
+    /// Sets the music and the ambience of the sub-scene: <c>SetSoundscape("harvest", ambience: "evening")</c> plays "mus_harvest_loop" and
     /// "ambience_evening_loop". An argument of null does not change the current sound.
     /// </summary>
     protected void SetSoundscape(string? tune, string? ambience = null)

@@ -5,23 +5,14 @@ namespace Toybox.Toys;
 /// <summary>Creates simplified meshes of toys for the lower levels of detail, so that scenes with many toys stay fast.</summary>
 static class ToySimplifier
 {
-    /// <summary>Maximum number of triangles of a toy at the middle level of detail.</summary>
-    public const int MaxMiddleTriangles = 1500;
+    /// <summary>Limits for the simplified meshes of a level of detail.</summary>
+    /// <param name="MaxTriangles">Maximum number of triangles of a whole toy.</param>
+    /// <param name="MaxDeviation">Maximum distance between a toy without joints and its simplified copy.</param>
+    /// <param name="FirstTolerance">Tolerance with which the simplification of a model with joints starts.</param>
+    sealed record Limits(int MaxTriangles, float MaxDeviation, float FirstTolerance);
 
-    /// <summary>Maximum number of triangles of a toy at the lowest level of detail.</summary>
-    public const int MaxFarTriangles = 400;
-
-    // Factor by which the tolerance grows until the number of triangles is within the limit.
-    const float ToleranceGrowth = 1.35f;
-    // Maximum distances between a toy without joints and its simplified copies.
-    const float MiddleTolerance = .5f;
-    const float FarTolerance = 1;
-
-    // The simplification of a model with joints starts with these tolerances.
-    const float FirstMiddleTolerance = .015f;
-    const float FirstFarTolerance = .05f;
-    const float MaxRigTolerance = 1;
-
+    static readonly Limits middleLimits = new(MaxTriangles: 1500, MaxDeviation: .5f, FirstTolerance: .015f);
+    static readonly Limits farLimits = new(MaxTriangles: 400, MaxDeviation: 1, FirstTolerance: .05f);
 
     // Set of all rigged models that are already simplified. All values are the same unused object.
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
@@ -34,8 +25,8 @@ static class ToySimplifier
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
     {
-        DetailLevel.Middle => model[level].Simplified(MaxMiddleTriangles, MiddleTolerance),
-        DetailLevel.Far => model[level].Simplified(MaxFarTriangles, FarTolerance),
+        DetailLevel.Middle => model[level].Simplified(middleLimits.MaxTriangles, middleLimits.MaxDeviation),
+        DetailLevel.Far => model[level].Simplified(farLimits.MaxTriangles, farLimits.MaxDeviation),
         _ => model[level],
     }, () => model[DetailLevel.Middle].Bounds));
 
@@ -56,9 +47,8 @@ static class ToySimplifier
     static void ReplaceParts(RiggedModel rig, IReadOnlyCollection<Model> untouchedModels)
     {
         RiggedPart[] parts = [.. rig.Parts];
-        Lazy<Dictionary<Model, Mesh>> middle =
-            new(() => CreateSimplifiedMeshes(parts, untouchedModels, DetailLevel.Middle, MaxMiddleTriangles));
-        Lazy<Dictionary<Model, Mesh>> far = new(() => CreateSimplifiedMeshes(parts, untouchedModels, DetailLevel.Far, MaxFarTriangles));
+        Lazy<Dictionary<Model, Mesh>> middle = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Middle, middleLimits));
+        Lazy<Dictionary<Model, Mesh>> far = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Far, farLimits));
         var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, Simplify);
         for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
 
@@ -73,26 +63,20 @@ static class ToySimplifier
     /// <summary>
     /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.
     /// </summary>
-    static Dictionary<Model, Mesh> CreateSimplifiedMeshes(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels,
-        DetailLevel level, int limit)
+    static Dictionary<Model, Mesh> SimplifyParts(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels, DetailLevel level,
+        Limits limits)
     {
+        const float ToleranceGrowth = 1.35f, MaxTolerance = 1;
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
-        int total = parts.Sum(part => meshes[part.Model].TriangleCount);
-        float firstTolerance = level == DetailLevel.Middle ? FirstMiddleTolerance : FirstFarTolerance;
-        for (float tolerance = firstTolerance; tolerance < MaxRigTolerance && total > limit; tolerance *= ToleranceGrowth)
-            SimplifyOnce(tolerance);
+        var changeableModels = parts.Select(part => part.Model).Where(model => !untouchedModels.Contains(model)).CountBy(model => model);
+        for (float tolerance = limits.FirstTolerance; tolerance < MaxTolerance && CountExcess() > 0; tolerance *= ToleranceGrowth)
+            foreach (var (model, copies) in changeableModels)
+            {
+                int excessPerCopy = Math.Max(CountExcess(), 0) / copies;
+                meshes[model] = meshes[model].Simplified(meshes[model].TriangleCount - excessPerCopy, tolerance);
+            }
         return meshes;
 
-        void SimplifyOnce(float tolerance)
-        {
-            var changeableParts = parts.Where(part => !untouchedModels.Contains(part.Model));
-            foreach (var (model, copies) in changeableParts.CountBy(part => part.Model))
-            {
-                var mesh = meshes[model];
-                int excess = Math.Max(total - limit, 0) / copies;
-                meshes[model] = mesh.Simplified(mesh.TriangleCount - excess, tolerance);
-                total -= (mesh.TriangleCount - meshes[model].TriangleCount) * copies;
-            }
-        }
+        int CountExcess() => parts.Sum(part => meshes[part.Model].TriangleCount) - limits.MaxTriangles;
     }
 }

@@ -14,7 +14,7 @@ public sealed class Animator : Component
     /// <summary>Number of frames between two pose updates of a model that is far outside the view.</summary>
     const int FarUpdateInterval = 30;
 
-    static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> clipStates = [];
+    static readonly ConcurrentDictionary<Clip, CompiledState> clipStates = [];
     static readonly ConcurrentDictionary<int, string> names = [];
     static readonly HashSet<(string, string)> warnings = [];
 
@@ -23,12 +23,8 @@ public sealed class Animator : Component
     AnimatorPlayer[] players = [];
     bool needsEvaluation = true;
     RiggedModelRenderer? modelRenderer;
+    RootMotion rootMotion = new();
     Vector3 lastPosition;
-    Vector3 rootOffset;
-    Vector3 originalScale;
-    Vector3 appliedScale;
-    bool isScaled;
-    Quaternion rootRotation = Quaternion.Identity;
     float rolledDistance;
 
     internal override bool ReceivesUpdates => false;
@@ -90,9 +86,9 @@ public sealed class Animator : Component
         return hash;
     }
 
-    public bool HasParameter(string parameter) => controller.Compiled.FindParameter(parameter) >= 0;
+    public bool HasParameter(string parameter) => controller.Compiled.FindParameter(parameter) is not null;
 
-    public bool HasParameter(int parameter) => controller.Compiled.FindParameter(parameter) >= 0;
+    public bool HasParameter(int parameter) => controller.Compiled.FindParameter(parameter) is not null;
 
     public void SetBool(string name, bool value) => Set(FindParameter(name), value ? 1 : 0);
 
@@ -124,17 +120,15 @@ public sealed class Animator : Component
     /// </summary>
     public void SetTrigger(string name)
     {
-        int index = controller.Compiled.FindParameter(name);
-        if (index >= 0) Set(index, 1);
-        else if (FindSimilarState(name) is { } similar) Begin(similar, startProgress: 0, layer: 0);
+        if (controller.Compiled.FindParameter(name) is { } index) Set(index, 1);
+        else if (FindSimilarState(name) is { } similar) players[0].Play(this, similar, startProgress: 0);
         else WarnOnce("parameter", name);
     }
 
     public void SetTrigger(int hash)
     {
-        int index = controller.Compiled.FindParameter(hash);
-        if (index < 0) SetTrigger(NameOf(hash));
-        else Set(index, 1);
+        if (controller.Compiled.FindParameter(hash) is { } index) Set(index, 1);
+        else SetTrigger(NameOf(hash));
     }
 
     public void ResetTrigger(string name) => Set(FindParameter(name), 0);
@@ -156,10 +150,10 @@ public sealed class Animator : Component
     /// <param name="startProgress">Start position in the state, from 0 to 1.</param>
     public void Play(string state, float startProgress = 0, int layer = 0)
     {
-        if (!TryGetPlayer(layer, out _)) return;
+        if (!TryGetPlayer(layer, out var player)) return;
         var found = FindState(state, layer) ?? FindSimilarState(state, layer);
         if (found is null) WarnOnce("state", state);
-        else Begin(found, startProgress, layer);
+        else player.Play(this, found, startProgress);
     }
 
     public void Play(int state, float startProgress = 0, int layer = 0) => Play(NameOf(state), startProgress, layer);
@@ -167,7 +161,7 @@ public sealed class Animator : Component
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
     public void Play(Clip clip, float startProgress = 0)
     {
-        if (players.Length > 0) Begin(StateFor(clip), startProgress, 0);
+        if (players.Length > 0) players[0].Play(this, StateFor(clip), startProgress);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
@@ -236,7 +230,7 @@ public sealed class Animator : Component
         bool isPoseDue = modelRenderer is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
         if (isPoseDue) UpdatePose();
         SendStateUpdates();
-        if (modelRenderer is null) ApplyRootMotion();
+        if (modelRenderer is null) rootMotion.Apply(pose, Transform);
         else if (isPoseDue) ShowPose(modelRenderer);
     }
 
@@ -310,27 +304,27 @@ public sealed class Animator : Component
         }
     }
 
-    void Set(int parameter, float value)
+    void Set(int? parameter, float value)
     {
-        if (parameter < 0 || Values[parameter] == value) return;
-        Values[parameter] = value;
-        ChangedFrames[parameter] = Animators.Frame;
+        if (parameter is not { } index || Values[index] == value) return;
+        Values[index] = value;
+        ChangedFrames[index] = Animators.Frame;
         needsEvaluation = true;
     }
 
-    float Get(int parameter) => parameter < 0 ? 0 : Values[parameter];
+    float Get(int? parameter) => parameter is { } index ? Values[index] : 0;
 
-    int FindParameter(string name)
+    int? FindParameter(string name)
     {
-        int index = controller.Compiled.FindParameter(name);
-        if (index < 0) WarnOnce("parameter", name);
+        int? index = controller.Compiled.FindParameter(name);
+        if (index is null) WarnOnce("parameter", name);
         return index;
     }
 
-    int FindParameter(int hash)
+    int? FindParameter(int hash)
     {
-        int index = controller.Compiled.FindParameter(hash);
-        if (index < 0) WarnOnce("parameter", NameOf(hash));
+        int? index = controller.Compiled.FindParameter(hash);
+        if (index is null) WarnOnce("parameter", NameOf(hash));
         return index;
     }
 
@@ -356,34 +350,25 @@ public sealed class Animator : Component
             Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {substitute}.");
     }
 
-    void Begin(CompiledController.CompiledState newState, float startProgress, int layer) =>
-        players[layer].Begin(this, newState, via: null, newState.State.BlendSeconds, Animators.Frame + 1, startProgress);
-
-    CompiledController.CompiledState? FindState(string state, int layer)
+    CompiledState? FindState(string state, int layer)
     {
         int hash = controller.Compiled.ResolveStateAlias(NameHash.Compute(state));
-        return Array.Find(players[layer].Layer.CompiledStates, candidate => candidate.Hash == hash);
+        return Array.Find(players[layer].Layer.States, candidate => candidate.Hash == hash);
     }
 
     /// <summary>Returns the state or fallback clip with the most similar name, or null if no name is similar enough.</summary>
-    CompiledController.CompiledState? FindSimilarState(string name, int layer = 0)
+    CompiledState? FindSimilarState(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var states = players[layer].Layer.CompiledStates;
-        var clips = controller.FallbackClips;
-        var (stateIndex, stateSimilarity) = FuzzyMatcher.FindBest(name, states.Length, i => states[i].State.Name);
-        var (clipIndex, clipSimilarity) = FuzzyMatcher.FindBest(name, clips.Count, i => clips[i].Name);
-        if (MathF.Max(stateSimilarity, clipSimilarity) < FuzzyMatcher.Threshold) return null;
-        var similar = stateSimilarity >= clipSimilarity ? states[stateIndex] : StateFor(clips[clipIndex]);
-        LogSubstituteOnce(name, similar.State.Name);
+        var state = FuzzyMatcher.FindBest(name, players[layer].Layer.States, static state => state.State.Name);
+        var clip = FuzzyMatcher.FindBest(name, controller.FallbackClips, static clip => clip.Name);
+        var similar = state?.Item;
+        if (clip is { } best && best.Similarity > (state?.Similarity ?? 0)) similar = StateFor(best.Item);
+        if (similar is not null) LogSubstituteOnce(name, similar.State.Name);
         return similar;
     }
 
-    static CompiledController.CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, static clip => new()
-    {
-        State = AnimatorState.OnRequest(clip), Hash = Hash(clip.Name), TriggerIndex = -1, SpeedParameterIndex = -1, TimeParameterIndex = -1,
-        EntryCondition = AnimatorCondition.Always, ExitCondition = AnimatorCondition.Always,
-    });
+    static CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, CompiledState.OnRequest);
 
     /// <summary>
     /// Rotates the wheels as if the vehicle had driven a distance in world units. Used while the vehicle stands still and the road moves.
@@ -398,36 +383,5 @@ public sealed class Animator : Component
         lastPosition = Transform.Position;
         rolledDistance += Vector3.Dot(offset, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
         pose.RolledDistance = rolledDistance;
-    }
-
-    /// <summary>
-    /// Applies the pose to the object itself. Adds only the difference from the last frame, so that game code can move the object at the
-    /// same time. Values that the clip does not animate remain unchanged.
-    /// </summary>
-    void ApplyRootMotion()
-    {
-        Vector3 offset = pose.GetOffset(Joint.Root) + pose.GetOffset(Joint.Body);
-        Vector3 scale = pose.GetScale(Joint.Root) * pose.GetScale(Joint.Body);
-        var rotation = Quaternion.Concatenate(pose.GetRotation(Joint.Body), pose.GetRotation(Joint.Root));
-        if (offset != rootOffset) Transform.LocalPosition += offset - rootOffset;
-        if (rotation != rootRotation)
-        {
-            var difference = Quaternion.Concatenate(rotation, Quaternion.Inverse(rootRotation));
-            Transform.LocalRotation = Quaternion.Concatenate(difference, Transform.LocalRotation);
-        }
-        rootOffset = offset;
-        rootRotation = rotation;
-        ApplyRootScale(scale);
-    }
-
-    void ApplyRootScale(Vector3 scale)
-    {
-        if (!isScaled && scale == Vector3.One) return;
-        // The original scale is stored, since it cannot be restored by division if the clip scales the object to 0. Game code may have
-        // changed the scale meanwhile.
-        if (!isScaled || Transform.LocalScale != appliedScale) originalScale = Transform.LocalScale;
-        isScaled = scale != Vector3.One;
-        appliedScale = originalScale * scale;
-        Transform.LocalScale = appliedScale;
     }
 }

@@ -5,30 +5,8 @@ namespace Toybox;
 /// <param name="Evaluate">Applies the movement at a time, in seconds, to a pose at rest.</param>
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : ISharedOnCopy
 {
-    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the cycle is blended with the idle clip instead.</summary>
-    const float MinStepSpeed = .5f;
-
-    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
-    const float MaxStepSpeed = 4;
-
-    // Limits for the factor by which models with longer or shorter legs take fewer or more steps.
-    const float MinLegFactor = .6f;
-    const float MaxLegFactor = 1.7f;
-
-    /// <summary>Clip to which a walk cycle is blended as the speed drops to 0. Null if the clip is not a walk cycle.</summary>
-    public Clip? IdleClip { get; init; }
-
-    /// <summary>Clip into which a walk cycle blends at higher speeds, such as running. Both clips must start with the same foot.</summary>
-    public Clip? FastClip { get; init; }
-
-    /// <summary>Speed at which the blend has changed completely to <see cref="FastClip"/>. At a speed of 1, only this clip plays.</summary>
-    public float FastSpeed { get; init; } = 2.5f;
-
-    /// <summary>
-    /// Hip height for which the walk cycle was authored, in world units. Models with shorter legs take more steps. If 0, the leg length is
-    /// ignored.
-    /// </summary>
-    public float ReferenceLegHeight { get; init; }
+    /// <summary>How the movement adapts to the walking speed. Null if the clip is not a walk cycle.</summary>
+    public Gait? Gait { get; init; }
 
     /// <summary>Whether the head is free to look around while the clip plays.</summary>
     public bool LeavesHeadFree { get; init; }
@@ -59,44 +37,4 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// last pose.
     /// </summary>
     public void Apply(Pose pose, float time) => Evaluate(pose, Loops ? time % Length : MathF.Min(time, Length));
-
-    /// <summary>
-    /// Returns the playback speed for a given walking speed. Steps get longer as the cycle blends into <see cref="FastClip"/>, so their
-    /// rate grows less than the speed. Below a minimum rate, steps get smaller instead of slower.
-    /// </summary>
-    /// <param name="legHeight">Height of the model's leg joints, in world units.</param>
-    internal float GetPlaybackSpeed(float speed, float legHeight)
-    {
-        if (IdleClip is null) return speed;
-        float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, GetRunWeight(speed));
-        bool dependsOnLegs = ReferenceLegHeight > 0 && legHeight > 0;
-        float legFactor = dependsOnLegs ? Math.Clamp(ReferenceLegHeight / legHeight, MinLegFactor, MaxLegFactor) : 1;
-        return MathF.Min(MathF.Max(speed, MinStepSpeed) * legFactor / strideFactor, MaxStepSpeed);
-    }
-
-    /// <summary>Applies the clip, at the given time and walking speed, to a rest pose, blended with the fast or idle clip.</summary>
-    /// <param name="scratch">Temporary pose for the clip that is blended in.</param>
-    internal void Apply(Pose pose, Pose scratch, float time, float speed)
-    {
-        Apply(pose, time);
-        if (FastClip is { } fastClip && GetRunWeight(speed) is > 0 and var runWeight)
-            BlendIn(fastClip, time * fastClip.Length / Length, runWeight, pose, scratch);
-        if (IdleClip is null || speed >= MinStepSpeed) return;
-        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepSpeed, pose, scratch);
-    }
-
-    static void BlendIn(Clip clip, float time, float weight, Pose pose, Pose scratch)
-    {
-        scratch.Clear();
-        clip.Apply(scratch, time);
-        pose.Blend(scratch, weight);
-    }
-
-    /// <summary>Returns the blend weight of the running clip at a given speed, from 0 (only walking) to 1 (only running).</summary>
-    float GetRunWeight(float speed)
-    {
-        // At both ends of the speed range, only one of the clips is visible.
-        float t = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
 }

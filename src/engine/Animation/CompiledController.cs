@@ -5,60 +5,15 @@ namespace Toybox;
 /// </summary>
 sealed class CompiledController : ISharedOnCopy
 {
-    /// <summary>Compiled animator state. The indices of unused parameters are -1.</summary>
-    internal sealed class CompiledState : ISharedOnCopy
-    {
-        public required AnimatorState State;
-        public required int Hash;
-        public required int TriggerIndex;
-        public required int SpeedParameterIndex;
-        public required int TimeParameterIndex;
-        public required AnimatorCondition EntryCondition;
-        public required AnimatorCondition ExitCondition;
-
-        /// <summary>Whether a transition starts when the clip of the state ends.</summary>
-        public bool ExitsAtEnd;
-
-        /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
-        public bool IsAutomatic => TriggerIndex < 0 && !State.IsOnRequest;
-    }
-
-    internal sealed class CompiledTransition : ISharedOnCopy
-    {
-        public required AnimatorTransition Transition;
-        public required int Hash;
-        public required int TriggerIndex;
-        public required CompiledState? From;
-        public required CompiledState To;
-        public required AnimatorCondition Condition;
-
-        /// <summary>
-        /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states'
-        /// conditions cause.
-        /// </summary>
-        public bool IsActive => TriggerIndex >= 0 || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
-    }
-
-    internal sealed class CompiledLayer : ISharedOnCopy
-    {
-        public required AnimatorLayer Source;
-        public required CompiledState[] CompiledStates;
-        public required CompiledTransition[] Transitions;
-
-        /// <summary>Bit mask of the joints that the layer moves.</summary>
-        public required ulong JointMask;
-
-        public required int WeightParameterIndex;
-
-        public bool MovesAllJoints => JointMask == ulong.MaxValue;
-    }
-
     readonly string name;
-    readonly Dictionary<string, int> indexByName = [];
-    readonly Dictionary<int, int> indexByHash = [];
-    readonly Dictionary<int, int> stateAliases = [];
 
-    readonly Dictionary<string, int> indexByNameWithoutAliases;
+    // Indices of the parameters by their declared names, and by all names and hashes that game code can use.
+    readonly Dictionary<string, int> declaredParameters = [];
+    readonly Dictionary<string, int> parametersByName;
+    readonly Dictionary<int, int> parametersByHash = [];
+
+    // Hashes of the states to which aliases refer, by the hash of the alias.
+    readonly Dictionary<int, int> stateAliases = [];
 
     public CompiledController(AnimatorController controller)
     {
@@ -66,13 +21,13 @@ sealed class CompiledController : ISharedOnCopy
         Parameters = [.. controller.ParseParameters()];
         for (int i = 0; i < Parameters.Length; i++)
         {
-            indexByName[Parameters[i].Name] = i;
-            indexByHash[Parameters[i].Hash] = i;
+            declaredParameters[Parameters[i].Name] = i;
+            parametersByHash[Parameters[i].Hash] = i;
         }
-        indexByNameWithoutAliases = new(indexByName);
+        parametersByName = new(declaredParameters);
         foreach (var (alias, targetName) in controller.Aliases) AddAlias(controller, alias, targetName);
         Layers = [.. controller.Layers.Select(Compile)];
-        States = [.. Layers.SelectMany((layer, index) => layer.CompiledStates.Select(state => InfoOf(state, index)))];
+        States = [.. Layers.SelectMany((layer, index) => layer.States.Select(state => InfoOf(state, index)))];
     }
 
     public AnimatorParameter[] Parameters { get; }
@@ -81,10 +36,10 @@ sealed class CompiledController : ISharedOnCopy
 
     public AnimatorStateInfo[] States { get; }
 
-    /// <summary>Returns the index of a parameter, or -1 if it does not exist.</summary>
-    public int FindParameter(string name) => indexByName.GetValueOrDefault(name, -1);
+    /// <summary>Returns the index of a parameter, or null if it does not exist.</summary>
+    public int? FindParameter(string name) => parametersByName.TryGetValue(name, out int index) ? index : null;
 
-    public int FindParameter(int hash) => indexByHash.GetValueOrDefault(hash, -1);
+    public int? FindParameter(int hash) => parametersByHash.TryGetValue(hash, out int index) ? index : null;
 
     /// <summary>Returns the hash of the state to which an alias refers. Any other hash is returned unchanged.</summary>
     public int ResolveStateAlias(int hash) => stateAliases.GetValueOrDefault(hash, hash);
@@ -92,25 +47,24 @@ sealed class CompiledController : ISharedOnCopy
     void AddAlias(AnimatorController controller, string alias, string targetName)
     {
         bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == targetName));
-        if (isState) stateAliases[Animator.Hash(alias)] = Animator.Hash(targetName);
-        if (indexByNameWithoutAliases.TryGetValue(targetName, out int index))
-        {
-            indexByName[alias] = index;
-            indexByHash[Animator.Hash(alias)] = index;
-        }
-        else if (!isState) throw new ArgumentException($"{name} has nothing called {targetName} for {alias} to stand for.");
+        bool isParameter = declaredParameters.TryGetValue(targetName, out int index);
+        if (!isState && !isParameter) throw new ArgumentException($"{name} has nothing called {targetName} for {alias} to stand for.");
+        int hash = Animator.Hash(alias);
+        if (isState) stateAliases[hash] = Animator.Hash(targetName);
+        if (!isParameter) return;
+        parametersByName[alias] = index;
+        parametersByHash[hash] = index;
     }
 
     CompiledLayer Compile(AnimatorLayer layer)
     {
         CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer))];
-        ulong joints = layer.Joints.Aggregate(0ul, (mask, joint) => mask | 1ul << (int)joint);
         return new()
         {
             Source = layer,
-            CompiledStates = states,
-            JointMask = joints == 0 ? ulong.MaxValue : joints,
-            WeightParameterIndex = OptionalIndexOf(layer.WeightParameter),
+            States = states,
+            Joints = [.. layer.Joints.Distinct()],
+            WeightParameter = OptionalIndexOf(layer.WeightParameter),
             Transitions = [.. layer.Transitions.Select(transition => Compile(transition, states))],
         };
     }
@@ -119,9 +73,9 @@ sealed class CompiledController : ISharedOnCopy
     {
         State = state,
         Hash = Animator.Hash(state.Name),
-        TriggerIndex = OptionalIndexOf(state.Trigger),
-        SpeedParameterIndex = OptionalIndexOf(state.SpeedParameter),
-        TimeParameterIndex = OptionalIndexOf(state.TimeParameter),
+        Trigger = OptionalIndexOf(state.Trigger),
+        SpeedParameter = OptionalIndexOf(state.SpeedParameter),
+        TimeParameter = OptionalIndexOf(state.TimeParameter),
         EntryCondition = AnimatorCondition.Parse(state.EntryCondition, IndexOf),
         ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? layer.DefaultExitCondition, IndexOf),
         ExitsAtEnd = ExitsAtEnd(layer, state),
@@ -134,24 +88,21 @@ sealed class CompiledController : ISharedOnCopy
     {
         Transition = transition,
         Hash = Animator.Hash(transition.Name),
-        TriggerIndex = OptionalIndexOf(transition.Trigger),
+        Trigger = OptionalIndexOf(transition.Trigger),
         Condition = AnimatorCondition.Parse(transition.Condition, IndexOf),
         From = transition.From is null ? null : states.First(state => state.State.Name == transition.From),
         To = states.First(state => state.State.Name == transition.To),
     };
 
-    static AnimatorStateInfo InfoOf(CompiledState state, int layer)
-    {
-        var clip = state.State.Clip;
-        return new(state.State.Name, state.Hash, layer, clip.Length, state.State.Speed, clip.Loops);
-    }
+    static AnimatorStateInfo InfoOf(CompiledState state, int layer) =>
+        new(state.State.Name, state.Hash, layer, state.Clip.Length, state.State.Speed, state.Clip.Loops);
 
-    int OptionalIndexOf(string? parameter) => parameter is null ? -1 : IndexOf(parameter);
+    int? OptionalIndexOf(string? parameter) => parameter is null ? null : IndexOf(parameter);
 
     int IndexOf(string parameter)
     {
         // Declared names take precedence, so that the states keep their parameter even if an alias has the same name.
-        if (indexByNameWithoutAliases.TryGetValue(parameter, out int index) || indexByName.TryGetValue(parameter, out index)) return index;
-        throw new ArgumentException($"{name} has no parameter {parameter}.");
+        if (declaredParameters.TryGetValue(parameter, out int index)) return index;
+        return FindParameter(parameter) ?? throw new ArgumentException($"{name} has no parameter {parameter}.");
     }
 }

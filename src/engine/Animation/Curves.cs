@@ -17,7 +17,7 @@ public static class Curves
             var next = keys[i];
             if (time > next.Time) continue;
             float t = (time - previous.Time) / (next.Time - previous.Time);
-            return float.Lerp(previous.Value, next.Value, t * t * (3 - 2 * t));
+            return float.Lerp(previous.Value, next.Value, Blend.SmoothStep(t));
         }
         return keys[^1].Value;
     }

@@ -1,153 +1,49 @@
-using System.Collections.Concurrent;
-
 namespace Toybox;
 
 /// <summary>Finds the name that is most similar to a requested one. Compares names word by word, using word stems and synonyms.</summary>
 public static class FuzzyMatcher
 {
-    /// <summary>Minimum similarity at which two names are considered equivalent.</summary>
-    public const float Threshold = .3f;
+    // Minimum similarity at which two names are considered equivalent.
+    const float MinSimilarity = .3f;
 
-    const float PostureWeight = .5f;
-
-    static readonly string[] ignoredWords =
-        ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
+    // Weight of a word that only the candidate has.
+    const float ExtraWordWeight = .3f;
 
     /// <summary>
-    /// Word stems for postures and sides. They have half the weight of other words, since they say less about the movement.
+    /// Returns the item with the most similar name, and its similarity from 0 to 1. Returns null if no name is similar enough.
     /// </summary>
-    static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
-
-    // Groups of synonyms, as stems returned by Stem. A word may be in several groups. Includes misspellings that occur in names.
-    static readonly string[][] synonymStems =
-    [
-        ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
-        ["freak", "cower", "scream", "panic", "startl", "scar", "shock", "surpris", "supris"],
-        ["fret", "cower", "worry", "sad", "nervous", "impatient", "cry", "shrug", "negativ"],
-        ["laugh", "giggl", "tickl", "funny", "tap", "react", "click", "touch", "poke"],
-        ["call", "bark", "roar", "moo", "sing", "talk", "quack", "laugh", "tickl", "tap", "react", "click", "touch"],
-        ["eat", "bit", "munch", "chew", "feed", "lick", "belch"],
-        ["drink", "sip", "slurp"],
-        ["walk", "mov", "run", "skip"],
-        ["hop", "jump", "leap", "bounc", "skat"],
-        ["fly", "flap", "flight", "float", "levitat", "hover"],
-        ["sleep", "asleep", "snor", "nap", "sleepy"],
-        ["wak", "awak"],
-        ["sit", "seat", "couch", "driv", "rid"],
-        ["wav", "waiv", "greet", "hello", "hi", "signal", "invit", "throw", "toss"],
-        ["idl", "stand", "wait", "rest", "reset", "look"],
-        ["hang", "drag", "dangl"],
-        ["swim", "paddl", "div"],
-        ["splash", "burst"],
-        ["open", "reveal", "unlock"],
-        ["clos", "shut", "lock"],
-        ["appear", "show", "display", "spawn", "surfac"],
-        ["vanish", "disappear", "dissapear", "hid", "hidden", "shrink", "pop"],
-        ["wobbl", "shak", "sway", "swing", "jiggl", "rattl", "rock", "sneez"],
-        ["spin", "turn", "rotat", "twirl", "roll", "whirl", "revers"],
-        ["puls", "glow", "prompt", "tap", "click", "react", "squeez", "hint", "incentiv", "squeak", "beat", "bump"],
-        ["pick", "lift", "tak", "catch"],
-        ["put", "plac", "drop"],
-        ["land", "fall", "crash"],
-        ["fart", "poop"],
-        ["brush", "scrub", "wash", "rub", "clean", "sweep", "dig", "row", "push", "pull", "hammer", "fix", "pour", "stir", "climb"],
-    ];
-
-    static readonly ConcurrentDictionary<string, string[]> wordCache = [];
-
-    /// <summary>Returns the index of the most similar name, or -1 if none is similar, and its similarity from 0 to 1.</summary>
-    public static (int Index, float Similarity) FindBest(string name, int count, Func<int, string> nameAt)
+    public static (T Item, float Similarity)? FindBest<T>(string name, IReadOnlyList<T> items, Func<T, string> nameOf)
     {
-        int bestIndex = -1;
-        float bestSimilarity = 0f;
-        for (int i = 0; i < count; i++)
+        (T Item, float Similarity)? best = null;
+        foreach (var item in items)
         {
-            float similarity = GetSimilarity(name, nameAt(i));
-            if (similarity > bestSimilarity)
-            {
-                bestIndex = i;
-                bestSimilarity = similarity;
-            }
+            float similarity = GetSimilarity(name, nameOf(item));
+            bool isBetter = best is null || similarity > best.Value.Similarity;
+            if (isBetter && similarity >= MinSimilarity) best = (item, similarity);
         }
-        return (bestIndex, bestSimilarity);
+        return best;
     }
 
     /// <summary>Returns the similarity of two names, from 0 to 1.</summary>
     public static float GetSimilarity(string requested, string candidate)
     {
-        const float ExtraWordWeight = .3f;
         if (string.Equals(requested, candidate, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] requestedWords = SplitIntoWords(requested);
-        string[] candidateWords = SplitIntoWords(candidate);
+        string[] requestedWords = NameVocabulary.SplitIntoWords(requested);
+        string[] candidateWords = NameVocabulary.SplitIntoWords(candidate);
         if (requestedWords.Length == 0 || candidateWords.Length == 0) return 0;
         float matched = 0;
         float total = 0;
         foreach (string word in requestedWords)
         {
-            matched += GetWeight(word) * candidateWords.Max(other => GetWordSimilarity(word, other));
-            total += GetWeight(word);
+            float weight = NameVocabulary.GetWeight(word);
+            matched += weight * candidateWords.Max(other => NameVocabulary.GetSimilarity(word, other));
+            total += weight;
         }
         foreach (string word in candidateWords)
         {
-            bool isExtra = requestedWords.All(other => GetWordSimilarity(other, word) == 0);
-            if (isExtra) total += ExtraWordWeight * GetWeight(word);
+            bool isExtra = requestedWords.All(other => NameVocabulary.GetSimilarity(other, word) == 0);
+            if (isExtra) total += ExtraWordWeight * NameVocabulary.GetWeight(word);
         }
         return matched / total;
-    }
-
-    static float GetWeight(string word) => Array.IndexOf(postures, word) >= 0 ? PostureWeight : 1;
-
-    /// <summary>Returns the similarity of two word stems, from 0 to 1.</summary>
-    static float GetWordSimilarity(string word, string other)
-    {
-        const float SameWord = .98f;
-        const float Synonym = .8f;
-        const float SameBeginning = .9f;
-        const int MinCommonLetters = 3;
-        const float MinCommonFraction = .6f;
-        if (word == other) return SameWord;
-        if (Array.Exists(synonymStems, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
-        int commonLetters = CountCommonLetters(word, other);
-        float commonFraction = commonLetters / (float)Math.Max(word.Length, other.Length);
-        return commonLetters >= MinCommonLetters && commonFraction >= MinCommonFraction ? commonFraction * SameBeginning : 0;
-    }
-
-    /// <summary>Returns the number of letters with which both words begin.</summary>
-    static int CountCommonLetters(string word, string other)
-    {
-        int count = 0;
-        while (count < word.Length && count < other.Length && word[count] == other[count]) count++;
-        return count;
-    }
-
-    /// <summary>Splits a name at capitals, digits and separators. Returns the stems of its words.</summary>
-    static string[] SplitIntoWords(string name) => wordCache.GetOrAdd(name, static name =>
-    {
-        var words = new List<string>();
-        int start = 0;
-        for (int i = 1; i <= name.Length; i++)
-        {
-            bool isBetweenLetters = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
-            bool isBeforeCapital = isBetweenLetters && char.IsUpper(name[i]) && char.IsLower(name[i - 1]);
-            if (isBetweenLetters && !isBeforeCapital) continue;
-            string word = name[start..i].Trim('_', '-', ' ').ToLowerInvariant();
-            if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(ignoredWords, word) < 0) words.Add(Stem(word));
-            start = i;
-        }
-        return [.. words];
-    });
-
-    /// <summary>Returns the stem of a lower-case English word.</summary>
-    static string Stem(string word)
-    {
-        foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
-        {
-            if (word.Length < ending.Length + 3 || !word.EndsWith(ending, StringComparison.Ordinal)) continue;
-            word = word[..^ending.Length];
-            // A doubled consonant becomes a single one: "hopping" becomes "hop", but "falling" becomes "fall".
-            if (word.Length > 3 && word[^1] == word[^2] && word[^1] is not ('l' or 's')) word = word[..^1];
-            break;
-        }
-        return word;
     }
 }

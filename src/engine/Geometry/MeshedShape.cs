@@ -9,7 +9,7 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
 {
     readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
     readonly Dictionary<(DetailLevel Level, int PaintIndex), Mesh> meshes = [];
-    readonly Lazy<Bounds> bounds = new(() => SurfaceNet.FindBounds(shape));
+    readonly Lazy<Bounds> bounds = new(() => shape.FindBounds());
     SurfaceNet? net;
     DetailLevel nextLevel;
 
@@ -37,7 +37,7 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
             net = new(shape, Bounds, cellSize);
             for (int i = 0; i < regions.Length; i++) net.CutPaintRegion(regions[i].Region, i + 1);
         }
-        net.Simplify(SimplificationLimits.ForLevel(nextLevel));
+        new SurfaceNetSimplifier(net, SimplificationLimits.ForLevel(nextLevel)).Run();
         var positions = net.CompensateVolume();
         if (separatesPaints)
         {

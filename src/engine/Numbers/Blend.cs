@@ -9,6 +9,9 @@ public static class Blend
 
     public static float LerpUnclamped(float from, float to, float progress) => from + (to - from) * progress;
 
+    /// <summary>Returns the progress of a movement that starts and ends smoothly, for a constant progress from 0 to 1.</summary>
+    public static float SmoothStep(float progress) => progress * progress * (3 - 2 * progress);
+
     public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Vector2 LerpUnclamped(Vector2 from, Vector2 to, float progress) => from + (to - from) * progress;

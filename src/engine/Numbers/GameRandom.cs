@@ -16,7 +16,7 @@ public static class GameRandom
     public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * SeedMultiplier);
 
     /// <summary>New random number from 0 to 1, inclusive, on each access.</summary>
-    public static float NextValue => (Next() >> 40) / (float)Highest24BitNumber;
+    public static float NextValue => Next24Bits() / (float)Highest24BitNumber;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
     public static float Range(float min, float max)
@@ -33,7 +33,7 @@ public static class GameRandom
         min + (int)Math.BigMul(Next(), (ulong)Math.Max((long)maxExclusive - min, 0), out _);
 
     /// <summary>Returns true with the given probability, from 0 (never) to 1 (always).</summary>
-    public static bool Happens(float probability) => (Next() >> 40) / (float)Count24BitNumbers < probability;
+    public static bool Happens(float probability) => Next24Bits() / (float)Count24BitNumbers < probability;
 
     /// <summary>Returns a random element of a list.</summary>
     public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
@@ -73,6 +73,8 @@ public static class GameRandom
         Vector2 b = Angle.Direction(Range(0, 360f)) * radiusB;
         return new(a.X, a.Y, b.X, b.Y);
     }
+
+    static int Next24Bits() => (int)(Next() >> 40);
 
     // Returns the next 64 random bits. Needs no lock, since a single atomic addition changes the state.
     static ulong Next()

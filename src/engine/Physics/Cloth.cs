@@ -19,10 +19,19 @@ public sealed class Cloth : Component
     // Distance per step up to which a movement is ignored.
     const float SleepDistance = .002f;
 
-    List<WorldCapsule> nearCapsules = [];
-    List<WorldCapsule> previousCapsules = [];
+    // Shorter distances have no direction.
+    const float MinLength = 1e-6f;
+
+    /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>
+    /// <param name="HalfAxis">Vector from the centre of the capsule to the centre of one of its hemispheres.</param>
+    readonly record struct WorldCapsule(Vector3 Centre, Vector3 HalfAxis, float Radius);
+
+    ClothGrid grid;
+    ClothGrid.Spring[] springs = [];
     Vector3[] points = [];
     Vector3[] previousPoints = [];
+    List<WorldCapsule> nearCapsules = [];
+    List<WorldCapsule> previousCapsules = [];
     DynamicMesh? mesh;
     Matrix4x4 lastTransform;
     int stillSteps;
@@ -42,9 +51,9 @@ public sealed class Cloth : Component
     /// <summary>World positions of the grid points, row by row from the top.</summary>
     public IReadOnlyList<Vector3> Points => points;
 
-    public int Columns { get; private set; }
+    public int Columns => grid.Columns;
 
-    public int Rows { get; private set; }
+    public int Rows => grid.Rows;
 
     public bool IsAsleep => stillSteps >= StepsToSleep;
 
@@ -54,8 +63,7 @@ public sealed class Cloth : Component
     {
         for (int i = Columns; i < points.Length; i++)
         {
-            int row = i / Columns;
-            float scaledStep = Time.PhysicsStep * row / (Rows - 1);
+            float scaledStep = Time.PhysicsStep * grid.RowOf(i) / (Rows - 1);
             previousPoints[i] -= velocity * scaledStep;
         }
         stillSteps = 0;
@@ -64,19 +72,22 @@ public sealed class Cloth : Component
     protected override void OnEnabled()
     {
         stillSteps = 0;
-        Columns = Math.Max(2, (int)MathF.Round(Size.X / CellSize) + 1);
-        Rows = Math.Max(2, (int)MathF.Round(Size.Y / CellSize) + 1);
-        points = new Vector3[Columns * Rows];
-        for (int i = 0; i < points.Length; i++) points[i] = RestPosition(i);
+        grid = ClothGrid.Create(Size, CellSize);
+        springs = grid.CreateSprings();
+        points = new Vector3[grid.PointCount];
+        for (int i = 0; i < points.Length; i++) points[i] = Transform.PointToWorld(grid.RestPosition(i));
         previousPoints = [.. points];
         mesh = this.Get<MeshRenderer>()?.Mesh;
-        if (mesh is not null) BuildMesh(mesh);
+        if (mesh is null) return;
+        mesh.Clear();
+        grid.AddTo(mesh);
+        UpdateVertices(mesh);
     }
 
     protected override void OnPhysicsStep()
     {
-        bool haveCapsulesMoved = FindNearCapsules();
-        if (haveCapsulesMoved || lastTransform != Transform.LocalToWorld)
+        FindNearCapsules();
+        if (HaveCapsulesMoved() || lastTransform != Transform.LocalToWorld)
         {
             stillSteps = 0;
             lastTransform = Transform.LocalToWorld;
@@ -85,12 +96,10 @@ public sealed class Cloth : Component
         MovePoints();
         for (int i = 0; i < Iterations; i++)
         {
-            ApplyConstraints();
+            foreach (ref readonly var spring in springs.AsSpan()) Apply(spring);
             foreach (var capsule in nearCapsules) PushOut(capsule);
         }
-        stillSteps++;
-        for (int i = 0; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], previousPoints[i]) > SleepDistance * SleepDistance) stillSteps = 0;
+        stillSteps = HavePointsMoved() ? 0 : stillSteps + 1;
     }
 
     protected override void OnLateUpdate()
@@ -98,67 +107,8 @@ public sealed class Cloth : Component
         if (mesh is not null && !IsAsleep) UpdateVertices(mesh);
     }
 
-    void UpdateVertices(DynamicMesh mesh)
-    {
-        var toLocal = Transform.WorldToLocal;
-        for (int i = 0; i < points.Length; i++)
-        {
-            // Front and back need separate vertices, because their normals are opposite.
-            var vertex = Vector3.Transform(points[i], toLocal);
-            mesh.Vertices[i] = vertex;
-            mesh.Vertices[i + points.Length] = vertex;
-        }
-        mesh.ApplyChanges();
-    }
-
-    // Verlet integration. The upper edge is fixed to the object.
-    void MovePoints()
-    {
-        var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
-        float velocityFactor = 1 - Math.Clamp(Drag * Time.PhysicsStep, 0, 1);
-        for (int i = 0; i < points.Length; i++)
-        {
-            var point = points[i];
-            points[i] = i < Columns ? RestPosition(i) : point + (point - previousPoints[i]) * velocityFactor + fall;
-            previousPoints[i] = point;
-        }
-    }
-
-    // Restores the distances between neighbouring points, including diagonal neighbours.
-    void ApplyConstraints()
-    {
-        var cell = new Vector2(Size.X / (Columns - 1), Size.Y / (Rows - 1));
-        float diagonal = cell.Length();
-        for (int i = 0; i < points.Length; i++)
-        {
-            bool isLastColumn = i % Columns == Columns - 1;
-            if (!isLastColumn) Constrain(i, i + 1, cell.X);
-            if (i + Columns >= points.Length) continue;
-            Constrain(i, i + Columns, cell.Y);
-            if (isLastColumn) continue;
-            Constrain(i, i + Columns + 1, diagonal);
-            Constrain(i + 1, i + Columns, diagonal);
-        }
-    }
-
-    Vector3 RestPosition(int i) =>
-        Transform.PointToWorld(new((i % Columns / (Columns - 1f) - .5f) * Size.X, -(i / Columns) / (Rows - 1f) * Size.Y, 0));
-
-    void Constrain(int first, int second, float restLength)
-    {
-        var correction = points[second] - points[first];
-        float length = correction.Length();
-        if (length < 1e-6f) return;
-        correction *= (length - restLength) / length;
-        bool isFirstFixed = first < Columns;
-        bool isSecondFixed = second < Columns;
-        if (isFirstFixed && isSecondFixed) return;
-        if (!isFirstFixed) points[first] += correction / 2;
-        points[second] -= isFirstFixed ? correction : correction / 2;
-    }
-
-    // Updates the list of capsules that the cloth can reach. Returns whether any of them has changed since the last step.
-    bool FindNearCapsules()
+    // Updates the list of capsules that the cloth can reach.
+    void FindNearCapsules()
     {
         (nearCapsules, previousCapsules) = (previousCapsules, nearCapsules);
         nearCapsules.Clear();
@@ -172,8 +122,40 @@ public sealed class Cloth : Component
             if (Vector3.Distance(centre, Transform.Position) < reach + shape.HalfSize.Y + shape.Radius + Thickness)
                 nearCapsules.Add(new(centre, Vector3.Transform(shape.HalfSize, transform.Rotation), shape.Radius + Thickness));
         }
-        bool hasChanged = !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
-        return hasChanged;
+    }
+
+    bool HaveCapsulesMoved() =>
+        !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
+
+    // Verlet integration: the velocity of a point is the distance that it has moved since the last step.
+    void MovePoints()
+    {
+        var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
+        float velocityFactor = 1 - Math.Clamp(Drag * Time.PhysicsStep, 0, 1);
+        for (int i = 0; i < points.Length; i++)
+        {
+            var point = points[i];
+            points[i] = grid.IsFixed(i)
+                ? Transform.PointToWorld(grid.RestPosition(i))
+                : point + (point - previousPoints[i]) * velocityFactor + fall;
+            previousPoints[i] = point;
+        }
+    }
+
+    // Restores the distance between two neighbouring points.
+    void Apply(in ClothGrid.Spring spring)
+    {
+        var correction = points[spring.Second] - points[spring.First];
+        float length = correction.Length();
+        if (length < MinLength) return;
+        correction *= (length - spring.Length) / length;
+        if (grid.IsFixed(spring.First))
+        {
+            points[spring.Second] -= correction;
+            return;
+        }
+        points[spring.First] += correction / 2;
+        points[spring.Second] -= correction / 2;
     }
 
     void PushOut(WorldCapsule capsule)
@@ -185,35 +167,26 @@ public sealed class Cloth : Component
             var offset = points[i] - centre;
             offset -= halfAxis * Math.Clamp(Vector3.Dot(offset, halfAxis) / squaredLength, -1, 1);
             float distance = offset.Length();
-            if (distance < radius && distance > 1e-6f) points[i] += offset * (radius / distance - 1);
+            if (distance < radius && distance > MinLength) points[i] += offset * (radius / distance - 1);
         }
     }
 
-    void BuildMesh(DynamicMesh mesh)
+    bool HavePointsMoved()
     {
-        mesh.Clear();
-        for (int side = 0; side < 2; side++)
-            for (int i = 0; i < points.Length; i++)
-            {
-                mesh.Vertices.Add(default);
-                mesh.TextureCoordinates.Add(new(i % Columns / (Columns - 1f), 1 - i / Columns / (Rows - 1f)));
-            }
-        for (int i = 0; i + Columns < points.Length; i++)
-        {
-            if (i % Columns == Columns - 1) continue;
-            int topLeft = i;
-            int topRight = i + 1;
-            int bottomLeft = i + Columns;
-            int bottomRight = bottomLeft + 1;
-            int back = points.Length;
-            mesh.Triangles.AddRange([topLeft, topRight, bottomLeft, bottomLeft, topRight, bottomRight]);
-            mesh.Triangles.AddRange([back + topLeft, back + bottomLeft, back + topRight]);
-            mesh.Triangles.AddRange([back + bottomLeft, back + bottomRight, back + topRight]);
-        }
-        UpdateVertices(mesh);
+        for (int i = 0; i < points.Length; i++)
+            if (Vector3.DistanceSquared(points[i], previousPoints[i]) > SleepDistance * SleepDistance) return true;
+        return false;
     }
 
-    /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>
-    /// <param name="HalfAxis">Vector from the centre of the capsule to the centre of one of its hemispheres.</param>
-    readonly record struct WorldCapsule(Vector3 Centre, Vector3 HalfAxis, float Radius);
+    void UpdateVertices(DynamicMesh mesh)
+    {
+        var toLocal = Transform.WorldToLocal;
+        for (int i = 0; i < points.Length; i++)
+        {
+            var vertex = Vector3.Transform(points[i], toLocal);
+            mesh.Vertices[i] = vertex;
+            mesh.Vertices[i + points.Length] = vertex;
+        }
+        mesh.ApplyChanges();
+    }
 }

@@ -28,11 +28,11 @@ sealed class SimulatedBody : ISharedOnCopy
     int awakeStepsLeft;
 
     // Poses of the object after the last two physics steps.
-    (Vector3 Position, Quaternion Rotation) previousPose;
-    (Vector3 Position, Quaternion Rotation) currentPose;
+    BodyPose previousPose;
+    BodyPose currentPose;
 
     // Pose of the object as last displayed, interpolated between the last two steps.
-    (Vector3 Position, Quaternion Rotation) shownPose;
+    BodyPose shownPose;
 
     bool hasNoPreviousPose = true;
     bool isMassOutdated = true;
@@ -230,8 +230,8 @@ sealed class SimulatedBody : ISharedOnCopy
     bool ReadObjectPose()
     {
         var transform = component.Transform;
-        var pose = (transform.Position, transform.Rotation);
-        bool isMoved = hasNoPreviousPose || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        var pose = new BodyPose(transform.Position, transform.Rotation);
+        bool isMoved = hasNoPreviousPose || pose.DiffersFrom(shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
         if (isMoved)
         {
             // If code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
@@ -249,10 +249,8 @@ sealed class SimulatedBody : ISharedOnCopy
         if (!IsDynamic || !rigidBody.IsActive && previousPose == currentPose) return;
         previousPose = currentPose;
         Quaternion rotation = rigidBody.Orientation;
-        Vector3 position = rigidBody.Position - Vector3.Transform(centreOfMass, rotation);
-        // Ignores rounding errors.
-        if (Differ((position, rotation), currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f))
-            currentPose = (position, rotation);
+        var pose = new BodyPose(rigidBody.Position - Vector3.Transform(centreOfMass, rotation), rotation);
+        if (pose.DiffersFrom(currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f)) currentPose = pose;
         SetObjectPose(currentPose);
         isInterpolating = true;
     }
@@ -264,18 +262,12 @@ sealed class SimulatedBody : ISharedOnCopy
         // Ignores objects that code has moved since the last step.
         if (!isInterpolating || !IsDynamic || component.Transform.Version != lastVersion) return;
         isInterpolating = previousPose != currentPose;
-        if (!isInterpolating)
-        {
-            SetObjectPose(currentPose);
-            return;
-        }
-        var position = Vector3.Lerp(previousPose.Position, currentPose.Position, progress);
-        SetObjectPose((position, Quaternion.Slerp(previousPose.Rotation, currentPose.Rotation, progress)));
+        SetObjectPose(isInterpolating ? BodyPose.Interpolate(previousPose, currentPose, progress) : currentPose);
     }
 
     Vector3 WorldCentreOfMass => currentPose.Position + Vector3.Transform(centreOfMass, currentPose.Rotation);
 
-    void SetObjectPose((Vector3 Position, Quaternion Rotation) pose)
+    void SetObjectPose(BodyPose pose)
     {
         component.Transform.SetPose(pose.Position, pose.Rotation);
         RememberPose();
@@ -289,7 +281,7 @@ sealed class SimulatedBody : ISharedOnCopy
         lastVersion = transform.Version;
         localPosition = transform.LocalPosition;
         localRotation = transform.LocalRotation;
-        shownPose = (transform.Position, transform.Rotation);
+        shownPose = new(transform.Position, transform.Rotation);
     }
 
     void Stop()
@@ -328,57 +320,15 @@ sealed class SimulatedBody : ISharedOnCopy
     bool UpdateMassDistribution()
     {
         const float MinSquaredShift = 1e-10f;
-        float totalVolume = 0;
-        var centre = Vector3.Zero;
-        foreach (var shape in shapes)
-        {
-            float volume = shape.Geometry.Volume;
-            totalVolume += volume;
-            centre += shape.LocalPosition * volume;
-        }
-        if (totalVolume > 0) centre /= totalVolume;
+        var centre = MassDistribution.FindCentre(shapes);
         bool hasMoved = Vector3.DistanceSquared(centre, centreOfMass) > MinSquaredShift;
         centreOfMass = centre;
-        UpdateInertia(totalVolume);
-        return hasMoved;
-    }
-
-    void UpdateInertia(float totalVolume)
-    {
-        // Components of the inertia tensor: xx, yy, zz and xy, xz, yz.
-        var diagonal = Vector3.Zero;
-        var offDiagonal = Vector3.Zero;
         foreach (var shape in shapes)
         {
-            float mass = shape.Geometry.Volume / totalVolume * component.Mass;
-            var axes = Matrix4x4.CreateFromQuaternion(shape.LocalRotation);
-            var (x, y, z) = shape.Geometry.InertiaPerMass;
-            AddInertia(axes.X.AsVector3(), x * mass);
-            AddInertia(axes.Y.AsVector3(), y * mass);
-            AddInertia(axes.Z.AsVector3(), z * mass);
-            var offset = shape.LocalPosition - centreOfMass;
-            diagonal += new Vector3(offset.LengthSquared() * mass);
-            AddInertia(offset, -mass);
-            shape.SetCentreOfMass(centreOfMass);
+            shape.SetCentreOfMass(centre);
             rigidBody.World.DynamicTree.Update(shape);
         }
-        if (shapes.Count == 0) diagonal = new(component.Mass);
-        var inertia = new JSymmetricMatrix(diagonal.X, offDiagonal.X, offDiagonal.Y, diagonal.Y, offDiagonal.Z, diagonal.Z);
-        rigidBody.SetMassInertia(inertia, component.Mass);
-
-        void AddInertia(Vector3 axis, float factor)
-        {
-            diagonal += axis * axis * factor;
-            offDiagonal += new Vector3(axis.X * axis.Y, axis.X * axis.Z, axis.Y * axis.Z) * factor;
-        }
+        rigidBody.SetMassInertia(MassDistribution.GetInertia(shapes, centre, component.Mass), component.Mass);
+        return hasMoved;
     }
-
-    static bool Differ((Vector3 Position, Quaternion Rotation) pose, (Vector3 Position, Quaternion Rotation) other, float squaredDistance,
-        float rotationDifference) =>
-        Vector3.DistanceSquared(pose.Position, other.Position) > squaredDistance
-            || Difference(pose.Rotation, other.Rotation) > rotationDifference;
-
-    // A quaternion and its negation represent the same rotation.
-    static float Difference(Quaternion rotation, Quaternion other) =>
-        MathF.Min((rotation - other).LengthSquared(), (rotation + other).LengthSquared());
 }

@@ -9,61 +9,6 @@ namespace Toybox;
 /// <summary>Runs the physics engine. While there are no dynamic bodies, no steps are simulated.</summary>
 static class Simulation
 {
-    sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
-    {
-        // Smaller components of a contact normal are treated as rounding errors.
-        const float MinComponent = 1e-5f;
-
-        // Minimum squared length that a contact normal must have along the free axes of a body, for the body to respond.
-        const float MinFreeNormal = .25f;
-
-        public bool Filter(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
-        {
-            ColliderShape a = (ColliderShape)proxy;
-            ColliderShape b = (ColliderShape)other;
-            bool areJoined = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsJoinedTo(partner);
-            return !areJoined && Physics.CanCollide(a, b);
-        }
-
-        // Sets the friction and restitution for each contact. The physics engine reads them from the bodies right after this call.
-        public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
-            ref float depth)
-        {
-            ApplyMaterials(shape, other);
-            normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
-            return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
-        }
-
-        static void ApplyMaterials(RigidBodyShape shape, RigidBodyShape other)
-        {
-            Collider collider = ((ColliderShape)shape).Collider;
-            Collider otherCollider = ((ColliderShape)other).Collider;
-            float friction = MathF.Max((collider.Friction + otherCollider.Friction) / 2, 0);
-            float restitution = Math.Clamp(MathF.Max(collider.Bounciness, otherCollider.Bounciness), 0, 1);
-            shape.RigidBody.Friction = friction;
-            shape.RigidBody.Restitution = restitution;
-            other.RigidBody.Friction = friction;
-            other.RigidBody.Restitution = restitution;
-        }
-
-        // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the
-        // velocity would become NaN.
-        static float RemoveNoise(float component) => MathF.Abs(component) < MinComponent ? 0 : component;
-
-        // Whether a body can move along a contact normal. If its frozen axes prevent this, the solver would push it far to the side.
-        static bool CanGiveWay(RigidBody rigid, Vector3 normal)
-        {
-            if (rigid.Tag is not SimulatedBody { IsDynamic: true } simulated) return false;
-            var frozen = simulated.Body.FrozenAxes;
-            // A body without frozen directions can always move, and a body that can only rotate may still do so.
-            if ((frozen & Axes.Move) is Axes.None or Axes.Move) return true;
-            if ((frozen & Axes.MoveX) != 0) normal.X = 0;
-            if ((frozen & Axes.MoveY) != 0) normal.Y = 0;
-            if ((frozen & Axes.MoveZ) != 0) normal.Z = 0;
-            return normal.LengthSquared() > MinFreeNormal;
-        }
-    }
-
     static readonly Action<Arbiter> beginCollide = CollisionEvents.Begin;
     static readonly CollisionFilter filter = new();
     static readonly List<SimulatedBody> bodies = [];

@@ -16,19 +16,50 @@ namespace Toybox;
 /// </summary>
 public sealed class InputScript : IInputSimulator
 {
-    readonly record struct Line(double Seconds, PointerInput Pointer, Key? Key = null)
+    /// <summary>One input, and the time at which it is sent.</summary>
+    abstract record Line(double Seconds)
     {
-        public void AppendTo(StringBuilder text)
+        /// <summary>The input in the format of the script, without its time.</summary>
+        public abstract string Command { get; }
+
+        public abstract void Send();
+    }
+
+    sealed record KeyPress(double Seconds, Key Key) : Line(Seconds)
+    {
+        public override string Command => $"key {Key}";
+
+        public override void Send()
         {
-            var culture = CultureInfo.InvariantCulture;
-            text.Append(culture, $"{Seconds:F3} ");
-            if (Key is not null) text.Append(culture, $"key {Key}");
-            else
+            Keyboard.Press(Key);
+            Keyboard.Release(Key);
+        }
+    }
+
+    /// <summary>Input of a pointer. Its position is a fraction of the screen size. Only a release or cancel can be without one.</summary>
+    sealed record Touch(double Seconds, PointerInput Pointer) : Line(Seconds)
+    {
+        Vector2? Pixel => Pointer.Position * Screen.Size;
+
+        public override string Command
+        {
+            get
             {
-                text.Append(culture, $"{Pointer.Type.ToString().ToLowerInvariant()} {Pointer.Id}");
-                if (Pointer.Position is { } position) text.Append(culture, $" {position.X:F5} {position.Y:F5}");
+                string command = $"{Pointer.Type.ToString().ToLowerInvariant()} {Pointer.Id}";
+                if (Pointer.Position is not { } position) return command;
+                return string.Create(CultureInfo.InvariantCulture, $"{command} {position.X:F5} {position.Y:F5}");
             }
-            text.Append('\n');
+        }
+
+        public override void Send()
+        {
+            switch (Pointer.Type)
+            {
+                case PointerInput.Kind.Press: Pointers.Press(Pointer.Id, Pixel!.Value); break;
+                case PointerInput.Kind.Move: Pointers.Move(Pointer.Id, Pixel!.Value); break;
+                case PointerInput.Kind.Release: Pointers.Release(Pointer.Id, Pixel); break;
+                case PointerInput.Kind.Cancel: Pointers.Cancel(Pointer.Id); break;
+            }
         }
     }
 
@@ -83,7 +114,7 @@ public sealed class InputScript : IInputSimulator
         start ??= Time.UnscaledNow - Time.FrameSeconds;
         while (nextLineIndex < lines.Count && lines[nextLineIndex].Seconds < Time.UnscaledNow - start - Time.Tolerance)
         {
-            Send(lines[nextLineIndex]);
+            lines[nextLineIndex].Send();
             nextLineIndex++;
         }
     }
@@ -92,29 +123,9 @@ public sealed class InputScript : IInputSimulator
     public override string ToString()
     {
         var text = new StringBuilder();
-        foreach (var line in lines) line.AppendTo(text);
+        foreach (var line in lines) text.Append(CultureInfo.InvariantCulture, $"{line.Seconds:F3} {line.Command}\n");
         return text.ToString();
     }
-
-    static void Send(Line line)
-    {
-        if (line.Key is { } key)
-        {
-            Keyboard.Press(key);
-            Keyboard.Release(key);
-            return;
-        }
-        var pointer = line.Pointer;
-        switch (pointer.Type)
-        {
-            case PointerInput.Kind.Press: Pointers.Press(pointer.Id, ToPixel(pointer)); break;
-            case PointerInput.Kind.Move: Pointers.Move(pointer.Id, ToPixel(pointer)); break;
-            case PointerInput.Kind.Release: Pointers.Release(pointer.Id, pointer.Position is null ? null : ToPixel(pointer)); break;
-            case PointerInput.Kind.Cancel: Pointers.Cancel(pointer.Id); break;
-        }
-    }
-
-    static Vector2 ToPixel(PointerInput pointer) => pointer.Position!.Value * Screen.Size;
 
     // Returns null if the line is invalid.
     static Line? ParseLine(string[] words)
@@ -123,14 +134,14 @@ public sealed class InputScript : IInputSimulator
         if (words[1] == "key")
         {
             bool isKnownKey = Enum.TryParse<Key>(words[2], ignoreCase: true, out var key);
-            return isKnownKey ? new(seconds, default, key) : null;
+            return isKnownKey ? new KeyPress(seconds, key) : null;
         }
         if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var type)) return null;
         if (!int.TryParse(words[2], out int pointerId)) return null;
         Vector2? position = null;
         if (words.Length >= 5 && TryParseNumber(words[3], out float x) && TryParseNumber(words[4], out float y)) position = new(x, y);
         bool needsPosition = type is PointerInput.Kind.Press or PointerInput.Kind.Move;
-        return needsPosition && position is null ? null : new(seconds, new(type, pointerId, position));
+        return needsPosition && position is null ? null : new Touch(seconds, new(type, pointerId, position));
     }
 
     static bool TryParseNumber(string word, out float number) =>
@@ -140,7 +151,7 @@ public sealed class InputScript : IInputSimulator
     double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.FrameSeconds / 2;
 
     void RecordPointer(PointerInput pointer) =>
-        lines.Add(new(ElapsedSeconds, pointer with { Position = pointer.Position / Screen.Size }));
+        lines.Add(new Touch(ElapsedSeconds, pointer with { Position = pointer.Position / Screen.Size }));
 
-    void RecordKey(Key key) => lines.Add(new(ElapsedSeconds, default, key));
+    void RecordKey(Key key) => lines.Add(new KeyPress(ElapsedSeconds, key));
 }

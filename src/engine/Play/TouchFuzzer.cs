@@ -24,9 +24,6 @@ public sealed class TouchFuzzer : IInputSimulator
     // Time for which a released object is likely to be touched again, in seconds.
     const float TemptingSeconds = .5f;
 
-    // Minimum movement between two searches at which an object counts as moving.
-    const float MinMovementPixels = 2;
-
     // Average number of frames between two losses of the focus, which is one minute, and the maximum duration of such a loss.
     const int FramesPerFocusLoss = 60 * 60;
     const int MaxUnfocusedFrames = 60;
@@ -39,20 +36,8 @@ public sealed class TouchFuzzer : IInputSimulator
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
 
-    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
-    readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
-    readonly List<(SceneObject Object, Vector2 Position)> previousToys = [];
-    readonly List<(SceneObject Object, Vector2 Position)> movingToys = [];
-
-    // Number of touches by object name.
-    readonly Dictionary<string, int> touchCounts = [];
-
-    // Names of all objects that have been touchable.
-    readonly HashSet<string> touchableNames = [];
-
-    // IDs of the fingers that were pressed in the last frame.
-    readonly List<int> pressedIds = [];
-
+    readonly FuzzTargets targets = new();
+    readonly TouchStatistics statistics = new();
     int frame;
     int unfocusedFrames;
     (SceneObject Object, double Time)? lastReleased;
@@ -63,7 +48,7 @@ public sealed class TouchFuzzer : IInputSimulator
         for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = 30 + 200 * i;
     }
 
-    public int TouchCount { get; private set; }
+    public int TouchCount => statistics.TouchCount;
 
     /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
@@ -97,14 +82,14 @@ public sealed class TouchFuzzer : IInputSimulator
             World.Step();
             check.UpdateHealthy();
             if (frame % ScanInterval != 0) continue;
-            check.Inspect(fuzzer.TouchCount, fuzzer.toys.Count + fuzzer.uiTargets.Count);
+            check.Inspect(fuzzer.TouchCount, fuzzer.targets.Count);
             hangTimer.Change(HangTimeoutSeconds * 1000, Timeout.Infinite);
         }
         double simulatedSeconds = Time.UnscaledNow;
         World.End();
-        string[] neverTouched = [.. fuzzer.touchableNames.Where(item => !fuzzer.touchCounts.ContainsKey(item)).Order()];
-        return new(name, seed, simulatedSeconds, stopwatch.Elapsed.TotalSeconds, fuzzer.TouchCount, fuzzer.touchCounts, neverTouched,
-            check.MinCoroutineCounts, check.Faults);
+        var statistics = fuzzer.statistics;
+        return new(name, seed, simulatedSeconds, stopwatch.Elapsed.TotalSeconds, statistics.TouchCount, statistics.CountsByName,
+            statistics.NeverTouched, check.MinCoroutineCounts, check.Faults);
     }
 
     // Called on a timer thread, since an endless frame cannot report itself.
@@ -117,7 +102,7 @@ public sealed class TouchFuzzer : IInputSimulator
     /// <summary>Moves all fingers and begins new touches. Called once per frame.</summary>
     public void SendInput()
     {
-        RecordTouched();
+        statistics.CountReachedObjects();
         bool isScanFrame = frame % ScanInterval == 0;
         frame++;
         if (isScanFrame) UpdateTargets();
@@ -152,7 +137,7 @@ public sealed class TouchFuzzer : IInputSimulator
         unfocusedFrames = random.Next(1, MaxUnfocusedFrames);
         World.SetFocus(false);
         foreach (var finger in fingers) finger.Reset();
-        pressedIds.Clear();
+        statistics.DiscardLastTouches();
     }
 
     /// <summary>Lifts all fingers and stops simulating input. To continue, set the fuzzer as the simulator again.</summary>
@@ -199,7 +184,7 @@ public sealed class TouchFuzzer : IInputSimulator
         if (MustAvoid(position)) return;
         bool endsWithCancel = HappensOnceIn(50);
         BeginRandomGesture(finger, position, offset, endsWithCancel);
-        CountTouch(finger);
+        statistics.AddTouch(finger.Id);
         // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
         int pause = random.Next(60) * (1 + 4 * finger.Id);
         finger.FramesToNextTouch = pause + (HappensOnceIn(80) ? 600 : 0);
@@ -249,14 +234,8 @@ public sealed class TouchFuzzer : IInputSimulator
                 finger.StartGesture(new(position, position + shortDrag, FramesMoving: 1));
                 break;
         }
-        CountTouch(finger);
+        statistics.AddTouch(finger.Id);
         finger.FramesToNextTouch = random.Next(40);
-    }
-
-    void CountTouch(FuzzFinger finger)
-    {
-        TouchCount++;
-        pressedIds.Add(finger.Id);
     }
 
     bool MustAvoid(Vector2 position) =>
@@ -276,70 +255,25 @@ public sealed class TouchFuzzer : IInputSimulator
             lastReleased = null;
             return TouchTargets.FindTouchPoint(released);
         }
-        if (movingToys.Count == 0 || !HappensOnceIn(MovingToyOdds)) return null;
-        var moving = movingToys[random.Next(movingToys.Count)].Object;
+        if (targets.Moving.Count == 0 || !HappensOnceIn(MovingToyOdds)) return null;
+        var moving = targets.Moving[random.Next(targets.Moving.Count)];
         return moving.IsAlive ? TouchTargets.FindTouchPoint(moving) : null;
     }
 
     // Returns the position of a random touchable object or, one time in six, any position on the screen.
     Vector2 ChooseTarget()
     {
-        int count = toys.Count + uiTargets.Count;
-        int choice = random.Next(Math.Max(count, 1));
-        bool hitsAnywhere = count == 0 || HappensOnceIn(AnywhereOdds);
+        int choice = random.Next(Math.Max(targets.Count, 1));
+        bool hitsAnywhere = targets.Count == 0 || HappensOnceIn(AnywhereOdds);
         if (hitsAnywhere) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
-        var position = choice < toys.Count ? toys[choice].Position : uiTargets[choice - toys.Count].Position;
         // Children often miss the object by about a fingertip.
-        return position + 2 * Pointers.FingertipPixels * RandomOffset();
+        return targets[choice].Position + 2 * Pointers.FingertipPixels * RandomOffset();
     }
 
     void UpdateTargets()
     {
-        previousToys.Clear();
-        previousToys.AddRange(toys);
-        TouchTargets.FindToys(toys);
-        FindMovingToys();
-        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(uiTargets);
-        RecordNames();
-    }
-
-    void FindMovingToys()
-    {
-        movingToys.Clear();
-        foreach (var toy in toys)
-        {
-            bool hasMoved = previousToys.Exists(previous =>
-                previous.Object == toy.Object && Vector2.Distance(previous.Position, toy.Position) > MinMovementPixels);
-            if (hasMoved) movingToys.Add(toy);
-        }
-    }
-
-    void RecordNames()
-    {
-        foreach (var (sceneObject, _) in toys) touchableNames.Add(sceneObject.Name);
-        foreach (var (sceneObject, _) in uiTargets) touchableNames.Add(sceneObject.Name);
-    }
-
-    // Counts the objects that were reached by the touches of the last frame.
-    void RecordTouched()
-    {
-        foreach (int id in pressedIds)
-        {
-            foreach (var pointer in Pointers.Fingers)
-            {
-                if (pointer.Id != id) continue;
-                var sceneObject = pointer.Pressed ?? pointer.Dragged;
-                Count(sceneObject);
-                // An object that only handles clicks is not the pressed one: the press goes to one of its ancestors.
-                if (pointer.Clickable != sceneObject) Count(pointer.Clickable);
-            }
-        }
-        pressedIds.Clear();
-
-        void Count(SceneObject? sceneObject)
-        {
-            if (sceneObject is null) return;
-            touchCounts[sceneObject.Name] = touchCounts.GetValueOrDefault(sceneObject.Name) + 1;
-        }
+        targets.FindToys();
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) targets.FindUiElements();
+        for (int i = 0; i < targets.Count; i++) statistics.AddTouchable(targets[i].Object);
     }
 }

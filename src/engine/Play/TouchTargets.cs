@@ -55,15 +55,11 @@ static class TouchTargets
     {
         const int Rows = 18;
         results.Clear();
-        float step = Screen.Height / (float)Rows;
-        for (float y = step / 2; y < Screen.Height; y += step)
+        foreach (var point in GetScreenGrid(Screen.Height / (float)Rows))
         {
-            for (float x = step / 2; x < Screen.Width; x += step)
-            {
-                if (HitTest.FindTopmost(new(x, y)) is not { IsSolid: true } top) continue;
-                if (Pointers.FindListener<IPointerListener>(top.Object) is not { } listener) continue;
-                if (!results.Exists(result => result.Object == listener)) results.Add((listener, new(x, y)));
-            }
+            if (HitTest.FindTopmost(point) is not { IsSolid: true } top) continue;
+            if (Pointers.FindListener<IPointerListener>(top.Object) is not { } listener) continue;
+            if (!results.Exists(result => result.Object == listener)) results.Add((listener, point));
         }
     }
 
@@ -109,16 +105,18 @@ static class TouchTargets
     // partly covered object is touched in the middle of its visible part.
     static Vector2? FindTouchPointInGrid(SceneObject sceneObject)
     {
-        var points = new List<Vector2>();
-        for (float y = SearchStepPixels / 2; y < Screen.Height; y += SearchStepPixels)
-        {
-            for (float x = SearchStepPixels / 2; x < Screen.Width; x += SearchStepPixels)
-            {
-                if (HitTest.FindTopmost(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) points.Add(new(x, y));
-            }
-        }
+        var points = GetScreenGrid(SearchStepPixels).Where(IsVisibleAt).ToList();
         if (points.Count == 0) return null;
         var centre = points.Aggregate((sum, point) => sum + point) / points.Count;
         return points.MinBy(point => Vector2.DistanceSquared(point, centre));
+
+        bool IsVisibleAt(Vector2 point) => HitTest.FindTopmost(point) is { } top && HitTest.IsWithin(top.Object, sceneObject);
+    }
+
+    // Returns evenly distributed points on the whole screen, row by row.
+    static IEnumerable<Vector2> GetScreenGrid(float step)
+    {
+        for (float y = step / 2; y < Screen.Height; y += step)
+            for (float x = step / 2; x < Screen.Width; x += step) yield return new(x, y);
     }
 }

@@ -16,8 +16,7 @@ public static class Assets
     static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> registeredAssets = [];
     static readonly Dictionary<(string FilePath, Type Type), Asset> loadedFiles = [];
-    static ILookup<string, Asset>? byPath;
-    static ILookup<string, Asset>? byName;
+    static AssetIndex? index;
 
     /// <summary>
     /// Registers a function that reads assets of a type from files with certain extensions. It may be called on a background thread.
@@ -56,7 +55,7 @@ public static class Assets
     public static List<T> LoadAll<T>(string folder) where T : class
     {
         string prefix = folder.TrimEnd('/') + "/";
-        var paths = from assets in GetIndex().ByPath
+        var paths = from assets in Index.ByPath
             where prefix == "/" || assets.Key.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)
             where assets.Any(asset => asset.IsAssignableTo(typeof(T)))
             orderby assets.Key.ToUpperInvariant()
@@ -78,10 +77,8 @@ public static class Assets
     /// <summary>Removes all assets from the cache that are no longer referenced.</summary>
     public static void ReleaseUnused()
     {
-        foreach (var assets in GetIndex().ByPath)
-        {
+        foreach (var assets in Index.ByPath)
             foreach (var asset in assets) asset.MakeWeak();
-        }
     }
 
     internal static void Reset()
@@ -98,10 +95,14 @@ public static class Assets
     /// <summary>Discards the index of all assets. It is rebuilt on next use, and then includes new files.</summary>
     internal static void Refresh()
     {
-        lock (indexLock)
+        lock (indexLock) index = null;
+    }
+
+    static AssetIndex Index
+    {
+        get
         {
-            byPath = null;
-            byName = null;
+            lock (indexLock) return index ??= CreateIndex();
         }
     }
 
@@ -112,11 +113,9 @@ public static class Assets
 
     static IEnumerable<Asset> FindAll(string name)
     {
-        var (byPath, byName) = GetIndex();
-        var exact = byPath[name].Concat(byName[name]);
-        if (!IsKnownExtension(Path.GetExtension(name))) return exact;
-        string withoutExtension = Path.ChangeExtension(name, null);
-        return exact.Concat(byPath[withoutExtension]).Concat(byName[withoutExtension]);
+        var index = Index;
+        var exact = index.Find(name);
+        return IsKnownExtension(Path.GetExtension(name)) ? exact.Concat(index.Find(Path.ChangeExtension(name, null))) : exact;
     }
 
     static bool IsKnownExtension(string extension)
@@ -124,19 +123,10 @@ public static class Assets
         lock (indexLock) return readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
     }
 
-    static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) GetIndex()
+    static AssetIndex CreateIndex()
     {
-        lock (indexLock)
-        {
-            if (byPath is null || byName is null)
-            {
-                var files = PackagedFiles().Concat(DownloadedFiles());
-                Asset[] all = [.. registeredAssets, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))];
-                byPath = all.ToLookup(asset => asset.Path, StringComparer.OrdinalIgnoreCase);
-                byName = all.ToLookup(asset => Path.GetFileName(asset.Path), StringComparer.OrdinalIgnoreCase);
-            }
-            return (byPath, byName);
-        }
+        var files = PackagedFiles().Concat(DownloadedFiles());
+        return new([.. registeredAssets, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))]);
     }
 
     static IEnumerable<(string Name, string FilePath)> PackagedFiles()

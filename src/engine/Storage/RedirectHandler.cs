@@ -18,13 +18,7 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         var response = await base.SendAsync(request, token);
         for (int i = 0; i < MaxRedirects && FindRedirect(request, response) is { } target; i++)
         {
-            bool becomesGet = response.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head;
-            if (becomesGet)
-            {
-                request.Method = HttpMethod.Get;
-                request.Content = null;
-            }
-            request.RequestUri = target;
+            Redirect(request, response.StatusCode, target);
             response.Dispose();
             response = await base.SendAsync(request, token);
         }
@@ -34,14 +28,30 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
     // Returns the URL to which a response redirects, or null if it is not a redirect or must not be followed.
     static Uri? FindRedirect(HttpRequestMessage request, HttpResponseMessage response)
     {
-        bool isRedirect = response.StatusCode is HttpStatusCode.MovedPermanently or HttpStatusCode.Found or HttpStatusCode.SeeOther
-            or HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect;
-        if (!isRedirect || response.Headers.Location is not { } location) return null;
-        Uri from = request.RequestUri!;
-        Uri to = new(from, location);
-        bool isAllowedScheme = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
-        bool isSameServer = to.Host == from.Host && (to.Port == from.Port || to.IsDefaultPort && from.IsDefaultPort);
+        if (!IsRedirect(response.StatusCode) || response.Headers.Location is not { } location) return null;
+        var target = new Uri(request.RequestUri!, location);
+        return MayFollow(request, target) ? target : null;
+    }
+
+    static bool IsRedirect(HttpStatusCode status) => status is HttpStatusCode.MovedPermanently or HttpStatusCode.Found
+        or HttpStatusCode.SeeOther or HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect;
+
+    static bool MayFollow(HttpRequestMessage request, Uri target)
+    {
+        Uri source = request.RequestUri!;
+        bool staysSecure = target.Scheme == source.Scheme || target.Scheme == Uri.UriSchemeHttps;
+        bool isSameServer = target.Host == source.Host && (target.Port == source.Port || target.IsDefaultPort && source.IsDefaultPort);
         bool allowsOtherServers = request.Options.TryGetValue(AllowsOtherServers, out bool isSet) && isSet;
-        return isAllowedScheme && (isSameServer || allowsOtherServers) ? to : null;
+        return staysSecure && (isSameServer || allowsOtherServers);
+    }
+
+    // Changes a request so that it can be sent to the new URL. Only the newer status codes preserve its method and content.
+    static void Redirect(HttpRequestMessage request, HttpStatusCode status, Uri target)
+    {
+        request.RequestUri = target;
+        bool becomesGet = status < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head;
+        if (!becomesGet) return;
+        request.Method = HttpMethod.Get;
+        request.Content = null;
     }
 }

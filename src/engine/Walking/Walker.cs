@@ -61,6 +61,8 @@ public sealed class Walker : Component
         }
     }
 
+    static readonly List<Walker> none = [];
+
     readonly List<Vector2> corners = [];
     WalkArea? area;
     Vector2 pathEnd;
@@ -138,6 +140,9 @@ public sealed class Walker : Component
     }
 
     internal Vector2 GroundPosition { get; private set; }
+
+    /// <summary>All walkers in the same area, including this one. Empty outside all areas.</summary>
+    internal List<Walker> WalkersInArea => area?.Walkers ?? none;
 
     internal Vector2 GroundDestination => destination.ToGround();
 
@@ -220,7 +225,7 @@ public sealed class Walker : Component
         var targetVelocity = IsStopped || !HasPath ? default : FollowPath(deltaTime);
         if (targetVelocity == default && velocity == default) return;
 
-        if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area);
+        if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area.Grid);
         Accelerate(targetVelocity, deltaTime);
         var previousPosition = GroundPosition;
         if (velocity != default) Step(deltaTime);
@@ -243,7 +248,7 @@ public sealed class Walker : Component
         var offset = corners[nextCorner] - GroundPosition;
         float distance = offset.Length();
         bool isLastStep = nextCorner == corners.Count - 1 && distance <= speed * deltaTime;
-        if (isLastStep && Avoidance.CanStandAt(this, corners[nextCorner], area))
+        if (isLastStep && PersonalSpace.CanStandAt(this, corners[nextCorner]))
         {
             MoveTo(corners[nextCorner]);
             Arrive();
@@ -281,7 +286,7 @@ public sealed class Walker : Component
 
     void Step(float deltaTime)
     {
-        var target = Avoidance.KeepClear(this, GroundPosition + velocity * deltaTime, area);
+        var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = SlideAlongObstacle(grid, target);
         if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) TurnTowards(velocity, deltaTime);
         MoveTo(target);
@@ -319,14 +324,14 @@ public sealed class Walker : Component
             if (!isSlow) progress.Update(RemainingDistanceFrom(GroundPosition), deltaTime);
             isStuck = isSlow || IsWithoutProgress;
         }
-        bool isBlocked = Patience < 1 && Avoidance.IsBlocked(this, area);
+        bool isBlocked = Patience < 1 && PersonalSpace.IsBlocked(this);
         if (isStuck && Patience > 0) Patience = MathF.Max(Patience - deltaTime / SecondsToImpatience, 0);
         else if (isStuck && isBlocked) Patience = MathF.Max(Patience - deltaTime / SecondsToSlipThrough, -1);
         else if (!isStuck && !isBlocked) Patience = MathF.Min(Patience + deltaTime / SecondsToRecover, 1);
     }
 
     // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
-    bool IsWithoutProgress => progress.HasStalled && Avoidance.IsBlocked(this, area);
+    bool IsWithoutProgress => progress.HasStalled && PersonalSpace.IsBlocked(this);
 
     void Arrive()
     {

@@ -157,8 +157,8 @@ public abstract partial class Component : IDestroyable
         bool wasEnabled = LifeStage == LifecycleStage.Enabled;
         if (enable == wasEnabled) return;
         LifeStage = enable ? LifecycleStage.Enabled : LifecycleStage.Disabled;
-        if (enable) World.AddToUpdates(this);
-        else World.RemoveFromUpdates(this);
+        if (enable) Updates.Add(this);
+        else Updates.Remove(this);
         RunHook(enable ? static component => component.OnEnabled() : static component => component.OnDisabled());
     }
 

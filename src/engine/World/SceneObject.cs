@@ -254,7 +254,7 @@ public sealed class SceneObject : IDestroyable
     /// </summary>
     internal static void ActivateComponents(List<Component> components)
     {
-        World.SortByOrder(components);
+        Updates.SortByOrder(components);
         foreach (var component in components)
             if (component is Camera { IsEnabled: true })
             {

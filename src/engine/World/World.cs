@@ -6,12 +6,9 @@ namespace Toybox;
 /// </summary>
 public static class World
 {
-    static readonly List<(Component? Component, Hooks Hooks)> ticking = [];
-    static readonly List<Component> starting = [];
     static readonly List<IDestroyable> destroyQueue = [];
     static readonly Stack<List<Component>> listPool = new();
     static double unsimulatedTime;
-    static int sortedCount;
 
     /// <summary>
     /// Whether the game runs without a window. In this mode, nothing is drawn, there is no sound device, and time advances only with <see
@@ -61,7 +58,7 @@ public static class World
     /// <summary>Ends the world. All components are disabled while all objects still exist, and then everything is destroyed.</summary>
     public static void End()
     {
-        ForEach(static component => component.NotifyQuit());
+        Updates.ForEach(static component => component.NotifyQuit());
         Scenes.Reset();
         Coroutines.Reset();
         DelayedCalls.Reset();
@@ -76,9 +73,7 @@ public static class World
         ShaderMaterial.Global.Clear();
         ParticleSystem.Reset();
         Sound.Reset();
-        ticking.Clear();
-        sortedCount = 0;
-        starting.Clear();
+        Updates.Reset();
         destroyQueue.Clear();
         Ended?.Invoke();
     }
@@ -118,19 +113,19 @@ public static class World
         Time.Advance(Time.FrameSeconds);
         VisualTweener.RevertAll();
         Scenes.FinishLoads();
-        RemoveDeadAndSort();
-        StartNewComponents();
+        Updates.RemoveGapsAndSort();
+        Updates.StartNewComponents();
         StepPhysics();
         Pointers.Step();
-        StartNewComponents();
-        ForEach(static component => component.Update(), Hooks.Update);
+        Updates.StartNewComponents();
+        Updates.ForEach(static component => component.Update(), Hooks.Update);
         Coroutines.Step();
         DelayedCalls.Step();
         ReactiveStreams.Step();
         Tweens.Step();
         Animators.Step();
-        StartNewComponents();
-        ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
+        Updates.StartNewComponents();
+        Updates.ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
         VisualTweener.TryApplyAll();
         Ui.Step();
         FrustumCulling.Update();
@@ -145,7 +140,7 @@ public static class World
     {
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
-        ForEach(hasFocus ? static component => component.NotifyFocus(true) : static component => component.NotifyFocus(false));
+        Updates.ForEach(hasFocus ? static component => component.NotifyFocus(true) : static component => component.NotifyFocus(false));
         if (!hasFocus) Pointers.LoseFocus();
     }
 
@@ -154,24 +149,8 @@ public static class World
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Sound.SetPaused(isPaused);
-        ForEach(isPaused ? static component => component.NotifyPause(true) : static component => component.NotifyPause(false));
+        Updates.ForEach(isPaused ? static component => component.NotifyPause(true) : static component => component.NotifyPause(false));
         if (isPaused) Pointers.LoseFocus();
-    }
-
-    internal static void AddToUpdates(Component component)
-    {
-        if (!component.ReceivesUpdates) return;
-        component.UpdateIndex = ticking.Count;
-        ticking.Add((component, component.Hooks));
-        if (!component.IsStarted) starting.Add(component);
-    }
-
-    internal static void RemoveFromUpdates(Component component)
-    {
-        if (!component.ReceivesUpdates) return;
-        // Leaves a gap in the list until the next frame, since the list may be in use by a loop.
-        ticking[component.UpdateIndex] = default;
-        sortedCount = Math.Min(sortedCount, component.UpdateIndex);
     }
 
     /// <summary>Whether the object or one of its ancestors will be destroyed at the end of the current frame.</summary>
@@ -192,80 +171,12 @@ public static class World
         listPool.Push(list);
     }
 
-    /// <summary>Sorts components by execution order, lower values first. The sort is stable.</summary>
-    internal static void SortByOrder(List<Component> components)
-    {
-        for (int i = 1; i < components.Count; i++)
-        {
-            if (components[i - 1].ExecutionOrder <= components[i].ExecutionOrder) continue;
-            var sorted = components.OrderBy(static component => component.ExecutionOrder).ToArray();
-            components.Clear();
-            components.AddRange(sorted);
-            return;
-        }
-    }
-
-    // Components that are added during the loop are called from the next frame on.
-    static void ForEach(Action<Component> act, Hooks needed = Hooks.None)
-    {
-        int count = ticking.Count;
-        for (int i = 0; i < count; i++)
-        {
-            if (ticking[i] is not ({ } component, var hooks) || (hooks & needed) != needed) continue;
-            using var scope = Scenes.Within(component.Object.Scene);
-            try { act(component); }
-            catch (Exception error) { Log.Exception(error, component); }
-        }
-    }
-
-    // Removes gaps from the list, and moves new components from its end to their position in the execution order.
-    static void RemoveDeadAndSort()
-    {
-        int keptCount = sortedCount;
-        for (int i = keptCount; i < ticking.Count; i++)
-        {
-            if (ticking[i] is not ({ } component, var hooks)) continue;
-            InsertInOrder(component, hooks, keptCount);
-            keptCount++;
-        }
-        ticking.RemoveRange(keptCount, ticking.Count - keptCount);
-        sortedCount = keptCount;
-    }
-
-    // Inserts a component into the sorted first part of the list, which has the given length.
-    static void InsertInOrder(Component component, Hooks hooks, int sortedLength)
-    {
-        int index = sortedLength;
-        int order = component.ExecutionOrder;
-        while (index > 0 && ticking[index - 1].Component!.ExecutionOrder > order)
-        {
-            ticking[index] = ticking[index - 1];
-            ticking[index].Component!.UpdateIndex = index;
-            index--;
-        }
-        ticking[index] = (component, hooks);
-        component.UpdateIndex = index;
-    }
-
-    static void StartNewComponents()
-    {
-        while (starting.Count > 0)
-        {
-            var added = RentList();
-            added.AddRange(starting);
-            starting.Clear();
-            SortByOrder(added);
-            foreach (var component in added) component.Start();
-            ReturnList(added);
-        }
-    }
-
     static void StepPhysics()
     {
         unsimulatedTime += Time.Delta;
         while (unsimulatedTime >= Time.PhysicsStep - Time.Tolerance)
         {
-            ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
+            Updates.ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
             unsimulatedTime -= Time.PhysicsStep;
         }

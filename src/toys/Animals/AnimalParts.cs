@@ -84,7 +84,8 @@ static class AnimalParts
         mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .3f, 0), new(wrist, 0));
-        foreach (var tip in tips[..3]) mesh.AddTube(segments: 6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
+        foreach (var tip in tips[..3]) mesh.AddTaperedTube(startRadius: .06f, endRadius: .025f, segments: 6,
+            new(wrist, 0), new(tip * .97f, 0));
 
         // The edge of the wing curves inward between two fingertips.
         void AddScallop(Vector2 firstTip, Vector2 secondTip)

@@ -69,7 +69,7 @@ public sealed record LeglessBody : BodyPlan
     static void DrawTwig(MeshBuilder mesh)
     {
         mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
-        mesh.AddTube(segments: 6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
+        mesh.AddTaperedTube(startRadius: .06f, endRadius: .04f, segments: 6, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
         mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.5f, .02f), new(.14f, -.66f, .06f));
         mesh.AddTube(radius: .032f, segments: 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
     }

@@ -19,8 +19,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 {
     const float SlotSize = 108;
     const float BorderWidth = 10;
-    const float ArrowSize = 84;
-    const float ViewportLength = 5 * SlotSize - 20;
+
+    /// <summary>Height of the part of a menu at the right edge in which bricks are visible.</summary>
+    const float WindowHeight = 5 * SlotSize - 20;
 
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
@@ -55,15 +56,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        float width = MathF.Min(slots, items.Count) * SlotSize + 2 * BorderWidth;
-        Vector2 panelSize = new(width, StripHeight + HiddenMargin);
-        var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(0, HiddenMargin), anchor: new(.5f, 1)).Rect;
-        Vector2 windowSize = new(width - 2 * BorderWidth, SlotSize);
-        var window = AddViewport(shelf, windowSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
+        Vector2 visibleSize = new(MathF.Min(slots, items.Count) * SlotSize, SlotSize);
+        var shelf = AddPanel(visibleSize + new Vector2(2 * BorderWidth), hiddenMargin: new(0, HiddenMargin), screenEdge: new(.5f, 1));
+        var window = AddWindow(shelf, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
         var content = window.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
-        var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Down);
-        scrollRect.Content = content;
-        AddButtons<TButton>(content, items, static i => new Vector2(i + .5f, -.5f) * SlotSize);
+        AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down);
+        AddButtons<TButton>(content, items, columns: items.Count);
         return shelf;
     }
 
@@ -73,21 +71,13 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        Vector2 panelSize = new(ShelfWidth + HiddenMargin, ShelfHeight);
-        var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(HiddenMargin, 0), anchor: new(1, .5f)).Rect;
-        Vector2 windowSize = new(Columns * SlotSize, ViewportLength);
-        var window = AddViewport(shelf, windowSize, position: new(BorderWidth, 0), anchor: new(0, .5f));
-        float length = (items.Count + Columns - 1) / Columns * SlotSize;
-        var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
-        var arrows = window.Add<ArrowMenuScroll>();
-        arrows.menuOptionsRect = content;
-        arrows.scrollMin = 0;
-        arrows.scrollMax = length - ViewportLength;
-        AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
-        AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
-        var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Left);
-        scrollRect.Content = content;
-        AddButtons<TButton>(content, items, static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
+        int rows = (items.Count + Columns - 1) / Columns;
+        var shelf = AddPanel(new(ShelfWidth, ShelfHeight), hiddenMargin: new(HiddenMargin, 0), screenEdge: new(1, .5f));
+        var window = AddWindow(shelf, new(Columns * SlotSize, WindowHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
+        var content = window.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
+        AddArrows(shelf, window, content, scrollDistance: rows * SlotSize - WindowHeight);
+        AddScrolling<TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left);
+        AddButtons<TButton>(content, items, Columns);
         return shelf;
     }
 
@@ -106,7 +96,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
-    static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
+    /// <summary>Adds the panel of a menu, which extends beyond the edge of the screen.</summary>
+    /// <param name="hiddenMargin">Size of the part beyond the edge.</param>
+    /// <param name="screenEdge">Anchor of the panel at the middle of the edge.</param>
+    UiRect AddPanel(Vector2 visibleSize, Vector2 hiddenMargin, Vector2 screenEdge) =>
+        screen.AddPanel("Menu", Colour, visibleSize + hiddenMargin, position: hiddenMargin, screenEdge).Rect;
+
+    /// <summary>Adds the part of a menu in which bricks are visible.</summary>
+    static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var window = shelf.AddChild("Window", size, position, anchor);
         window.Add<UiImage>().Colour = RgbaColour.Clear;
@@ -114,10 +111,21 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return window;
     }
 
+    static void AddArrows(UiRect shelf, UiRect window, UiRect content, float scrollDistance)
+    {
+        var scroll = window.Add<ArrowMenuScroll>();
+        scroll.menuOptionsRect = content;
+        scroll.scrollMin = 0;
+        scroll.scrollMax = scrollDistance;
+        AddArrow(shelf, "Up arrow", direction: 1).Clicked += scroll.ArrowUpClicked;
+        AddArrow(shelf, "Down arrow", direction: -1).Clicked += scroll.ArrowDownClicked;
+    }
+
     static UiButton AddArrow(UiRect shelf, string name, int direction)
     {
-        Vector2 position = new((ShelfWidth - ArrowSize) / 2, direction * (ViewportLength / 2 + ArrowSize / 2 + 6));
-        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, position, new(0, .5f));
+        const float Size = 84, Gap = 6;
+        Vector2 position = new((ShelfWidth - Size) / 2, direction * (WindowHeight / 2 + Size / 2 + Gap));
+        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, Size, position, new(0, .5f));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
         arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;
@@ -147,7 +155,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
     /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
-    static MultiEventMultiTouchScrollRect AddScrolling<TDragOut>(UiRect shelf, UiRect window, DragOutController.DragOutDir dragDirection)
+    static void AddScrolling<TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection)
         where TDragOut : DragOutController, new()
     {
         var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
@@ -157,20 +165,20 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         dragOut.scrollRect = scrollRect;
         dragOut.menuWrapperRect = shelf;
         dragOut.dragOutDir = dragDirection;
-        return scrollRect;
+        scrollRect.Content = content;
     }
 
-    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> items, Func<int, Vector2> getPosition)
+    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> items, int columns)
         where TButton : AlternatingColorBrickUIElement, new()
     {
-        for (int i = 0; i < items.Count; i++)
+        foreach (var (i, item) in items.Index())
         {
-            var slot = content.AddChild($"{items[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
+            var slot = content.AddChild($"{item.Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
-            slot.AnchoredPosition = getPosition(i);
-            BrickUIElement button = items[i].Prints is { } prints
-                ? AddPrintButton(slot, items[i], prints) : AddColourButton<TButton>(slot, items[i]);
-            button.brickPrefab = createBrick(items[i].Shape, items[i].Colours[0]).Object;
+            slot.AnchoredPosition = new Vector2(i % columns + .5f, -(i / columns + .5f)) * SlotSize;
+            BrickUIElement button = item.Prints is { } prints
+                ? AddPrintButton(slot, item, prints) : AddColourButton<TButton>(slot, item);
+            button.brickPrefab = createBrick(item.Shape, item.Colours[0]).Object;
             button.brickPrefab.IsActive = false;
             slot.Add<UiButton>().Clicked += button.OnTap;
             Buttons.Add(button);

@@ -18,13 +18,14 @@ public sealed class BrickShape
 
     readonly BrickDimensions dimensions;
 
-    BrickShape(string name, BrickDimensions dimensions, Action<MeshBuilder, BrickShape> draw)
+    /// <param name="hasPeg">Returns whether other bricks fit on a column, counted from the left.</param>
+    BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw)
     {
         this.dimensions = dimensions;
         Name = name;
         Model = Model.Create(mesh => draw(mesh, this));
         Holes = dimensions.GetPegPositions();
-        Pegs = Holes;
+        Pegs = [.. Holes.Where((_, column) => hasPeg(column))];
     }
 
     /// <summary>Creates a custom shape that is two pegs deep.</summary>
@@ -33,13 +34,12 @@ public sealed class BrickShape
     /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
     /// units.</param>
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
-        : this(name, new(pegs.Length, layers), (mesh, brick) =>
+        : this(name, new(pegs.Length, layers), hasPeg: column => pegs[column] is VisiblePeg or InvisiblePeg, (mesh, brick) =>
         {
             draw(mesh, brick.Size.AsVector2());
             brick.DrawPegs(mesh, [.. brick.Holes.Where((_, column) => pegs[column] == VisiblePeg)]);
         })
     {
-        Pegs = [.. Holes.Where((_, column) => pegs[column] is VisiblePeg or InvisiblePeg)];
     }
 
     public string Name { get; }
@@ -60,7 +60,7 @@ public sealed class BrickShape
     public Vector3 Size => dimensions.Size;
 
     /// <summary>Local x positions of the brick's pegs, from left to right. Empty if no other brick fits on top.</summary>
-    public IReadOnlyList<float> Pegs { get; private init; }
+    public IReadOnlyList<float> Pegs { get; }
 
     /// <summary>Local x positions of the holes in the brick's underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
@@ -84,12 +84,11 @@ public sealed class BrickShape
     }
 
     /// <summary>Adds attach points to the top of a brick, on which small figures can stand.</summary>
-    /// <param name="at">Local x positions of the attach points. If empty, there is an attach point between each two neighbouring
+    /// <param name="positions">Local x positions of the attach points. If empty, there is an attach point between each two neighbouring
     /// pegs.</param>
-    public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> at)
+    public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> positions)
     {
-        var positions = at.Count > 0 ? at : FindSeats();
-        foreach (float x in positions)
+        foreach (float x in positions.Count > 0 ? positions : FindSeats())
         {
             var place = brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0));
             brick.attachpoints.Add(place.Add<AttachPoint>());
@@ -115,7 +114,7 @@ public sealed class BrickShape
     {
         var (name, dimensions) = key;
         var columns = dimensions.GetPegPositions();
-        return new(name, dimensions, DrawArches)
+        return new(name, dimensions, hasPeg: static _ => true, DrawArches)
         {
             Holes = [columns[0], columns[^1]],
             Opening = new((dimensions.Width - 2) * Grid.PegSpacing, dimensions.Height - Grid.LayerHeight),
@@ -144,6 +143,5 @@ public sealed class BrickShape
     }
 
     static BrickShape GetOrCreate(string name, BrickDimensions dimensions, Action<MeshBuilder, BrickShape> draw, bool hasPegs = true) =>
-        standardShapes.GetOrAdd((name, dimensions), _ =>
-            new(name, dimensions, draw) { Pegs = hasPegs ? dimensions.GetPegPositions() : [] });
+        standardShapes.GetOrAdd((name, dimensions), _ => new(name, dimensions, hasPeg: _ => hasPegs, draw));
 }

@@ -16,7 +16,7 @@ public static class HeadSetup
     public static T AddHeadController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.GetOrAddHeadPivot();
-        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
+        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddFigureCrumbs() : null;
         return toy.Add<T>(head =>
         {
             head.neckSegments = [neck];
@@ -99,9 +99,7 @@ public static class HeadSetup
     /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
-        var body = toy.Require<RiggedModelRenderer>();
-        var mouth = new SceneObject(name: "Mouth", body[Joint.Head]);
-        mouth.Add<MouthAnchor>().body = body;
+        var mouth = toy.AddMouth();
         var template = new SceneObject(name: "Crumb", mouth.Transform, isActive: false);
         template.Add<EatingParticle>(crumb =>
         {
@@ -143,12 +141,19 @@ public static class HeadSetup
         return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
     }
 
-    /// <summary>Adds the mouth of a small figure, with a particle system for crumbs.</summary>
+    /// <summary>Adds an object that stays at the mouth of a character.</summary>
     static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mouth = new SceneObject(name: "Mouth", body[Joint.Head]);
         mouth.Add<MouthAnchor>().body = body;
+        return mouth;
+    }
+
+    /// <summary>Adds crumbs that fly from the mouth of a small figure while it eats.</summary>
+    static FoodParticles AddFigureCrumbs(this SceneObject toy)
+    {
+        var mouth = toy.AddMouth();
         mouth.Add<ParticleSystem>(static crumbs =>
         {
             crumbs.Model = ParticleArt.Crumb;
@@ -165,6 +170,6 @@ public static class HeadSetup
             crumbs.RotationSpeed = (-300, 300);
             crumbs.SizeOverLife = KeyframeCurve.Linear((0, 1), (.7f, 1), (1, 0));
         });
-        return mouth;
+        return mouth.Add<FoodParticles>();
     }
 }

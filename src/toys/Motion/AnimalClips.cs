@@ -67,8 +67,11 @@ public static class AnimalClips
         pose.RotatePair(EarRight, z: 5 * SineWave(t, 2.5f, phase: -.3f));
         pose.RotatePair(ArmRight, z: 6 * bob);
         WagTail(pose, t, angle: 13, 1.25f);
-    }) with { IdleClip = Idle, FastClip = Gallop, FastSpeed = 1.8f, ReferenceLegHeight = .88f,
-        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+    }) with
+    {
+        Gait = new(Idle) { FastClip = Gallop, FastSpeed = 1.8f, ReferenceLegHeight = .88f },
+        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+    };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>
     {

@@ -44,18 +44,18 @@ public static class FigureClips
         pose.RotatePair(ElbowRight, x: -80);
         pose.Rotate(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
-    }) with { IdleClip = Idling };
+    }) with { Gait = new(Idling) };
 
     public static readonly Clip Walking = Clip.Loop("Walking", seconds: .8f, Walk) with
     {
-        IdleClip = Idling, FastClip = Running, ReferenceLegHeight = .7f, Events = steps,
+        Gait = new(Idling) { FastClip = Running, ReferenceLegHeight = .7f }, Events = steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", seconds: .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = Holding, ReferenceLegHeight = .7f, Events = steps };
+    }) with { Gait = new(Holding) { ReferenceLegHeight = .7f }, Events = steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
     {

@@ -12,54 +12,49 @@ public static class FigureControllers
     const string SittingCondition = "IsSitting";
     const string IdleCondition = "IsIdle";
     const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
-
     const string StoppedOrMovingCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1";
 
     static readonly AnimatorState[] waves =
     [
-    WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
-    WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
-    WhenTriggered("Wave", SittingWaving, condition: SittingCondition),
-    WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
-    // If the right hand holds up an object, the figure waves with the left.
-    WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
-    WhenTriggered("Wave", Waving),
+        WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
+        WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
+        WhenTriggered("Wave", SittingWaving, condition: SittingCondition),
+        WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
+        // If the right hand holds up an object, the figure waves with the left.
+        WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
+        WhenTriggered("Wave", Waving),
     ];
 
     static readonly AnimatorState[] gestures =
     [
-    WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
-    .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
-    .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
-    .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
-    .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
-    WhenTriggered("Fart", Farting),
-    WhenTriggered("PickUp", PickingUp),
+        WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
+        .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
+        .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
+        .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
+        .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
+        WhenTriggered("Fart", Farting),
+        WhenTriggered("PickUp", PickingUp),
     ];
 
     static readonly AnimatorState[] handStates =
     [
-    WhenTriggered("Catch", HandClips.Catching.Seated(), condition: SittingCondition, name: "Catching"),
-    WhenTriggered("Catch", HandClips.Catching),
-    // At double speed, the object leaves the hands after .4 seconds.
-    WhenTriggered("Throw", HandClips.Throwing.Seated(), condition: SittingCondition, name: "ThrowItem") with { Speed = 2 },
-    WhenTriggered("Throw", HandClips.Throwing, name: "ThrowItem") with { Speed = 2 },
-    WhenTriggered("Happy", FeelingClips.Skipping.Seated(), condition: SittingCondition, name: "Happy"),
-    WhenTriggered("Happy", FeelingClips.Skipping),
+        .. CreateGesture("Catch", sitting: HandClips.Catching.Seated(), standing: HandClips.Catching, name: "Catching"),
+        // At double speed, the object leaves the hands after .4 seconds.
+        .. CreateGesture("Throw", sitting: HandClips.Throwing.Seated(), standing: HandClips.Throwing, name: "ThrowItem", speed: 2),
+        .. CreateGesture("Happy", sitting: FeelingClips.Skipping.Seated(), standing: FeelingClips.Skipping, name: "Happy"),
     ];
 
     static readonly AnimatorState[] sleepStates =
     [
-    .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
-    WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, condition: SittingCondition) with { BlendSeconds = .3f },
-    WhenTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+        .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
+        .. CreateGesture("WakeUp", sitting: BedtimeClips.SittingWakingUp, standing: BedtimeClips.WakingUp, blendSeconds: .3f),
     ];
 
     static readonly AnimatorState[] trainGestures =
     [
-    WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
-    WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
-    WhenTriggered("FretInTrain", OutingClips.TrainFretting),
+        WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
+        WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
+        WhenTriggered("FretInTrain", OutingClips.TrainFretting),
     ];
 
     static readonly AnimatorLayer whole = new("Whole body",
@@ -114,8 +109,13 @@ public static class FigureControllers
     };
 
     /// <summary>Creates the two states of a gesture, one for seated figures and one for all others.</summary>
-    static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing) =>
-        [WhenTriggered(trigger, sitting, condition: SittingCondition), WhenTriggered(trigger, standing)];
+    /// <param name="name">Name of both states, or null to name each after its clip.</param>
+    static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing, string? name = null, float speed = 1,
+        float blendSeconds = .15f) =>
+    [
+        WhenTriggered(trigger, sitting, SittingCondition, name) with { Speed = speed, BlendSeconds = blendSeconds },
+        WhenTriggered(trigger, standing, name: name) with { Speed = speed, BlendSeconds = blendSeconds },
+    ];
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,

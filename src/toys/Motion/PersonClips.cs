@@ -21,7 +21,7 @@ public static class PersonClips
     /// <summary>Animation of a round person waddling on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, StepFrequency, amplitude: 1)) with
     {
-        IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f,
+        Gait = new(FigureClips.Idling) { FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f },
         Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
@@ -29,7 +29,7 @@ public static class PersonClips
     {
         Waddle(pose, t, StepFrequency, amplitude: 1);
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = FigureClips.Holding, ReferenceLegHeight = .85f, Events = Walking.Events };
+    }) with { Gait = new(FigureClips.Holding) { ReferenceLegHeight = .85f }, Events = Walking.Events };
 
     static readonly Clip mounted = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
     {
@@ -56,7 +56,7 @@ public static class PersonClips
         pose.RotatePair(ArmRight, x: -54 + 14 * delayedJolt, y: -10);
         pose.RotatePair(ElbowRight, x: -22, y: -14);
         pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
-    }) with { IdleClip = mounted };
+    }) with { Gait = new(mounted) };
 
     /// <summary>Animation of a person putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>

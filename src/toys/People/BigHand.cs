@@ -17,7 +17,8 @@ public static class BigHand
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index()) DrawFinger(mesh, i, length, spread, curl);
 
         Vector3 thumbTip = new(-.66f - spread * .016f, .32f, -.15f);
-        mesh.AddTube(segments: 14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), thumbTip);
+        mesh.AddTaperedTube(startRadius: .22f, endRadius: .17f, segments: 14,
+            new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), thumbTip);
         Vector3 forearm = new(.1f, -1.1f, .05f);
         mesh.AddTube(radius: .38f, segments: 18, new(0, -.5f, .05f), forearm);
     }
@@ -30,6 +31,6 @@ public static class BigHand
         Vector3 root = new(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
         Vector3 knuckle = root + direction * length * .55f;
         Vector3 tip = knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl);
-        mesh.AddTube(segments: 14, t => .17f - .02f * t, Drawing.CreateCatmullRomCurve([root, knuckle, tip], 4));
+        mesh.AddTaperedTube(startRadius: .17f, endRadius: .15f, segments: 14, Drawing.CreateCatmullRomCurve([root, knuckle, tip], 4));
     }
 }

@@ -80,7 +80,7 @@ public sealed record FaceAccessory(Model Model)
                 new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f), new(side * .97f, .11f, -.09f),
                 new(side * .94f, -.06f, -.17f),
             ];
-            mesh.AddTube(segments: 6, t => .038f + .028f * t, tube);
+            mesh.AddTaperedTube(startRadius: .038f, endRadius: .066f, segments: 6, tube);
             mesh.AddSphere(new(side * 1.02f, -.09f, .04f), radius: .042f, detail: 2);
         }
     });

@@ -7,7 +7,8 @@ public sealed record Neckwear(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.2f);
         WrapAroundNeck(mesh, thickness: .15f);
-        mesh.AddTube(segments: 9, t => .13f + .02f * t, new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
+        mesh.AddTaperedTube(startRadius: .13f, endRadius: .15f, segments: 9,
+            new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Milk.WithGloss(.2f);
         mesh.AddTube(radius: .155f, segments: 9, new(.265f, .66f, .50f), new(.26f, .62f, .50f));
@@ -20,7 +21,8 @@ public sealed record Neckwear(Model Model)
         WrapAroundNeck(mesh, thickness: .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), radius: .085f, detail: 3);
         mesh.ForBothSides(1, side =>
-            mesh.AddTube(segments: 6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f)));
+            mesh.AddTaperedTube(startRadius: .05f, endRadius: .1f, segments: 6,
+                new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f)));
     }));
 
     /// <summary>Clown's ruff.</summary>

@@ -18,7 +18,7 @@ public static class WheelchairControllers
         pose.RotatePair(ElbowRight, x: -34 + 16 * push);
         pose.Rotate(Body, x: 5 + 6 * push);
         pose.Rotate(Head, x: -4 - 4 * push);
-    }) with { IdleClip = FigureClips.Sitting };
+    }) with { Gait = new(FigureClips.Sitting) };
 
     public static readonly AnimatorController Figure =
         FigureControllers.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
@@ -35,7 +35,10 @@ public static class WheelchairControllers
             pose.ResetJoints(legJoints);
             FigureClips.Sit(pose, t);
         },
-        IdleClip = clip.IdleClip is null ? null : Seated(clip.IdleClip), FastClip = clip.FastClip is null ? null : Seated(rolling),
+        Gait = clip.Gait is { } gait ? Seated(gait) : null,
         SwingsWhenCarried = false,
     };
+
+    static Gait Seated(Gait gait) =>
+        gait with { IdleClip = Seated(gait.IdleClip), FastClip = gait.FastClip is null ? null : Seated(rolling) };
 }

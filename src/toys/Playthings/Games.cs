@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
@@ -121,10 +120,10 @@ static class Games
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.SetPaint(colour.WithGloss(.5f))
-            .AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), thickness: .07f,
+            .AddExtruded(mesh.CreateRoundedRectangle(.13f, -.5f, 0, .5f, 1.4f), thickness: .07f,
                 edgeRadius: .025f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
-            mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
+            mesh.CreateRoundedRectangle(.08f, -.42f, .08f, .42f, 1.32f),
             thickness: .09f, edgeRadius: .01f);
         using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, (CardMotif)(motif % CardMotifCount), size: .3f);
     }
@@ -187,7 +186,7 @@ static class Games
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f)).AddExtruded(
-            mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)),
+            mesh.CreateRoundedRectangle(.1f, -.65f, .02f, .65f, 1.6f),
             thickness: .05f, edgeRadius: .02f);
         for (int i = 0; i < 6; i++)
         {
@@ -237,8 +236,8 @@ static class Games
         mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(8))
         {
-            var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
-            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, radius: .06f, detail: 2);
+            var normal = direction.AtRadius(.5f, 1);
+            mesh.AddDot(direction.AtRadius(.42f, .835f), normal, radius: .06f, detail: 2);
         }
     }
 
@@ -313,15 +312,15 @@ static class Games
     {
         SorterShape.Disc => Outline.Circle(default, size, mesh.GetStepCount(20, min: 10)),
         SorterShape.Star => Symbols.CreateStar(mesh, size * 1.25f),
-        _ => mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
+        _ => mesh.CreateRoundedRectangle(.04f, -size, -size, size, size),
     };
 
     public static void DrawAbacus(MeshBuilder mesh)
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(
-            mesh.RoundedOutline(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)),
+            mesh.CreateRoundedRectangle(.1f, -1, 0, 1, 1.7f),
             thickness: .2f, edgeRadius: .07f,
-            mesh.RoundedOutline(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
+            mesh.CreateRoundedRectangle(.05f, -.82f, .18f, .82f, 1.52f));
         mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), edgeRadius: .04f));
         DrawBeadRows(mesh);
     }
@@ -432,9 +431,9 @@ static class Games
             mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), edgeRadius: .05f);
         });
         mesh.AddExtruded(
-            mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)),
+            mesh.CreateRoundedRectangle(.12f, -1.5f, 1, 1.5f, 2.9f),
             thickness: .22f, edgeRadius: .08f,
-            mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
+            mesh.CreateRoundedRectangle(.06f, -1.32f, 1.18f, 1.32f, 2.72f));
     }
 
     static void DrawChalkDigits(MeshBuilder mesh)

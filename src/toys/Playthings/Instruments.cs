@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
@@ -359,7 +358,7 @@ static class Instruments
     static void DrawSaxophoneMouthpiece(MeshBuilder mesh) =>
         mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
 
-    static void DrawSaxophoneTube(MeshBuilder mesh) => mesh.SetPaint(gold).AddTube(segments: 12, t => .06f + .13f * t,
+    static void DrawSaxophoneTube(MeshBuilder mesh) => mesh.SetPaint(gold).AddTaperedTube(startRadius: .06f, endRadius: .19f, segments: 12,
         new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0), new(.02f, .2f, 0),
         new(-.32f, .24f, 0), new(-.45f, .55f, 0));
 
@@ -417,7 +416,7 @@ static class Instruments
                 mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .86f, 0), segments: 26, edgeRadius: .02f,
                     new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
                 foreach (var (i, direction) in Angle.Directions(6).Index())
-                    mesh.SetPaint(Palette.Honey).AddDot(new(direction.X * .225f, 1.06f, direction.Y * .225f),
+                    mesh.SetPaint(Palette.Honey).AddDot(direction.AtRadius(.225f, 1.06f),
                         new(direction.X, .8f, direction.Y), radius: .04f, detail: 2);
             }
     }
@@ -649,7 +648,8 @@ static class Instruments
 
     static void DrawHarpFrame(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(segments: 12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
+        mesh.SetPaint(colour).AddTaperedTube(startRadius: .17f, endRadius: .12f, segments: 12,
+            new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
         mesh.AddTube(radius: .11f, segments: 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
         mesh.AddTube(radius: .09f, segments: 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
         mesh.AddTube(radius: .14f, segments: 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));

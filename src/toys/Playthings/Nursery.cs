@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
@@ -188,8 +187,9 @@ static class Nursery
             mesh.SetPaint(saddle).AddTube(radius: .09f, segments: 9,
                 [.. Angle.DirectionsBetween(-128, -52, steps: 8)
                     .Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
-            mesh.SetPaint(coat.WithGloss(.4f)).AddTube(segments: 9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
-            mesh.AddTube(segments: 9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
+            mesh.SetPaint(coat.WithGloss(.4f)).AddTaperedTube(startRadius: .13f, endRadius: .11f, segments: 9,
+                new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
+            mesh.AddTaperedTube(startRadius: .13f, endRadius: .11f, segments: 9, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
         }
     }
 
@@ -197,8 +197,8 @@ static class Nursery
     {
         mesh.SetPaint(coat.WithGloss(.4f))
             .AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], blendDistance: .3f, detail: 9);
-        mesh.AddTube(segments: 14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
-        mesh.AddTube(segments: 14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
+        mesh.AddTaperedTube(startRadius: .32f, endRadius: .22f, segments: 14, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
+        mesh.AddTaperedTube(startRadius: .24f, endRadius: .19f, segments: 14, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
         foreach (float z in stackalloc[] { -.12f, .12f })
             mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), detail: 4);
         mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), detail: 5);
@@ -212,7 +212,7 @@ static class Nursery
         mesh.SetPaint(mane.WithGloss(.2f));
         for (int i = 0; i < 6; i++)
             mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), detail: 4);
-        mesh.AddTube(segments: 9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
+        mesh.AddTaperedTube(startRadius: .14f, endRadius: .09f, segments: 9, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
     }
 
     static void DrawSaddle(MeshBuilder mesh, Colour saddle)

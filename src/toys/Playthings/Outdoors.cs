@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
@@ -82,7 +81,7 @@ static class Outdoors
         mesh.SetPaint(legs);
         foreach (var direction in Angle.Directions(6, startAngle: 30))
             mesh.AddTube(radius: .07f, segments: 8,
-                new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
+                direction.AtRadius(1.75f, .07f), direction.AtRadius(1.6f, .78f));
         using (mesh.PushTransform(0, .84f, 0))
         using (mesh.PushScale(y: .55f))
             mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
@@ -105,7 +104,7 @@ static class Outdoors
             .AddCylinder(radius: 1.7f, height: .06f, edgeRadius: .01f, segments: 34);
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8, startAngle: 22))
-            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), radius: .13f, detail: 3);
+            mesh.AddDot(direction.AtRadius(2, .28f), new(direction.X, 0, direction.Y), radius: .13f, detail: 3);
     }
 
     public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -198,7 +197,7 @@ static class Outdoors
             using (mesh.PushTransform(0, .27f, 0))
                 mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(radius: .27f, segments: 14,
                     [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, steps: 4)
-                        .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
+                        .Select(direction => direction.AtRadius(.78f))]);
     }
 
     public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -227,7 +226,7 @@ static class Outdoors
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void DrawFishingRod(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(segments: 10, t => .07f - .045f * t,
+        mesh.SetPaint(colour).AddTaperedTube(startRadius: .07f, endRadius: .025f, segments: 10,
             new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
         mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
         using (mesh.PushTransform(.42f, .62f, -.12f))
@@ -275,14 +274,14 @@ static class Outdoors
     {
         foreach (var (i, direction) in Angle.Directions(9).Index())
             mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f))
-                .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), detail: 4);
+                .AddSphere(direction.AtRadius(.95f, .13f), new Vector3(.27f, .2f, .24f), detail: 4);
         for (int i = 0; i < 5; i++)
         {
             var direction = Angle.Direction(i * 72 + 10);
             mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(radius: .12f, segments: 8,
-                new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
+                direction.AtRadius(.72f, .14f), direction.AtRadius(.05f, .72f));
             mesh.SetPaint(Palette.Straw.WithGloss(.2f))
-                .AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), radius: .1f, detail: 3);
+                .AddSphere(direction.AtRadius(.76f, .13f), radius: .1f, detail: 3);
         }
     }
 
@@ -294,8 +293,8 @@ static class Outdoors
             new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0),
             new(.26f, .5f, 0));
         foreach (var direction in Angle.Directions(4, startAngle: 45))
-            mesh.AddTube(radius: .025f, segments: 5, new(direction.X * .21f, .06f, direction.Y * .21f),
-                new(direction.X * .21f, .58f, direction.Y * .21f));
+            mesh.AddTube(radius: .025f, segments: 5, direction.AtRadius(.21f, .06f),
+                direction.AtRadius(.21f, .58f));
     }
 
     public static void DrawRucksack(MeshBuilder mesh, Colour colour, Colour trim)
@@ -453,8 +452,8 @@ static class Outdoors
     {
         mesh.SetPaint(HandTools.Steel);
         foreach (var direction in Angle.Directions(3, startAngle: 90))
-            mesh.AddTube(radius: .05f, segments: 7, new(direction.X * .62f, .05f, direction.Y * .62f),
-                new(direction.X * .34f, 1.1f, direction.Y * .34f));
+            mesh.AddTube(radius: .05f, segments: 7, direction.AtRadius(.62f, .05f),
+                direction.AtRadius(.34f, 1.1f));
         mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), segments: 32, mesh.CreateSmoothProfile(
             new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
         mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), segments: 22, edgeRadius: .03f,
@@ -588,7 +587,7 @@ static class Outdoors
     static void DrawEggs(MeshBuilder mesh, Colour eggs)
     {
         foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())
-            using (mesh.PushTransform(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
+            using (mesh.PushTransform(direction.AtRadius(.18f, .16f),
                 roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f))
                 Food.Meals.DrawEgg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
@@ -696,7 +695,7 @@ static class Outdoors
     public static void DrawSeedPacket(MeshBuilder mesh, Colour flower)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .4f).WithGloss(.15f))
-            .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), thickness: .14f,
+            .AddExtruded(mesh.CreateRoundedRectangle(.04f, -.42f, 0, .42f, 1.1f), thickness: .14f,
                 edgeRadius: .05f);
         mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), edgeRadius: .05f);
         using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f))
@@ -733,13 +732,13 @@ static class Outdoors
         DrawStem(mesh, height: 1);
         mesh.SetPaint(Palette.Leaf);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), detail: 3);
+            mesh.AddSphere(direction.AtRadius(.14f, .97f), new Vector3(.13f, .04f, .13f), detail: 3);
         for (int ring = 0; ring < 3; ring++)
             foreach (var direction in Angle.Directions(5 - ring, startAngle: ring * 40))
             {
                 mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
                 float radius = .2f - ring * .07f;
-                using (mesh.PushTransform(new Vector3(direction.X * radius, 1.16f + ring * .05f, direction.Y * radius),
+                using (mesh.PushTransform(direction.AtRadius(radius, 1.16f + ring * .05f),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8))
                     mesh.AddSphere(default, new Vector3(.075f, .2f, .19f - ring * .03f), detail: 5);

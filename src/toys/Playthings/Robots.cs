@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
@@ -168,7 +167,7 @@ static class Robots
         {
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
             mesh.SetPaint(rubber).AddExtruded(
-                mesh.RoundedOutline(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)),
+                mesh.CreateRoundedRectangle(.26f, -.72f, 0, .72f, .56f),
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) DrawTrackWheel(mesh, wheelX);

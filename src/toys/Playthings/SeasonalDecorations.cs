@@ -105,7 +105,7 @@ static class SeasonalDecorations
             float relativeHeight = .32f + .36f * (i % BeadsPerRing) / BeadsPerRing;
             float radius = ringRadius * (1 - .38f * relativeHeight);
             var direction = Angle.Direction(i * 52);
-            return new(direction.X * radius, ringBottom + ringHeight * relativeHeight, direction.Y * radius);
+            return direction.AtRadius(radius, ringBottom + ringHeight * relativeHeight);
         }
     }
 

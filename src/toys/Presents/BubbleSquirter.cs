@@ -39,12 +39,11 @@ public sealed class BubbleSquirter : Component
     public FadingLoop? loop;
 
     Coroutine? squirting;
-    SoundSource[] burstSources = [];
-    int nextNozzle;
-    int nextBubble;
-    int lastBurstSource;
+    RoundRobin<Transform> nozzleOrder = new([]);
+    RoundRobin<SoapBubble> bubblePool = new([]);
+    RoundRobin<SoundSource> burstSources = new([]);
 
-    public SoapBubble[] Bubbles { get; private set; } = [];
+    public IReadOnlyList<SoapBubble> Bubbles => bubblePool.Items;
 
     /// <summary>Squirts soap bubbles for some time, and cancels a previous call that has not ended yet.</summary>
     /// <param name="seconds">Duration of the squirting, in seconds.</param>
@@ -54,11 +53,7 @@ public sealed class BubbleSquirter : Component
         Restart(ref squirting, SquirtFor(seconds, getVelocity ?? GetLaunchVelocity, delay));
 
     /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest one is reused.</summary>
-    public void EmitBubble(Vector3 velocity, Vector3 position)
-    {
-        Bubbles[nextBubble].Spawn(velocity, position);
-        nextBubble = (nextBubble + 1) % Bubbles.Length;
-    }
+    public void EmitBubble(Vector3 velocity, Vector3 position) => bubblePool.TakeNext().Spawn(velocity, position);
 
     /// <summary>Shows the burst of a soap bubble and plays its sound, and pushes the other bubbles away.</summary>
     public void Burst(Vector3 position)
@@ -71,18 +66,24 @@ public sealed class BubbleSquirter : Component
 
     void PlayBurstSound()
     {
-        lastBurstSource = (lastBurstSource + 1) % MaxBurstSounds;
-        var source = burstSources[lastBurstSource];
+        var source = burstSources.TakeNext();
         source.Pitch = GameRandom.Range(1, 1.2f);
         source.Play();
     }
 
     protected override void OnStarted()
     {
-        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Require<SoapBubble>())];
-        foreach (var bubble in Bubbles) bubble.emitter = this;
+        nozzleOrder = new(nozzles);
+        bubblePool = new([.. Enumerable.Range(0, bubblePoolSize).Select(_ => CreateBubble())]);
         burstSources =
-            [.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
+            new([.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))]);
+    }
+
+    SoapBubble CreateBubble()
+    {
+        var bubble = bubblePrefab.Copy(isActive: false).Require<SoapBubble>();
+        bubble.emitter = this;
+        return bubble;
     }
 
     void PushBubblesAway(Vector3 position)
@@ -110,12 +111,26 @@ public sealed class BubbleSquirter : Component
             timeSinceBubble += Time.Delta;
             while (timeSinceBubble > interval)
             {
-                EmitBubble(getVelocity(), nozzles[nextNozzle].Position);
-                nextNozzle = (nextNozzle + 1) % nozzles.Length;
+                EmitBubble(getVelocity(), nozzleOrder.TakeNext().Position);
                 timeSinceBubble -= interval;
             }
             yield return Wait.NextFrame;
         }
         loop?.target = 0;
+    }
+
+    /// <summary>Hands out its items in turn, and starts again after the last one.</summary>
+    sealed class RoundRobin<T>(T[] items)
+    {
+        int next;
+
+        public IReadOnlyList<T> Items => items;
+
+        public T TakeNext()
+        {
+            var item = items[next];
+            next = (next + 1) % items.Length;
+            return item;
+        }
     }
 }

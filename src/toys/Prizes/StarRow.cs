@@ -10,11 +10,11 @@ public static class StarRow
     /// <summary>Size of the large reward star, in world units at the default distance from the camera.</summary>
     const float LargeSize = 1.6f;
 
-    /// <summary>Size of the collected stars in the row, in world units at the default distance from the camera.</summary>
+    /// <summary>Size of the stars in the row, in world units at the default distance from the camera.</summary>
+    const float SmallSize = .46f;
+
     /// <summary>Size of a collected star, relative to the pale star behind it.</summary>
     const float CollectedStarScale = 1.04f;
-
-    const float SmallSize = .46f;
 
     /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
     const float CanvasUnitsPerUnit = 143.5f;
@@ -60,35 +60,33 @@ public static class StarRow
         return counter;
     }
 
-    /// <summary>Adds the slots of the star row. Each has a pale star, and a golden star that appears when the star is collected.</summary>
+    /// <summary>Place for a star in the row, with a pale star behind the golden one that appears when the star is collected.</summary>
+    readonly record struct Slot(Transform Transform, Transform CollectedStar, ParticleSystem Sparkles);
+
     static void AddSlots(Scene scene, Collectables stars, int amount)
     {
         var row = stars.CollectionPositionLayoutGroup;
         float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / SlotWidth;
         row.Transform.LocalScale = new(scale);
-        var missingStar = new Toy
+        var paleStar = new Toy
         {
             Name = "Missing star",
             Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model,
             Role = RenderRole.Backdrop,
         };
-        var collectedStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };
-        List<Transform> slots = [], icons = [];
-        List<ParticleSystem> sparkles = [];
-        for (int i = 1; i <= amount; i++) AddSlot(number: i);
-        stars.CollectionPositions = [.. slots];
-        stars.CollectedObjects = [.. icons];
-        stars.CollectedObjectsParticles = [.. sparkles];
+        var goldenStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };
+        Slot[] slots = [.. Enumerable.Range(1, amount).Select(AddSlot)];
+        stars.CollectionPositions = [.. slots.Select(slot => slot.Transform)];
+        stars.CollectedObjects = [.. slots.Select(slot => slot.CollectedStar)];
+        stars.CollectedObjectsParticles = [.. slots.Select(slot => slot.Sparkles)];
 
-        void AddSlot(int number)
+        Slot AddSlot(int number)
         {
             var slot = row.AddChild($"Slot {number}", new(SlotWidth, 100));
-            AddCentred(scene, missingStar, slot.Transform, SmallSize / scale);
-            var icon = slot.Object.AddChild("Collected").Transform;
-            AddCentred(scene, collectedStar, icon, SmallSize * CollectedStarScale / scale);
-            slots.Add(slot.Transform);
-            icons.Add(icon);
-            sparkles.Add(AddSparkles(scene, icon, radius: .75f, rate: 0));
+            AddCentred(scene, paleStar, slot.Transform, SmallSize / scale);
+            var collected = slot.Object.AddChild("Collected").Transform;
+            AddCentred(scene, goldenStar, collected, SmallSize * CollectedStarScale / scale);
+            return new(slot.Transform, collected, AddSparkles(scene, collected, radius: .75f, rate: 0));
         }
     }
 

@@ -41,14 +41,14 @@ public partial class Toy
     /// <param name="species">Name from <c>AnimalCatalogue</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {
-        string name = AnimalCatalogue.ResolveName(species);
+        string name = AnimalNames.Resolve(species);
         return GetOrBuild(("Animal", name), () => CreateAnimal(name, AnimalControllers.Animal));
     }
 
     /// <summary>Returns an animal with the same triggers and parameters as a small figure, so that it can live among people.</summary>
     public static Toy AnimalFigure(string species)
     {
-        string name = AnimalCatalogue.ResolveName(species);
+        string name = AnimalNames.Resolve(species);
         return GetOrBuild(("Animal figure", name), () =>
         {
             bool hasArms = AnimalCatalogue.GetModel(name).HasJoint(Joint.ElbowRight);
@@ -59,7 +59,7 @@ public partial class Toy
     /// <summary>Returns an animal with a sad face.</summary>
     public static Toy SadAnimal(string species)
     {
-        string name = AnimalCatalogue.ResolveName(species);
+        string name = AnimalNames.Resolve(species);
         return GetOrBuild(("Sad animal", name), () => CreateAnimal(name, AnimalControllers.Animal, AnimalCatalogue.GetSadModel(name)));
     }
 

@@ -37,10 +37,10 @@ public partial class Toy
         GetOrBuild((cab, bed), () => Lorries.CreateDumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
     public static Toy Submarine(Colour? hull = null, Colour? trim = null) =>
-        GetOrBuild((hull, trim), () => VehicleShells.CreateSubmarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
+        GetOrBuild((hull, trim), () => Submarines.CreateSubmarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
 
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((body, trim), () => VehicleShells.CreateHelicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
+        GetOrBuild((body, trim), () => Helicopters.CreateHelicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
 
     public static Toy Ambulance() => GetOrBuild(Vans.CreateAmbulance);
 
@@ -137,7 +137,7 @@ public partial class Toy
         GetOrBuild((stripe, tail), () => Aircraft.CreateAirliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot));
 
     public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
-        () => Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
+        () => HotAirBalloons.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
 
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => Spacecraft.CreateRocket(body ?? Palette.Milk, trim ?? Palette.Poppy));

@@ -3,14 +3,13 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Models of planes, an airliner and a hot-air balloon.</summary>
+/// <summary>Models of a small plane and an airliner.</summary>
 static class Aircraft
 {
     /// <summary>Creates a small plane with two open seats and a propeller.</summary>
     public static Toy CreatePlane(Colour body, Colour wings)
     {
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
+        var model = CreateStandingRig();
         model.AddPart(Joint.Body, CreateFuselage(body, wings));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
@@ -19,8 +18,7 @@ static class Aircraft
             DrawWindscreens(mesh);
             mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, DrawStar);
         }));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, radius: 1.5f)));
+        model.AddMovingPart(Joint.Rotor, new(0, 1.85f, 3.5f), mesh => DrawPropeller(mesh, radius: 1.5f));
         AddWheels(model);
         return new()
         {
@@ -35,9 +33,8 @@ static class Aircraft
             mesh.Paint = wings;
             DrawWing(mesh, x: .75f, y: 1.3f, reach: 4.6f, depth: 1.7f);
             DrawWing(mesh, x: -3.2f, y: 2.3f, reach: 1.7f, depth: 1);
-            using (mesh.PushTransform(-3.2f, 2.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), thickness: .24f,
-                    edgeRadius: .11f);
+            var tailFin = mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f));
+            mesh.AddExtruded(new Vector3(-3.2f, 2.5f, 0), tailFin, thickness: .24f, edgeRadius: .11f);
         }
 
         static void DrawStar(MeshBuilder mesh)
@@ -58,11 +55,10 @@ static class Aircraft
         void DrawWindscreens(MeshBuilder mesh)
         {
             mesh.Paint = GlassPaint;
+            var windscreen = mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f));
             foreach (float x in stackalloc[] { 1.72f, .05f })
-                using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
-                    mesh.AddExtruded(
-                        mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)),
-                        thickness: .1f, edgeRadius: .04f);
+                using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90))
+                    mesh.AddExtruded(windscreen, thickness: .1f, edgeRadius: .04f);
         }
     }
 
@@ -95,8 +91,7 @@ static class Aircraft
     {
         const float WindowHeight = 2.95f;
         float[] seatPositions = [2.5f, .65f, -1.2f];
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
+        var model = CreateStandingRig();
         AddHull();
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
@@ -132,8 +127,8 @@ static class Aircraft
         {
             const float Radius = .4f;
             var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .4f, Palette.Milk));
-            model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, Radius, -.9f), wheel, leftModel: wheel.Mirrored());
-            model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, Radius, 3.4f), wheel, leftModel: wheel.Mirrored());
+            model.AddWheels(Joint.WheelBackRight, sideOffset: 1.1f, forwardOffset: -.9f, Radius, wheel);
+            model.AddWheels(Joint.WheelFrontRight, sideOffset: .26f, forwardOffset: 3.4f, Radius, wheel);
         }
 
         void DrawWingsAndTail(MeshBuilder mesh)
@@ -142,20 +137,17 @@ static class Aircraft
             DrawWing(mesh, x: .2f, y: 1.7f, reach: 5.4f, depth: 2.1f, sweep: 1.6f);
             DrawWing(mesh, x: -4.4f, y: 3.6f, reach: 2, depth: 1.1f, sweep: .7f);
             mesh.Paint = tail;
-            using (mesh.PushTransform(-4.4f, 3.7f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), thickness: .28f,
-                    edgeRadius: .13f);
+            var tailFin = mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f));
+            mesh.AddExtruded(new Vector3(-4.4f, 3.7f, 0), tailFin, thickness: .28f, edgeRadius: .13f);
         }
 
         void DrawEngines(MeshBuilder mesh)
         {
+            mesh.Paint = tail;
             foreach (float z in stackalloc[] { -2.7f, 2.7f })
                 using (mesh.PushTransform(new Vector3(.4f, 1.15f, z), roll: -90))
-                {
-                    mesh.Paint = tail;
                     mesh.AddRevolved(segments: 22, edgeRadius: .1f,
                         new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f), new(0, .4f));
-                }
         }
 
         void DrawLandingGear(MeshBuilder mesh)
@@ -164,96 +156,6 @@ static class Aircraft
             mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
             foreach (float z in stackalloc[] { -.9f, .9f })
                 mesh.AddStandingBox(-.9f, .3f, z, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1);
-        }
-    }
-
-    public static Toy CreateHotAirBalloon(params Colour[] colours)
-    {
-        const float BasketHeight = 1.2f, EnvelopeBottom = 5.4f, Radius = 3;
-        const int PanelCount = 12;
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            DrawBasket(mesh, halfWidth: 1.25f, height: BasketHeight);
-            DrawRopes(mesh);
-            DrawBurner(mesh);
-            DrawEnvelope(mesh);
-        }));
-        return new()
-        {
-            Name = "Hot-air balloon",
-            RiggedModel = model,
-            IdleClip = WorkClips.BalloonFloating,
-            CollisionShapes =
-            [
-                CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
-                CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0)),
-            ],
-            Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, CustomName: "Basket")],
-        };
-
-        void DrawRopes(MeshBuilder mesh)
-        {
-            mesh.Paint = Palette.Cocoa;
-            foreach (var direction in Angle.Directions(4, startAngle: 45))
-                mesh.AddTube(radius: .05f, segments: 6, new(direction.X * 1.15f, BasketHeight, direction.Y * 1.15f),
-                    new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
-        }
-
-        void DrawBurner(MeshBuilder mesh)
-        {
-            mesh.Paint = MetalColour;
-            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), segments: 16, edgeRadius: .04f,
-                new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
-            mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), segments: 14,
-                Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
-        }
-
-        void DrawEnvelope(MeshBuilder mesh)
-        {
-            using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
-            Vector2[] profile = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 9)).Select(GetEnvelopePoint)];
-            mesh.AddRevolvedPanels(segments: 4, Outline.SmoothOpen(profile),
-                [.. Enumerable.Range(0, PanelCount).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
-            mesh.Paint = colours[0];
-            mesh.AddRevolved(segments: 24, edgeRadius: .05f,
-                new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
-        }
-
-        // Returns a point on the balloon's profile, which is open at the bottom.
-        static Vector2 GetEnvelopePoint(Vector2 direction)
-        {
-            float minRadius = direction.Y < 0 ? .28f : 0;
-            float radius = MathF.Max(direction.X, minRadius) * Radius * (1 + .12f * direction.Y);
-            return new(radius, (direction.Y + 1) * Radius * 1.08f);
-        }
-    }
-
-    /// <summary>Draws the woven basket of a hot-air balloon.</summary>
-    /// <param name="halfWidth">Half the width and depth of the square basket.</param>
-    internal static void DrawBasket(MeshBuilder mesh, float halfWidth, float height)
-    {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        mesh.AddStandingBox(new(2 * halfWidth - .1f, .16f, 2 * halfWidth - .1f), edgeRadius: .06f, steps: 1);
-        int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
-        float rowHeight = height / rows;
-        for (int row = 0; row < rows; row++)
-        {
-            float y = (row + .5f) * rowHeight;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).WithGloss(.3f);
-            foreach (float side in stackalloc[] { -1f, 1f })
-            {
-                mesh.AddBox(0, y, side * halfWidth, new(2 * halfWidth + .12f, rowHeight + .03f, .24f), edgeRadius: .11f);
-                mesh.AddBox(side * halfWidth, y, 0, new(.24f, rowHeight + .03f, 2 * halfWidth + .12f), edgeRadius: .11f);
-            }
-        }
-        mesh.Paint = Palette.Cocoa;
-        foreach (float side in stackalloc[] { -1f, 1f })
-        {
-            mesh.AddBox(0, height, side * halfWidth, new(2 * halfWidth + .3f, .2f, .34f), edgeRadius: .1f);
-            mesh.AddBox(side * halfWidth, height, 0, new(.34f, .2f, 2 * halfWidth + .3f), edgeRadius: .1f);
         }
     }
 

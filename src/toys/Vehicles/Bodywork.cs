@@ -58,6 +58,15 @@ public static class Bodywork
         model.AddPart(joint, Model.Create(draw));
     }
 
+    /// <summary>Adds a part with a joint of its own, which is drawn from the side, with the x axis pointing forward.</summary>
+    /// <inheritdoc cref="AddMovingPart"/>
+    internal static void AddSideViewPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw,
+        Joint parent = Joint.Body)
+    {
+        model.AddBone(joint, parent, pivot);
+        model.AddPart(joint, CreateSideViewModel(draw));
+    }
+
     /// <summary>Creates the model of a vehicle without joints, which is drawn from the side, with the x axis pointing forward.</summary>
     public static Model CreateSideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {

@@ -11,19 +11,16 @@ static class Diggers
 
     public static Toy CreateDigger(Colour body, Colour arm)
     {
-        var model = CreateBase(body, 0);
-        model.AddBone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
-        model.AddPart(Joint.Boom, CreateSideViewModel(DrawBoom));
-        model.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
-        model.AddPart(Joint.Stick, CreateSideViewModel(DrawStick));
-        model.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
-        model.AddPart(Joint.Scoop, CreateSideViewModel(DrawScoop));
+        var model = CreateBase(body, counterweightLength: 0);
+        model.AddSideViewPart(Joint.Boom, new(1.05f, .75f, 1), DrawBoom, Joint.Turret);
+        model.AddSideViewPart(Joint.Stick, new(0, 2.6f, 2.85f), DrawStick, Joint.Boom);
+        model.AddSideViewPart(Joint.Scoop, new(0, -1.85f, .28f), DrawScoop, Joint.Stick);
         return new()
         {
             Name = "Digger",
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.DiggerDigging),
-            Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
+            Sockets = [driver, Socket.Hold("Scoop", new(0, -.95f, -.35f), Joint.Scoop)],
         };
 
         void DrawBoom(MeshBuilder mesh)
@@ -88,17 +85,15 @@ static class Diggers
     {
         var model = new RiggedModel { UnitSize = 1 };
         AddCrawler(model, halfWidth: 2.6f);
-        model.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddSideViewPart(Joint.Body, new(0, .95f, 0), mesh =>
         {
             DrawEngine(mesh);
             DrawCanopy(mesh);
             mesh.AddSeat(-.85f, .85f, Palette.Night);
             mesh.AddTiltedSteeringWheel(-.05f, 1.6f);
             mesh.AddBeacon(-.77f, 3.65f, 0, Palette.Carrot);
-        }));
-        model.AddBone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
-        model.AddPart(Joint.Boom, CreateSideViewModel(DrawBlade));
+        }, Joint.Root);
+        model.AddSideViewPart(Joint.Boom, new(0, .25f, .6f), DrawBlade);
         return new()
         {
             Name = "Bulldozer",
@@ -141,26 +136,26 @@ static class Diggers
         }
     }
 
-    static Toy CreateHoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> load, Vector3 hold)
+    /// <summary>Creates a machine with a boom, from which a load hangs on a rope.</summary>
+    /// <param name="hold">Position of the socket for other objects, relative to the lower end of the rope.</param>
+    static Toy CreateHoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> drawLoad, Vector3 hold)
     {
-        const float Rope = 3.3f;
-        var model = CreateBase(body, .55f);
+        Vector3 ropeEnd = new(0, -3.3f, 0);
+        var model = CreateBase(body, counterweightLength: .55f);
         var tip = new Vector2(3.3f, 5.2f);
-        model.AddBone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
-        model.AddPart(Joint.Boom, CreateSideViewModel(mesh => DrawCraneBoom(mesh, tip, arm)));
-        model.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
-        model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
+        model.AddSideViewPart(Joint.Boom, new(1, .5f, .9f), mesh => DrawCraneBoom(mesh, tip, arm), Joint.Turret);
+        model.AddSideViewPart(Joint.Stick, new(0, tip.Y, tip.X + .1f), mesh =>
         {
             mesh.Paint = DarkColour;
-            mesh.AddTube(radius: .05f, segments: 6, default, new(0, -Rope, 0));
-            using (mesh.PushTransform(0, -Rope, 0)) load(mesh);
-        }));
+            mesh.AddTube(radius: .05f, segments: 6, default, ropeEnd);
+            mesh.DrawAt(ropeEnd, drawLoad);
+        }, Joint.Boom);
         return new()
         {
             Name = name,
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Still, work),
-            Sockets = [driver, new(SocketKind.Hold, hold - new Vector3(0, Rope, 0), ParentJoint: Joint.Stick, CustomName: "Hook")],
+            Sockets = [driver, Socket.Hold("Hook", ropeEnd + hold, Joint.Stick)],
         };
     }
 

@@ -10,8 +10,7 @@ static class Spacecraft
     public static Toy CreateRocket(Colour body, Colour trim)
     {
         const float WindowHeight = 3.95f, WindowZ = -2.2f;
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
+        var model = CreateStandingRig();
         model.AddPart(Joint.Body, CreateHull());
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
@@ -68,8 +67,7 @@ static class Spacecraft
     public static Toy CreateShuttle(Colour trim)
     {
         const float FloorHeight = 1.15f;
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
+        var model = CreateStandingRig();
         AddHull();
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
@@ -123,8 +121,8 @@ static class Spacecraft
         {
             const float Radius = .36f;
             var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .34f, Palette.Milk));
-            model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, Radius, -1.8f), wheel, leftModel: wheel.Mirrored());
-            model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, Radius, 3), wheel, leftModel: wheel.Mirrored());
+            model.AddWheels(Joint.WheelBackRight, sideOffset: 1.2f, forwardOffset: -1.8f, Radius, wheel);
+            model.AddWheels(Joint.WheelFrontRight, sideOffset: .24f, forwardOffset: 3, Radius, wheel);
         }
 
         void DrawWingsAndTail(MeshBuilder mesh)
@@ -132,20 +130,17 @@ static class Spacecraft
             mesh.Paint = Palette.Milk;
             Aircraft.DrawWing(mesh, x: -1.6f, y: 1.15f, reach: 4, depth: 4.4f, sweep: .3f, thickness: .3f);
             mesh.Paint = trim;
-            using (mesh.PushTransform(-3.6f, 3.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), thickness: .3f,
-                    edgeRadius: .14f);
+            var tailFin = mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f));
+            mesh.AddExtruded(new Vector3(-3.6f, 3.5f, 0), tailFin, thickness: .3f, edgeRadius: .14f);
         }
 
         void DrawEngines(MeshBuilder mesh)
         {
+            mesh.Paint = DarkColour;
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
                 using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
-                {
-                    mesh.Paint = DarkColour;
                     mesh.AddRevolved(segments: 20, edgeRadius: .05f,
                         new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
-                }
         }
 
         void DrawLandingGear(MeshBuilder mesh)
@@ -175,10 +170,8 @@ static class Spacecraft
         });
         model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middleZ: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
-        model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
-        model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));
-        model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
-        model.AddPart(Joint.Turret, CreateSideViewModel(DrawAntenna));
+        model.AddSideViewPart(Joint.Neck, new(0, 2.15f, 2.6f), DrawCamera);
+        model.AddSideViewPart(Joint.Turret, new(0, 1.65f, -1.45f), DrawAntenna);
         return new()
         {
             Name = "Rover",
@@ -255,14 +248,12 @@ static class Spacecraft
     public static Toy CreateFlyingSaucer(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        model.AddMovingPart(Joint.Body, new(0, 1, 0), mesh =>
         {
             DrawHull(mesh);
             DrawLegs(mesh);
-        }));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(DrawLamps));
+        }, Joint.Root);
+        model.AddMovingPart(Joint.Rotor, new(0, .48f, 0), DrawLamps);
         var dome = new Toy
         {
             Name = "Dome",
@@ -296,8 +287,8 @@ static class Spacecraft
         void DrawLegs(MeshBuilder mesh)
         {
             mesh.Paint = DarkColour;
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
+            foreach (float yaw in stackalloc[] { 60f, 180, 300 })
+                using (mesh.PushTransform(Vector3.Zero, yaw: yaw))
                 {
                     mesh.AddTube(radius: .09f, segments: 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
                     mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), detail: 4);
@@ -307,11 +298,10 @@ static class Spacecraft
         void DrawLamps(MeshBuilder mesh)
         {
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
-            for (int i = 0; i < 12; i++)
+            foreach (var (i, direction) in Angle.Directions(12).Index())
             {
-                var direction = Angle.Direction(i * 30);
-                mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), radius: .23f, detail: 4);
+                mesh.Paint = colours[i % colours.Length].WithGlow(1, coloured: true);
+                mesh.AddSphere((direction * 3.28f).AtHeight(0), radius: .23f, detail: 4);
             }
         }
     }

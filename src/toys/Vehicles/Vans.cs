@@ -33,7 +33,7 @@ static class Vans
         });
         AddRearDoors(model, Palette.Milk, Palette.Poppy);
         return CreateToy("Ambulance", model, Palette.Poppy,
-            [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
+            [Socket.Hold("Bed", new(0, 2.15f, -1.6f))]);
     }
 
     static void DrawStretcher(MeshBuilder mesh)
@@ -54,7 +54,7 @@ static class Vans
         });
         AddRearDoors(model, colour, trim);
         return CreateToy("Delivery van", model, trim,
-            [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
+            [Socket.Hold("Load", new(0, .85f, -1.6f))]);
 
         void DrawParcel(MeshBuilder mesh)
         {
@@ -106,14 +106,13 @@ static class Vans
             mesh.DrawOnBothSides(x: Back + 3.6f, y: 1.15f, Width + .1f, DrawFlower);
             DrawFinish(mesh, Palette.Milk);
         });
-        model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
-        model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
+        model.AddSideViewPart(Joint.Lid, new(0, CabHeight - .1f, Front - .6f), mesh =>
         {
             DrawPopUpRoof(mesh);
             DrawSurfboard(mesh);
-        }));
+        });
         Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, name: "Back seat");
-        Socket bed = new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed");
+        Socket bed = Socket.Hold("Bed", new(0, 1.2f, -2));
         var controller =
             WorkControllers.CreateOpenable(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
         return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
@@ -155,9 +154,8 @@ static class Vans
         void DrawSurfboard(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Carrot;
-            var surfboard = Angle.Directions(mesh.GetStepCount(24, min: 10)).Select(direction => direction * new Vector2(1.9f, .48f));
-            using (mesh.PushTransform(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), thickness: .14f, edgeRadius: .06f);
+            var surfboard = mesh.CreateOval(halfWidth: 1.9f, halfHeight: .48f, steps: 24, min: 10);
+            mesh.AddFlatPlate(new(-3.2f, .64f, 0), surfboard, thickness: .14f, edgeRadius: .06f);
             mesh.Paint = Palette.Honey;
             mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
         }

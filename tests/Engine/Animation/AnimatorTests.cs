@@ -285,7 +285,7 @@ public sealed class AnimatorTests
     [Fact]
     public void Number_of_steps_per_second_is_limited_at_high_speed()
     {
-        var layer = new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" });
+        var layer = new AnimatorLayer("Body", Else(walk with { Gait = new(rest) }) with { SpeedParameter = "Speed" });
         animator.Controller = new("Runner", layer) { Floats = ["Speed"] };
         animator.SetFloat("Speed", 60);
         var clipEvents = animator.Object.Add<ClipEventLog>();

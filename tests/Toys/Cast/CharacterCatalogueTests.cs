@@ -77,7 +77,7 @@ public sealed class CharacterCatalogueTests
     [InlineData("brown rabbit", "rabbit")]
     public void Animals_are_found_by_synonyms_and_plurals(string synonym, string name)
     {
-        Assert.Equal(name, AnimalCatalogue.ResolveName(synonym));
+        Assert.Equal(name, AnimalNames.Resolve(synonym));
         Assert.Same(Toy.Animal(name), Toy.Animal(synonym));
     }
 
@@ -89,7 +89,7 @@ public sealed class CharacterCatalogueTests
         Log.LineWritten += AddWarning;
         try
         {
-            name = AnimalCatalogue.ResolveName("gruffle");
+            name = AnimalNames.Resolve("gruffle");
         }
         finally
         {

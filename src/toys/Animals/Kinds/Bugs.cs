@@ -194,7 +194,7 @@ static class Bugs
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xE8924A).WithGloss(.6f);
-            mesh.AddTube(segments: 8, t => .165f - .115f * t,
+            mesh.AddTaperedTube(startRadius: .165f, endRadius: .05f, segments: 8,
                 [.. Enumerable.Range(0, Steps).Select(i => GetCoilPoint(side, i / (Steps - 1f)))]);
         }
     }

@@ -208,7 +208,7 @@ static class FarmAnimals
         foreach (var (i, direction) in Angle.Directions(8).Index())
         {
             mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
-            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), radius: .085f, detail: 2);
+            mesh.AddSphere(direction.AtRadius(.46f, -.09f), radius: .085f, detail: 2);
         }
     }
 

@@ -167,8 +167,8 @@ static class SavannahAnimals
     static void DrawRhinoHorns(MeshBuilder mesh)
     {
         mesh.Paint = cream;
-        mesh.AddTube(segments: 10, t => .27f - .21f * t, new(0, -.06f, 1.2f), new(0, .3f, 1.42f), new(0, .72f, 1.42f));
-        mesh.AddTube(segments: 9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
+        mesh.AddTaperedTube(startRadius: .27f, endRadius: .06f, segments: 10, new(0, -.06f, 1.2f), new(0, .3f, 1.42f), new(0, .72f, 1.42f));
+        mesh.AddTaperedTube(startRadius: .19f, endRadius: .06f, segments: 9, new(0, .18f, .92f), new(0, .52f, 1.02f));
     }
 
     static readonly Shape hippoTeeth = Sdf.Box(.11f, .13f, .09f, cornerRadius: .07f).At(.36f, -.66f, 1.14f).Mirrored();
@@ -659,7 +659,8 @@ static class SavannahAnimals
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = fur;
-            mesh.AddTube(segments: 7, t => .055f + .02f * t, new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
+            mesh.AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7,
+                new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = eyeColour;
             mesh.AddSphere(new(side * .1f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
         }

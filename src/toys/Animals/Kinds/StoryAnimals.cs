@@ -283,7 +283,7 @@ static class StoryAnimals
     static void DrawCarrotNose(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.WithGloss(.4f);
-        mesh.AddTube(segments: 8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.1f, 1.62f));
+        mesh.AddTaperedTube(startRadius: .16f, endRadius: .04f, segments: 8, new(0, -.04f, .86f), new(0, -.1f, 1.62f));
     }
 
     static void DrawTopHat(MeshBuilder mesh)

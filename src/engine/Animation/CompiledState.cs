@@ -1,0 +1,37 @@
+namespace Toybox;
+
+/// <summary>Compiled animator state, with the indices of its parameters. They are null if the state does not use them.</summary>
+sealed class CompiledState : ISharedOnCopy
+{
+    public required AnimatorState State { get; init; }
+
+    public required int Hash { get; init; }
+
+    public int? Trigger { get; init; }
+
+    public int? SpeedParameter { get; init; }
+
+    public int? TimeParameter { get; init; }
+
+    public AnimatorCondition EntryCondition { get; init; } = AnimatorCondition.Always;
+
+    public AnimatorCondition ExitCondition { get; init; } = AnimatorCondition.Always;
+
+    /// <summary>Whether a transition starts when the clip of the state ends.</summary>
+    public bool ExitsAtEnd { get; init; }
+
+    public Clip Clip => State.Clip;
+
+    /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
+    public bool IsAutomatic => Trigger is null && !State.IsOnRequest;
+
+    /// <summary>Creates a state outside all layers, which only starts when game code calls it.</summary>
+    public static CompiledState OnRequest(Clip clip) => new() { State = AnimatorState.OnRequest(clip), Hash = Animator.Hash(clip.Name) };
+
+    public bool StartsAutomatically(float[] values) => IsAutomatic && EntryCondition.IsMet(values);
+
+    public bool IsTriggered(float[] values) => Trigger is { } trigger && values[trigger] != 0 && EntryCondition.IsMet(values);
+
+    /// <summary>Returns the current speed of the movement. At a speed of 1, the clip plays as it was made.</summary>
+    public float GetSpeed(float[] values) => SpeedParameter is { } parameter ? values[parameter] / State.ReferenceSpeed : 1;
+}

@@ -1,0 +1,68 @@
+namespace Toybox;
+
+/// <summary>
+/// Adapts a walk cycle to the speed and size of a model. The cycle is blended with the idle clip as the speed drops to 0, and with the fast
+/// clip as it increases.
+/// </summary>
+/// <param name="IdleClip">Clip that plays while the model stands still.</param>
+public sealed record Gait(Clip IdleClip) : ISharedOnCopy
+{
+    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, steps get smaller instead of slower.</summary>
+    const float MinStepSpeed = .5f;
+
+    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
+    const float MaxStepSpeed = 4;
+
+    // Limits for the factor by which models with longer or shorter legs take fewer or more steps.
+    const float MinLegFactor = .6f;
+    const float MaxLegFactor = 1.7f;
+
+    /// <summary>Clip for higher speeds, such as running. It must start with the same foot as the walk cycle.</summary>
+    public Clip? FastClip { get; init; }
+
+    /// <summary>Speed at which only <see cref="FastClip"/> plays. At a speed of 1, only the walk cycle plays.</summary>
+    public float FastSpeed { get; init; } = 2.5f;
+
+    /// <summary>
+    /// Hip height for which the walk cycle was authored, in world units. Models with shorter legs take more steps. If 0, the leg length is
+    /// ignored.
+    /// </summary>
+    public float ReferenceLegHeight { get; init; }
+
+    /// <summary>
+    /// Returns the playback speed of the walk cycle. Steps get longer as the cycle blends into <see cref="FastClip"/>, so their rate grows
+    /// less than the speed.
+    /// </summary>
+    /// <param name="legHeight">Height of the model's leg joints, in world units. 0 if the model has no legs.</param>
+    internal float GetPlaybackSpeed(Clip walk, float speed, float legHeight)
+    {
+        float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / walk.Length, GetFastWeight(speed));
+        return MathF.Min(MathF.Max(speed, MinStepSpeed) * GetLegFactor(legHeight) / strideFactor, MaxStepSpeed);
+    }
+
+    /// <summary>Applies the walk cycle, at the given time and speed, to a rest pose, blended with the fast or idle clip.</summary>
+    /// <param name="scratch">Temporary pose for the clip that is blended in.</param>
+    internal void Apply(Clip walk, Pose pose, Pose scratch, float time, float speed)
+    {
+        walk.Apply(pose, time);
+        if (FastClip is not null) BlendIn(FastClip, time * FastClip.Length / walk.Length, GetFastWeight(speed), pose, scratch);
+        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepSpeed, pose, scratch);
+    }
+
+    static void BlendIn(Clip clip, float time, float weight, Pose pose, Pose scratch)
+    {
+        if (weight <= 0) return;
+        scratch.Clear();
+        clip.Apply(scratch, time);
+        pose.Blend(scratch, weight);
+    }
+
+    // Returns the blend weight of the fast clip, from 0 to 1. At both ends of the speed range, only one of the clips is visible.
+    float GetFastWeight(float speed) => Blend.SmoothStep(Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1));
+
+    float GetLegFactor(float legHeight)
+    {
+        bool areLegsKnown = ReferenceLegHeight > 0 && legHeight > 0;
+        return areLegsKnown ? Math.Clamp(ReferenceLegHeight / legHeight, MinLegFactor, MaxLegFactor) : 1;
+    }
+}

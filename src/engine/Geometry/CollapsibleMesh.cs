@@ -1,0 +1,218 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>
+/// Copy of a mesh whose points can be moved onto each other. A point combines all vertices at the same position. Collapses leave no gaps,
+/// and preserve the paint and normals of the remaining triangles.
+/// </summary>
+sealed class CollapsibleMesh
+{
+    /// <summary>The three points of a triangle.</summary>
+    public readonly record struct Triangle(int A, int B, int C)
+    {
+        public bool Has(int point) => A == point || B == point || C == point;
+
+        public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C);
+    }
+
+    // Resolution at which vertex positions are compared, in steps per unit. Vertices within the same step share a point.
+    const float PointsPerUnit = 5000;
+
+    readonly List<Vertex> vertices;
+    readonly List<int> pointOfVertex = [];
+    readonly List<Vector3> positions = [];
+    readonly List<List<int>> trianglesAround = [];
+
+    // The vertices of all triangles, three for each.
+    readonly int[] corners;
+    readonly bool[] isRemoved;
+    readonly int bodyTriangleCount;
+    readonly HashSet<int> neighbours = [];
+
+    public CollapsibleMesh(Mesh mesh)
+    {
+        vertices = [.. mesh.Vertices];
+        corners = [.. mesh.Indices.Select(index => (int)index)];
+        isRemoved = new bool[mesh.TriangleCount];
+        bodyTriangleCount = mesh.BodyIndexCount / 3;
+        MergeVertices();
+        for (int i = 0; i < corners.Length; i++) trianglesAround[pointOfVertex[corners[i]]].Add(i / 3);
+    }
+
+    /// <summary>Positions of all points, including those that have been moved onto others.</summary>
+    public IReadOnlyList<Vector3> Positions => positions;
+
+    /// <summary>Number of triangles, including those that have been removed.</summary>
+    public int TriangleCount => isRemoved.Length;
+
+    public List<int> TrianglesAround(int point) => trianglesAround[point];
+
+    public Triangle this[int triangle]
+    {
+        get
+        {
+            var vertices = VerticesOf(triangle);
+            return new(pointOfVertex[vertices[0]], pointOfVertex[vertices[1]], pointOfVertex[vertices[2]]);
+        }
+    }
+
+    public Paint PaintOf(int triangle) => vertices[VerticesOf(triangle)[0]].Paint;
+
+    /// <summary>Returns the normal of a triangle, with a length of twice the triangle's area.</summary>
+    public Vector3 NormalOf(Triangle triangle)
+    {
+        var a = positions[triangle.A];
+        return Vector3.Cross(positions[triangle.B] - a, positions[triangle.C] - a);
+    }
+
+    /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
+    public bool CanCollapse(int from, int to)
+    {
+        int sharedTriangles = 0;
+        neighbours.Clear();
+        foreach (int i in trianglesAround[from])
+        {
+            var triangle = this[i];
+            if (triangle.Has(to))
+            {
+                sharedTriangles++;
+                continue;
+            }
+            if (FlipsTriangle(triangle, from, to)) return false;
+            neighbours.Add(triangle.A);
+            neighbours.Add(triangle.B);
+            neighbours.Add(triangle.C);
+        }
+        neighbours.Remove(from);
+        return sharedTriangles <= 2 && CountCommonNeighbours(to) <= 2;
+    }
+
+    /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
+    public int Collapse(int from, int to)
+    {
+        int removedCount = 0;
+        foreach (int triangle in trianglesAround[from])
+        {
+            if (this[triangle].Has(to))
+            {
+                RemoveTriangle(triangle, from);
+                removedCount++;
+            }
+            else MoveCorner(triangle, from, to);
+        }
+        trianglesAround[from].Clear();
+        return removedCount;
+    }
+
+    /// <summary>Creates a mesh from the remaining triangles, without unused vertices.</summary>
+    public Mesh ToMesh()
+    {
+        var usedVertices = new List<Vertex>();
+        var newIndices = new Dictionary<int, uint>();
+        var indices = new List<uint>();
+        int bodyIndexCount = 0;
+        for (int triangle = 0; triangle < TriangleCount; triangle++)
+        {
+            if (isRemoved[triangle]) continue;
+            foreach (int vertex in VerticesOf(triangle)) indices.Add(GetOrAddIndex(vertex));
+            if (triangle < bodyTriangleCount) bodyIndexCount = indices.Count;
+        }
+        return new([.. usedVertices], [.. indices], bodyIndexCount);
+
+        uint GetOrAddIndex(int vertex)
+        {
+            ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, vertex, out bool isKnown);
+            if (isKnown) return index;
+            index = (uint)usedVertices.Count;
+            usedVertices.Add(vertices[vertex]);
+            return index;
+        }
+    }
+
+    void MergeVertices()
+    {
+        var points = new Dictionary<(int, int, int), int>(vertices.Count);
+        foreach (var vertex in vertices)
+        {
+            var scaled = vertex.Position * PointsPerUnit;
+            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
+            if (!points.TryGetValue(key, out int point))
+            {
+                point = positions.Count;
+                points[key] = point;
+                positions.Add(vertex.Position);
+                trianglesAround.Add(new(8));
+            }
+            pointOfVertex.Add(point);
+        }
+    }
+
+    // Whether a triangle would flip, or fold sharply, if one of its points moved onto another point.
+    bool FlipsTriangle(Triangle triangle, int from, int to)
+    {
+        const float MinFlipCosine = .25f;
+        var oldNormal = NormalOf(triangle);
+        var newNormal = NormalOf(triangle.ReplacePoint(from, to));
+        return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
+    }
+
+    // Returns how many of the collected neighbours are next to a point too. Removes them from the collection.
+    int CountCommonNeighbours(int point)
+    {
+        int count = 0;
+        foreach (int i in trianglesAround[point])
+        {
+            var (a, b, c) = this[i];
+            if (neighbours.Remove(a)) count++;
+            if (neighbours.Remove(b)) count++;
+            if (neighbours.Remove(c)) count++;
+        }
+        return count;
+    }
+
+    // Removes a triangle, but leaves it in the list of the point that is collapsed, over which the caller iterates.
+    void RemoveTriangle(int triangle, int from)
+    {
+        isRemoved[triangle] = true;
+        foreach (int vertex in VerticesOf(triangle))
+            if (pointOfVertex[vertex] != from) trianglesAround[pointOfVertex[vertex]].Remove(triangle);
+    }
+
+    void MoveCorner(int triangle, int from, int to)
+    {
+        foreach (ref int vertex in VerticesOf(triangle))
+            if (pointOfVertex[vertex] == from) vertex = FindOrAddVertex(to, vertices[vertex]);
+        trianglesAround[to].Add(triangle);
+    }
+
+    // Returns a vertex at a point that has the same paint as an old vertex and the most similar normal. Adds a vertex if there is none.
+    int FindOrAddVertex(int point, Vertex old)
+    {
+        const float MinVertexCosine = .3f;
+        int? best = null;
+        float bestCosine = MinVertexCosine;
+        foreach (int triangle in trianglesAround[point])
+            foreach (int candidate in VerticesOf(triangle))
+            {
+                if (pointOfVertex[candidate] != point || vertices[candidate].Paint != old.Paint) continue;
+                float cosine = Vector3.Dot(vertices[candidate].Normal, old.Normal);
+                if (cosine > bestCosine)
+                {
+                    bestCosine = cosine;
+                    best = candidate;
+                }
+            }
+        return best ?? AddVertex(point, old with { Position = positions[point] });
+    }
+
+    int AddVertex(int point, Vertex vertex)
+    {
+        vertices.Add(vertex);
+        pointOfVertex.Add(point);
+        return vertices.Count - 1;
+    }
+
+    // Returns the vertex indices of a triangle, which can be changed in place.
+    Span<int> VerticesOf(int triangle) => corners.AsSpan(3 * triangle, 3);
+}

@@ -1,0 +1,138 @@
+namespace Toybox;
+
+/// <summary>
+/// Samples a <see cref="Shape"/> on a grid of cubic cells, and finds its surface with the surface nets algorithm: one point in each cell
+/// that the surface crosses, and a quad around each cell edge that it crosses.
+/// </summary>
+sealed class DistanceGrid
+{
+    /// <summary>Quad between the points of four neighbouring cells.</summary>
+    public readonly record struct Quad(int A, int B, int C, int D);
+
+    readonly Shape shape;
+    readonly float cellSize;
+
+    // Position of the first cell and size of the grid, in cells.
+    readonly (int X, int Y, int Z) first;
+    readonly (int X, int Y, int Z) count;
+
+    // Differences between the indices of neighbouring cells along y and z. Along x, the difference is 1.
+    readonly int strideY;
+    readonly int strideZ;
+
+    // Distance from the lower corner of each cell to the surface.
+    readonly float[] distances;
+
+    public DistanceGrid(Shape shape, Bounds bounds, float cellSize)
+    {
+        this.shape = shape;
+        this.cellSize = cellSize;
+        // The grid is aligned to the origin, so that a symmetrical shape gets a symmetrical mesh.
+        first = (FirstCell(bounds.Min.X), FirstCell(bounds.Min.Y), FirstCell(bounds.Min.Z));
+        count = (EndCell(bounds.Max.X) - first.X, EndCell(bounds.Max.Y) - first.Y, EndCell(bounds.Max.Z) - first.Z);
+        strideY = count.X;
+        strideZ = count.X * count.Y;
+        distances = new float[count.X * count.Y * count.Z];
+        SampleDistances();
+
+        int FirstCell(float position) => (int)MathF.Floor(position / cellSize) - 1;
+
+        int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
+    }
+
+    /// <summary>Adds the points of the surface to a list, and returns the quads that connect them.</summary>
+    public List<Quad> CreateQuads(List<Vector3> points) => ConnectPoints(AddPoints(points));
+
+    void SampleDistances()
+    {
+        for (int z = 0; z < count.Z; z++)
+            for (int y = 0; y < count.Y; y++)
+            {
+                var row = distances.AsSpan(IndexOf(0, y, z), count.X);
+                for (int x = 0; x < row.Length;)
+                {
+                    float distance = shape(CornerOf(x, y, z) * cellSize);
+                    // Far from the surface, the same value is sufficient for the next cells.
+                    int cells = Math.Clamp((int)(MathF.Abs(distance) / cellSize * .7f) - 1, 1, row.Length - x);
+                    row.Slice(x, cells).Fill(distance);
+                    x += cells;
+                }
+            }
+    }
+
+    // Adds a point to each cell that the surface crosses. Returns the index of the point for each cell.
+    int[] AddPoints(List<Vector3> points)
+    {
+        const int MaxDistanceInCells = 4;
+        var pointOfCell = new int[distances.Length];
+        // Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
+        ReadOnlySpan<int> cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
+        for (int z = 0; z < count.Z - 1; z++)
+            for (int y = 0; y < count.Y - 1; y++)
+                for (int x = 0; x < count.X - 1; x++)
+                {
+                    int cell = IndexOf(x, y, z);
+                    if (MathF.Abs(distances[cell]) > cellSize * MaxDistanceInCells) continue;
+                    if (FindPointInCell(cell, cornerOffsets) is not { } position) continue;
+                    pointOfCell[cell] = points.Count;
+                    points.Add((CornerOf(x, y, z) + position) * cellSize);
+                }
+        return pointOfCell;
+    }
+
+    // Returns the average of the positions at which the surface crosses the edges of a cell, as fractions of the cell size. Returns null if
+    // the surface does not cross the cell.
+    Vector3? FindPointInCell(int cell, ReadOnlySpan<int> cornerOffsets)
+    {
+        int crossings = 0;
+        var sum = Vector3.Zero;
+        for (int corner = 0; corner < 8; corner++)
+            for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
+            {
+                bool isFarEnd = (corner & axisBit) != 0;
+                if (isFarEnd) continue;
+                float from = distances[cell + cornerOffsets[corner]];
+                float to = distances[cell + cornerOffsets[corner | axisBit]];
+                if ((from < 0) == (to < 0)) continue;
+                sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
+                crossings++;
+            }
+        return crossings == 0 ? null : sum / crossings;
+
+        static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);
+    }
+
+    // Returns a quad for each cell edge that the surface crosses. It connects the points of the four cells around the edge.
+    List<Quad> ConnectPoints(int[] pointOfCell)
+    {
+        var quads = new List<Quad>();
+        for (int z = 1; z < count.Z - 1; z++)
+            for (int y = 1; y < count.Y - 1; y++)
+                for (int x = 1; x < count.X - 1; x++)
+                {
+                    int cell = IndexOf(x, y, z);
+                    AddQuadAround(cell, 1, strideY, strideZ);
+                    AddQuadAround(cell, strideY, strideZ, 1);
+                    AddQuadAround(cell, strideZ, 1, strideY);
+                }
+        return quads;
+
+        // Adds a quad around the edge from the corner of a cell to the next one along a stride. The other strides lead across the edge.
+        void AddQuadAround(int cell, int edgeStride, int strideU, int strideV)
+        {
+            bool startsInside = distances[cell] < 0;
+            bool endsInside = distances[cell + edgeStride] < 0;
+            if (startsInside == endsInside) return;
+            int a = pointOfCell[cell];
+            int b = pointOfCell[cell - strideU];
+            int c = pointOfCell[cell - strideU - strideV];
+            int d = pointOfCell[cell - strideV];
+            quads.Add(startsInside ? new(a, d, c, b) : new(a, b, c, d));
+        }
+    }
+
+    int IndexOf(int x, int y, int z) => x + y * strideY + z * strideZ;
+
+    // Returns the lower corner of a cell, in cells from the origin.
+    Vector3 CornerOf(int x, int y, int z) => new(first.X + x, first.Y + y, first.Z + z);
+}

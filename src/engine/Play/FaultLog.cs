@@ -1,0 +1,39 @@
+namespace Toybox;
+
+/// <summary>Collects errors. The same error is listed only once, with the time of its first occurrence. Thread-safe.</summary>
+sealed class FaultLog
+{
+    const int MaxFaults = 20;
+
+    readonly record struct Occurrence(int Count, double FirstSeconds, string? Trace);
+
+    readonly Dictionary<string, Occurrence> faults = [];
+
+    /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
+    public IReadOnlyList<string> Descriptions =>
+        [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
+
+    /// <summary>Adds an error of an object.</summary>
+    /// <param name="problem">Rest of a sentence that begins with the path of the object.</param>
+    public void Add(Transform transform, string problem) => Add($"{PathOf(transform)} {problem}");
+
+    public void Add(string fault, string? trace = null)
+    {
+        lock (faults)
+        {
+            bool isKnown = faults.TryGetValue(fault, out var known);
+            faults[fault] = isKnown ? known with { Count = known.Count + 1 } : new(1, Time.UnscaledNow, trace);
+        }
+    }
+
+    // Returns the path of an object without indices, so that the same error of several copies is listed only once.
+    static string PathOf(Transform transform) =>
+        transform.Parent is { } parent ? $"{PathOf(parent)}/{transform.Name}" : transform.Name;
+
+    static string Describe(string fault, Occurrence occurrence)
+    {
+        string repetitions = occurrence.Count > 1 ? $", {occurrence.Count} times" : "";
+        string trace = occurrence.Trace is null ? "" : $"\n{occurrence.Trace}";
+        return $"After {occurrence.FirstSeconds:F2} s{repetitions}: {fault}{trace}";
+    }
+}

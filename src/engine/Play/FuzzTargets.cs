@@ -1,0 +1,35 @@
+namespace Toybox;
+
+/// <summary>Objects on the screen that a <see cref="TouchFuzzer"/> can touch, and those of them that are moving.</summary>
+sealed class FuzzTargets
+{
+    // Minimum movement between two searches at which an object counts as moving.
+    const float MinMovementPixels = 2;
+
+    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> previousToys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> uiElements = [];
+
+    public int Count => toys.Count + uiElements.Count;
+
+    public List<SceneObject> Moving { get; } = [];
+
+    public (SceneObject Object, Vector2 Position) this[int index] => index < toys.Count ? toys[index] : uiElements[index - toys.Count];
+
+    /// <summary>Finds all touchable objects in the world, and those that have moved since the last search.</summary>
+    public void FindToys()
+    {
+        previousToys.Clear();
+        previousToys.AddRange(toys);
+        TouchTargets.FindToys(toys);
+        Moving.Clear();
+        foreach (var (sceneObject, position) in toys)
+        {
+            bool hasMoved = previousToys.Exists(previous =>
+                previous.Object == sceneObject && Vector2.Distance(previous.Position, position) > MinMovementPixels);
+            if (hasMoved) Moving.Add(sceneObject);
+        }
+    }
+
+    public void FindUiElements() => TouchTargets.FindUiTargets(uiElements);
+}

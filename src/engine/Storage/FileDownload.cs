@@ -1,0 +1,114 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+
+namespace Toybox;
+
+/// <summary>
+/// Downloads one file of a bundle. Resumes an earlier download, and tries again after errors that may be temporary. The file has a
+/// temporary name until its hash has been verified, so that incomplete files are never used.
+/// </summary>
+/// <param name="source">Address of the folder that contains the files of the bundle.</param>
+/// <param name="reportProgress">Called with the number of bytes that have been received so far.</param>
+sealed class FileDownload(BundleFile file, string source, Action<long> reportProgress, CancellationToken cancellation)
+{
+    /// <summary>Counts the failed attempts to download a file. Every attempt that has received new data resets the count.</summary>
+    sealed class RetryBudget(long longestPartialLength)
+    {
+        const int MaxAttempts = 4;
+        const int RetryDelayMilliseconds = 200;
+
+        int failuresWithoutProgress;
+
+        public bool IsExhausted => failuresWithoutProgress >= MaxAttempts;
+
+        public int DelayMilliseconds => RetryDelayMilliseconds * failuresWithoutProgress;
+
+        public void RecordFailure(long partialLength)
+        {
+            failuresWithoutProgress++;
+            if (partialLength <= longestPartialLength) return;
+            longestPartialLength = partialLength;
+            failuresWithoutProgress = 0;
+        }
+    }
+
+    readonly Uri uri = new($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
+    readonly string partialPath = file.LocalPath + ".part";
+
+    long PartialLength => new FileInfo(partialPath) is { Exists: true } partialFile ? partialFile.Length : 0;
+
+    public async Task Run()
+    {
+        var retries = new RetryBudget(PartialLength);
+        while (!file.Exists)
+        {
+            long initialLength = PartialLength;
+            try
+            {
+                bool isComplete = initialLength >= file.Size && file.Size > 0;
+                if (!isComplete) await Receive(initialLength);
+                await Verify();
+                File.Move(partialPath, file.LocalPath, overwrite: true);
+            }
+            catch (Exception error) when (!cancellation.IsCancellationRequested && CanRetry(error, initialLength))
+            {
+                retries.RecordFailure(PartialLength);
+                if (retries.IsExhausted) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
+                await Task.Delay(retries.DelayMilliseconds, cancellation);
+            }
+        }
+        reportProgress(file.Size);
+    }
+
+    // Whether another attempt can succeed. Incorrect data is only downloaded again if some of it came from an earlier attempt, since the
+    // server would otherwise send the same data.
+    static bool CanRetry(Exception error, long initialLength) => error switch
+    {
+        HttpRequestException requestError => requestError.StatusCode is null or >= HttpStatusCode.InternalServerError,
+        InvalidDataException => initialLength > 0,
+        _ => error is IOException or OperationCanceledException,
+    };
+
+    // Downloads the rest of the file.
+    async Task Receive(long initialLength)
+    {
+        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        timeout.CancelAfter(TimeSpan.FromSeconds(BundleDownload.TimeoutSeconds));
+        using var request = new HttpRequestMessage(HttpMethod.Get, uri);
+        if (initialLength > 0) request.Headers.Range = new RangeHeaderValue(initialLength, null);
+        using var response = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
+        response.EnsureSuccessStatusCode();
+
+        await using var target = new FileStream(partialPath, FileMode.OpenOrCreate);
+        target.SetLength(IsResumed(response, initialLength) ? initialLength : 0);
+        target.Seek(0, SeekOrigin.End);
+        await using var content = await response.Content.ReadAsStreamAsync(timeout.Token);
+        var buffer = new byte[64 * 1024];
+        while (await content.ReadAsync(buffer, timeout.Token) is var count and > 0)
+        {
+            if (target.Position + count > file.Size)
+            {
+                target.SetLength(0);
+                throw new InvalidDataException($"{uri} is longer than {file.Size} bytes.");
+            }
+            await target.WriteAsync(buffer.AsMemory(0, count), timeout.Token);
+            reportProgress(target.Position);
+            timeout.CancelAfter(TimeSpan.FromSeconds(BundleDownload.TimeoutSeconds));
+        }
+        if (target.Position < file.Size) throw new IOException($"It broke off after {target.Position} of {file.Size} bytes.");
+    }
+
+    // Whether the server continues where the last download ended. A server that does not support this sends the whole file again.
+    static bool IsResumed(HttpResponseMessage response, long initialLength) =>
+        response.StatusCode == HttpStatusCode.PartialContent && response.Content.Headers.ContentRange?.From == initialLength;
+
+    async Task Verify()
+    {
+        byte[] hash;
+        await using (var stream = File.OpenRead(partialPath)) hash = await SHA256.HashDataAsync(stream, cancellation);
+        if (Convert.ToHexString(hash).Equals(file.Hash, StringComparison.OrdinalIgnoreCase)) return;
+        File.Delete(partialPath);
+        throw new InvalidDataException($"{file.Name} is not what it should be: its hash differs.");
+    }
+}
