@@ -8,6 +8,15 @@ static class GalleryPages
 {
     const float CameraDistance = 150;
 
+    static readonly Colour[] backgroundColours =
+    [
+        Palette.Straw.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Milk, .55f), Palette.Blossom.Mix(Palette.Milk, .6f),
+        Palette.Lime.Mix(Palette.Milk, .62f),
+    ];
+
+    /// <summary>Returns a pale background colour. Neighbours with consecutive indices have different colours.</summary>
+    public static Colour GetBackgroundColour(int index) => backgroundColours[index % backgroundColours.Length];
+
     /// <summary>Adds the orthographic camera and the lighting of a gallery page.</summary>
     /// <param name="centre">Centre of the view.</param>
     /// <param name="pitch">Downward angle of the camera, in degrees.</param>

@@ -42,9 +42,12 @@ sealed record CommandLine
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
 
-    /// <summary>Folder for sound files. Empty to list similar sounds instead, and null if neither is requested.</summary>
+    public bool ListsSimilarSounds { get; init; }
+
+    /// <summary>Folder for sound files, or null if none are requested.</summary>
     public string? SoundFolder { get; init; }
 
+    /// <summary>Names of the sounds to write to files. Empty for all sounds.</summary>
     public IReadOnlyList<string> SoundNames { get; init; } = [];
 
     /// <summary>Size of the window in pixels, or null. Without a size, the app opens in full-screen mode.</summary>
@@ -58,48 +61,35 @@ sealed record CommandLine
 
     /// <summary>Parses the arguments of the program.</summary>
     /// <exception cref="FormatException">An option is invalid. The message describes the error in one line.</exception>
-    public static CommandLine Parse(IReadOnlyList<string> words)
+    public static CommandLine Parse(IReadOnlyList<string> arguments)
     {
         var options = new CommandLine();
-        var remaining = new Queue<string>(words);
-        while (remaining.TryDequeue(out string? option))
-            options = option switch
-            {
-                "--help" or "-h" => options with { ShowsHelp = true },
-                "--scenes" => options with { ListsScenes = true },
-                "--scene" => options with { Scene = ReadValue(option, "the name of a scene") },
-                "--shot" => options with { ScreenshotPath = ParseImagePath(ReadValue(option, "a file for the picture")) },
-                "--after" => options with { DelaySeconds = ParseSeconds(ReadValue(option, "a number of seconds")) },
-                "--child" => options with { SimulatedPlaySeconds = ParseSeconds(ReadValue(option, "a number of seconds")) },
-                "--seed" => options with { Seed = ParseInt(ReadValue(option, "a number")) },
-                "--bench" => options with { RunsBenchmark = true, Scene = ReadOptionalValue() ?? options.Scene },
-                "--idle" => options with { RunsIdleTest = true, Scene = ReadOptionalValue() ?? options.Scene },
-                "--sounds" => options with { SoundFolder = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
-                "--size" => options with { Size = ParseSize(ReadValue(option, "a size")) },
-                "--quality" => options with { Quality = ParseQuality(ReadValue(option, "low, middle or high")) },
-                _ when option.Contains("://") => options with { Link = option },
-                _ => throw new FormatException($"There is no option \"{option}\"; --help lists them."),
-            };
+        var reader = new ArgumentReader(arguments);
+        while (reader.MoveToNextOption()) options = options.WithOption(reader);
         // Without another task, the program starts the app itself.
         bool startsApp = options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false };
         return startsApp ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
-
-        string ReadValue(string option, string description) =>
-            ReadOptionalValue() ?? throw new FormatException($"{option} needs {description}.");
-
-        string? ReadOptionalValue()
-        {
-            bool isValue = remaining.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal);
-            return isValue ? remaining.Dequeue() : null;
-        }
-
-        List<string> ReadAllValues()
-        {
-            var values = new List<string>();
-            while (ReadOptionalValue() is { } value) values.Add(value);
-            return values;
-        }
     }
+
+    // Returns a copy to which the current option of the arguments is added.
+    CommandLine WithOption(ArgumentReader reader) => reader.Option switch
+    {
+        "--help" or "-h" => this with { ShowsHelp = true },
+        "--scenes" => this with { ListsScenes = true },
+        "--scene" => this with { Scene = reader.ReadValue("the name of a scene") },
+        "--shot" => this with { ScreenshotPath = ParseImagePath(reader.ReadValue("a file for the picture")) },
+        "--after" => this with { DelaySeconds = ParseSeconds(reader.ReadValue("a number of seconds")) },
+        "--child" => this with { SimulatedPlaySeconds = ParseSeconds(reader.ReadValue("a number of seconds")) },
+        "--seed" => this with { Seed = ParseInt(reader.ReadValue("a number")) },
+        "--bench" => this with { RunsBenchmark = true, Scene = reader.ReadOptionalValue() ?? Scene },
+        "--idle" => this with { RunsIdleTest = true, Scene = reader.ReadOptionalValue() ?? Scene },
+        "--sounds" => reader.ReadOptionalValue() is { } folder
+            ? this with { SoundFolder = folder, SoundNames = reader.ReadAllValues() } : this with { ListsSimilarSounds = true },
+        "--size" => this with { Size = ParseSize(reader.ReadValue("a size")) },
+        "--quality" => this with { Quality = ParseQuality(reader.ReadValue("low, middle or high")) },
+        { } link when link.Contains("://") => this with { Link = link },
+        { } option => throw new FormatException($"There is no option \"{option}\"; --help lists them."),
+    };
 
     static float ParseSeconds(string text)
     {

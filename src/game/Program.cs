@@ -8,16 +8,7 @@ using Toybox.Toys.Sounds;
 
 long startTimestamp = Stopwatch.GetTimestamp();
 CommandLine options;
-try
-{
-    options = CommandLine.Parse(args);
-    SceneRegistration.Register();
-    if (options.Scene is { } requestedScene && !options.RunsSoakTest && !Scenes.IsRegistered(requestedScene))
-        throw new FormatException($"There is no scene \"{requestedScene}\"; --scenes lists them.");
-    // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
-    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false })
-        options = options with { Scene = PlaySet.SelectEntryScene(name) };
-}
+try { options = ReadOptions(); }
 catch (FormatException error)
 {
     Console.Error.WriteLine(error.Message);
@@ -35,15 +26,31 @@ MobileDevice.HapticsFactory = static () => static () => { };
 MobbiGameLoader.RegisterServices();
 int seed = options.Seed ?? 1;
 
-if (options.ShowsHelp) return ShowHelp();
-if (options.ListsScenes) return ListScenes();
-if (options.RunsSoakTest) return RunSoakTest();
-if (options.RunsBenchmark) return RunBenchmark();
-if (options.RunsIdleTest) return RunIdleTest();
-if (options.SoundFolder is { } folder) return WriteSounds(folder);
-if (options.ScreenshotPath is { } path) return TakeScreenshot(path);
-if (options.SimulatedPlaySeconds is { } seconds) return SimulatePlay(seconds);
-return options.Scene is { } scene ? RunApp(scene) : 0;
+return options switch
+{
+    { ShowsHelp: true } => ShowHelp(),
+    { ListsScenes: true } => ListScenes(),
+    { RunsSoakTest: true } => RunSoakTest(),
+    { RunsBenchmark: true } => RunBenchmark(),
+    { RunsIdleTest: true } => RunIdleTest(),
+    { ListsSimilarSounds: true } => ListSimilarSounds(),
+    { SoundFolder: { } folder } => WriteSounds(folder),
+    { ScreenshotPath: { } path } => TakeScreenshot(path),
+    { SimulatedPlaySeconds: { } seconds } => SimulatePlay(seconds),
+    _ => RunApp(options.Scene!),
+};
+
+// Parses the arguments, and registers all scenes so that the requested one can be checked.
+CommandLine ReadOptions()
+{
+    var requested = CommandLine.Parse(args);
+    SceneRegistration.Register();
+    if (requested.RunsSoakTest || requested.Scene is not { } scene) return requested;
+    if (!Scenes.IsRegistered(scene)) throw new FormatException($"There is no scene \"{scene}\"; --scenes lists them.");
+    // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
+    bool resolvesScene = !requested.RunsBenchmark && !requested.RunsIdleTest;
+    return resolvesScene ? requested with { Scene = PlaySet.SelectEntryScene(scene) } : requested;
+}
 
 static int ShowHelp()
 {
@@ -75,14 +82,24 @@ int RunIdleTest()
     return 0;
 }
 
-int WriteSounds(string folder)
+static int ListSimilarSounds()
 {
-    // Play sets can have their own sounds, so their scenes are registered first.
-    Scenes.ResolveAllLazy();
-    if (folder == "") ReportSimilarSounds();
-    else SoundFiles.Write(folder, options.SoundNames);
+    RegisterActivitySounds();
+    Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
+    Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
+    foreach (var pair in SimilarSounds.Find(threshold: .9)) Console.WriteLine(pair);
     return 0;
 }
+
+int WriteSounds(string folder)
+{
+    RegisterActivitySounds();
+    SoundFiles.Write(folder, options.SoundNames);
+    return 0;
+}
+
+// Play sets register their own sounds together with their scenes.
+static void RegisterActivitySounds() => Scenes.ResolveAllLazy();
 
 int SimulatePlay(float seconds)
 {
@@ -92,13 +109,6 @@ int SimulatePlay(float seconds)
 }
 
 IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.GetSceneNames();
-
-static void ReportSimilarSounds()
-{
-    Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
-    Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
-    foreach (var pair in SimilarSounds.Find(threshold: .9)) Console.WriteLine(pair);
-}
 
 int TakeScreenshot(string path)
 {

@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
         static bool HasTriplets(Score score) =>
             score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));
 
-        static bool HasJig(Score score) => score.Parts.Exists(static part => part.Style == "jig");
+        static bool HasJig(Score score) => score.Parts.Exists(static part => part.AccompanimentStyle == "jig");
     }
 
     /// <summary>If this fails, change one of the tunes. Within a play set, variations of the same tune are allowed.</summary>
@@ -92,7 +92,7 @@ public sealed class SoundTests : IDisposable
         // Returns the first twelve notes of a score's melody, with times and pitches relative to the first note.
         static List<(double Time, int Interval)> OpeningOf(Score score)
         {
-            var melody = score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums");
+            var melody = score.Parts.Find(static part => part is { AccompanimentStyle: null, IsStemOnly: false, Instrument.IsPercussion: false });
             if (melody?.Notes is not [var first, ..] notes) return [];
             return [.. notes.Take(12).Select(note => (Math.Round(note.Start - first.Start, 2), note.Key - first.Key))];
         }

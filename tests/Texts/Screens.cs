@@ -139,7 +139,7 @@ sealed class Screens(Action<string, bool> report)
     {
         play = PlaySession.Open(Game.FrontEnd.MenuScene).Wait(2);
         report("Menu", true);
-        var plate = Scenes.FindFirst<Game.NamePlate>()!.Title!;
+        var plate = Scenes.FindFirst<Game.NamePlate>()!.Title;
         foreach (var entry in Game.Catalogue.All)
         {
             plate.Text = $"{entry.Title}\n{Languages.Translate("UI/ui_coming_soon")}";

@@ -10,23 +10,9 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
 {
     const string SoundFontPath = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
     const int Rate = 32000;
+
+    // Bank of the sound font that contains drum kits.
     const int Drums = 128;
-
-    // First bytes of MIDI events, without the channel.
-    const int NoteOff = 0x80;
-    const int NoteOn = 0x90;
-    const int ControlChange = 0xB0;
-    const int ProgramChange = 0xC0;
-
-    const int DrumChannel = 9;
-
-    // Controller that silences all notes at once.
-    const int AllSoundOff = 120;
-
-    const int TicksPerSecond = 1000;
-
-    // Maximum time between the release of a note and the next note, in ticks.
-    const int MaxRestTicks = 150;
 
     public static readonly Instrument[] All =
     [
@@ -74,30 +60,23 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         }
     }
 
-    /// <summary>Creates a MIDI file that plays all notes of the instrument, with one track and a thousand ticks per second.</summary>
+    /// <summary>Creates a MIDI file that plays all notes of the instrument one after another.</summary>
     byte[] CreateMidiFile()
     {
+        // Silence before each note but the first, in ticks.
+        const int Silence = 5;
+        const int MaxReleaseTicks = 150;
+        int noteTicks = (int)(MidiTrack.TicksPerSecond * Seconds);
+        int releaseTicks = Math.Min(MaxReleaseTicks, noteTicks / 5);
         bool isDrumKit = Bank == Drums;
-        int channel = isDrumKit ? DrumChannel : 0;
-        int ticks = (int)(TicksPerSecond * Seconds);
-        int restTicks = Math.Min(MaxRestTicks, ticks / 5);
-        int bank = isDrumKit ? 0 : Bank;
-        List<byte> track = [0, (byte)(ControlChange + channel), 0, (byte)bank, 0, (byte)(ProgramChange + channel), (byte)Program];
-        int wait = 0;
-        foreach (int key in Keys)
+        var track = new MidiTrack(isDrumKit ? MidiTrack.DrumChannel : 0);
+        track.SelectInstrument(isDrumKit ? 0 : Bank, Program);
+        foreach (var (i, key) in Keys.Index())
         {
-            AddEvent(wait, NoteOn, key, 88);
-            // Releases each note, and silences it just before the next one begins.
-            AddEvent(ticks - restTicks, NoteOff, key, 0);
-            AddEvent(restTicks - 5, ControlChange, AllSoundOff, 0);
-            wait = 5;
+            track.StartNote(key, delay: i == 0 ? 0 : Silence);
+            track.ReleaseNote(key, delay: noteTicks - releaseTicks);
+            track.StopSounds(delay: releaseTicks - Silence);
         }
-        track.AddRange([0, 0xFF, 0x2F, 0]);
-        int length = track.Count;
-        return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 255, .. "MTrk"u8, (byte)(length >> 24), (byte)(length >> 16),
-            (byte)(length >> 8), (byte)length, .. track];
-
-        void AddEvent(int after, int status, int firstByte, int secondByte) =>
-            track.AddRange([(byte)(0x80 | after >> 7), (byte)(after & 127), (byte)(status + channel), (byte)firstByte, (byte)secondByte]);
+        return track.ToFile();
     }
 }

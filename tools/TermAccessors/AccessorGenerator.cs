@@ -14,49 +14,32 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(lists, static (output, list) =>
         {
             var categories = TermList.Read(list);
-            var spokenCategories = categories.Where(static category => category.Terms.Exists(IsSpokenInCategory)).ToList();
-            var uncategorisedTerms = categories.SelectMany(static category => category.Terms)
-                .Where(static term => !term.HasCategory).ToList();
+            var uncategorisedTerms = categories.SelectMany(static category => category.Terms).Where(static term => !term.HasCategory).ToList();
+            var spokenCategories = categories
+                .Select(static category => category.Where(static term => term.IsSpoken && term.HasCategory))
+                .Where(static category => category.Terms.Count > 0).ToList();
             output.AddSource("Terms.cs", CreateTermLists(categories));
-            output.AddSource("ScriptLocalization.cs", CreateClass(
-                namespaceName: "Mobbi",
-                name: "ScriptLocalization",
-                summary: "Texts in the current language.",
-                spokenCategories,
-                uncategorisedTerms,
-                onlySpoken: true,
-                CreateTranslatingProperty("global::Mobbi.Languages.Translate")));
-            output.AddSource("ScriptTerms.cs", CreateClass(
-                namespaceName: "Mobbi",
-                name: "ScriptTerms",
-                summary: "Keys of the same texts.",
-                spokenCategories,
-                uncategorisedTerms,
-                onlySpoken: true,
-                static term => $"const string {term.Name} = \"{term.Key}\";"));
-            output.AddSource("LocalizationKey.cs", CreateClass(
-                namespaceName: "LocalisationConfig.ScriptLocalisation",
-                name: "LocalizationKey",
-                summary: "Keys of all texts.",
-                categories,
-                uncategorisedTerms: [],
-                onlySpoken: false,
-                static term => $"static string {term.Name} => \"{term.Key}\";"));
-            output.AddSource("LocalizationValue.cs", CreateClass(
-                namespaceName: "LocalisationConfig.ScriptLocalisation",
-                name: "LocalizationValue",
-                summary: "All texts in the current language.",
-                categories,
-                uncategorisedTerms: [],
-                onlySpoken: false,
-                CreateTranslatingProperty("GetLocalization"),
-                extraMember: "static string GetLocalization(string key) => global::Mobbi.Languages.Translate(key);"));
+            output.AddSource("ScriptLocalization.cs", CreateClass("Mobbi", "ScriptLocalization", "Texts in the current language.",
+                uncategorisedTerms.Select(CreateText), spokenCategories, CreateText));
+            output.AddSource("ScriptTerms.cs", CreateClass("Mobbi", "ScriptTerms", "Keys of the same texts.",
+                uncategorisedTerms.Select(CreateKeyConstant), spokenCategories, CreateKeyConstant));
+            output.AddSource("LocalizationKey.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationKey",
+                "Keys of all texts.", [], categories, CreateKey));
+            output.AddSource("LocalizationValue.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationValue",
+                "All texts in the current language.", [LookUpMethod], categories, CreateLookUp));
         });
     }
 
-    static bool IsSpokenInCategory(Term term) => term.IsSpoken && term.HasCategory;
+    // Members of the generated classes.
+    static string CreateText(Term term) => $"public static string {term.Name} => global::Mobbi.Languages.Translate(\"{term.Key}\");";
 
-    static Func<Term, string> CreateTranslatingProperty(string lookUp) => term => $"static string {term.Name} => {lookUp}(\"{term.Key}\");";
+    static string CreateKeyConstant(Term term) => $"public const string {term.Name} = \"{term.Key}\";";
+
+    static string CreateKey(Term term) => $"public static string {term.Name} => \"{term.Key}\";";
+
+    static string CreateLookUp(Term term) => $"public static string {term.Name} => GetLocalization(\"{term.Key}\");";
+
+    const string LookUpMethod = "static string GetLocalization(string key) => global::Mobbi.Languages.Translate(key);";
 
     static string CreateTermLists(List<Category> categories)
     {
@@ -79,18 +62,19 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         static string Join(IEnumerable<Term> terms) => string.Join(", ", terms.Select(static term => $"\"{term.Key}\""));
     }
 
-    static string CreateClass(string namespaceName, string name, string summary, List<Category> categories, List<Term> uncategorisedTerms,
-        bool onlySpoken, Func<Term, string> createMember, string extraMember = "")
+    /// <summary>Creates the source code of a class with a nested class for each category of terms.</summary>
+    /// <param name="members">Members of the class itself.</param>
+    /// <param name="createMember">Creates the member of a nested class for a term.</param>
+    static string CreateClass(string namespaceName, string name, string summary, IEnumerable<string> members,
+        List<Category> categories, Func<Term, string> createMember)
     {
         var text = new StringBuilder($"// <auto-generated/>\nnamespace {namespaceName};\n\n");
         text.Append($"/// <summary>{summary}</summary>\npublic static class {name}\n{{\n");
-        if (extraMember != "") text.Append($"    {extraMember}\n");
-        foreach (var term in uncategorisedTerms) text.Append($"    public {createMember(term)}\n");
+        foreach (string member in members) text.Append($"    {member}\n");
         foreach (var category in categories)
         {
             text.Append($"\n    public static class {category.Name}\n    {{\n");
-            foreach (var term in category.Terms)
-                if (!onlySpoken || IsSpokenInCategory(term)) text.Append($"        public {createMember(term)}\n");
+            foreach (var term in category.Terms) text.Append($"        {createMember(term)}\n");
             text.Append("    }\n");
         }
         return text.Append("}\n").ToString();

@@ -5,5 +5,8 @@ sealed class Category(string name)
 {
     public string Name => name;
 
-    public List<Term> Terms { get; } = [];
+    public List<Term> Terms { get; private set; } = [];
+
+    /// <summary>Returns a category of the same name that only contains the terms that meet a condition.</summary>
+    public Category Where(Func<Term, bool> isIncluded) => new(name) { Terms = [.. Terms.Where(isIncluded)] };
 }

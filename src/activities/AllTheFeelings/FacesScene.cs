@@ -114,12 +114,12 @@ sealed class FacesScene : SubScene
 
     void AddParts(CharacterBuilder_FG builder)
     {
-        Vector3 legsSize = new(1.7f, BodyPartModels.LegsHeight, 1.2f);
-        builder.legList = AddStackedParts("Legs", BodyPartType.Leg, BodyPartModels.Legs, legsSize);
-        Vector3 bodySize = new(2.4f, BodyPartModels.BodyHeight, 1.2f);
-        builder.bodyList = AddStackedParts("Body", BodyPartType.Body, BodyPartModels.Bodies, bodySize);
+        Vector3 legsSize = new(1.7f, LegModels.Height, 1.2f);
+        builder.legList = AddStackedParts("Legs", BodyPartType.Leg, LegModels.All, legsSize);
+        Vector3 bodySize = new(2.4f, TorsoModels.Height, 1.2f);
+        builder.bodyList = AddStackedParts("Body", BodyPartType.Body, TorsoModels.All, bodySize);
 
-        foreach (var (i, model) in BodyPartModels.Hairstyles.Index())
+        foreach (var (i, model) in HeadModels.Hairstyles.Index())
         {
             var hair = new Toy { Name = $"Hair {i + 1}", RiggedModel = model, CollisionShapes = [] };
             builder.hairList.Add(AddPart(hair, BodyPartType.Hair, new(2, .9f, 1.6f), topHeight: 0, colliderBottom: 1.1f));
@@ -141,7 +141,7 @@ sealed class FacesScene : SubScene
 
     BodyPartBrick_FG AddHead(Feeling feeling)
     {
-        var toy = new Toy { Name = $"{feeling.Face} head", RiggedModel = BodyPartModels.CreateHead(feeling), CollisionShapes = [] };
+        var toy = new Toy { Name = $"{feeling.Face} head", RiggedModel = HeadModels.CreateHead(feeling), CollisionShapes = [] };
         var head = AddPart(toy, BodyPartType.Head, new(2, 1.15f, 1.6f), topHeight: 0);
         head.Add<Blinking>();
         head.celebrationAudio = feeling.CelebrationTune;

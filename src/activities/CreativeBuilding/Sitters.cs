@@ -86,16 +86,20 @@ static class Sitters
         {
             var sitter = sitters[i];
             if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsMoving) continue;
-            var position = sitter.Transform.Position;
-            var screenPosition = camera.ToScreen(position);
-            float targetX = Math.Clamp(screenPosition.X, margin, rightEdge - margin);
-            float distance = targetX - screenPosition.X;
+            float x = camera.ToScreen(sitter.Transform.Position).X;
+            float distance = Math.Clamp(x, margin, rightEdge - margin) - x;
             bool isAlmostInView = MathF.Abs(distance) <= margin / 2;
-            if (isAlmostInView) continue;
-            targetX += 3 * i * MathF.CopySign(margin, distance);
-            var target = position with { X = camera.FromScreen(screenPosition with { X = targetX }).X };
-            sitter.Motions.GoTo(target, () => sitter.Motions.TurnTo(camera.Transform.Position));
+            if (!isAlmostInView) WalkAcrossScreen(sitter, camera, distance + 3 * i * MathF.CopySign(margin, distance));
         }
+    }
+
+    /// <summary>Makes a character walk to the side, and then turn to the camera.</summary>
+    /// <param name="distance">Distance on the screen in pixels. Negative for a walk to the left.</param>
+    static void WalkAcrossScreen(Animal sitter, Camera camera, float distance)
+    {
+        var position = sitter.Transform.Position;
+        var targetOnScreen = camera.ToScreen(position) + new Vector3(distance, 0, 0);
+        sitter.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X }, () => sitter.Motions.TurnTo(camera.Transform.Position));
     }
 
     static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>

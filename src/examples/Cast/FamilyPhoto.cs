@@ -17,12 +17,6 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
 
     const int MaxRows = 9;
 
-    static readonly Colour[] backgroundColours =
-    [
-        Palette.Straw.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Milk, .55f), Palette.Blossom.Mix(Palette.Milk, .6f),
-        Palette.Lime.Mix(Palette.Milk, .62f),
-    ];
-
     /// <summary>Character of the group, with its size in the picture.</summary>
     /// <param name="Width">Width of the character as seen by the camera, including the gap to the next one.</param>
     readonly record struct MeasuredMember(string Name, Toy Toy, Face? Face, float Width, float Height);
@@ -102,7 +96,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
     void AddRow(List<MeasuredMember> row, int step, float rowBottom, float rowHeight, float width)
     {
         float z = -step * StepDepth;
-        var colour = backgroundColours[step % backgroundColours.Length];
+        var colour = GalleryPages.GetBackgroundColour(step);
         AddPanel("Wall", new(width, rowHeight, .1f), new(0, rowBottom + rowHeight / 2, StepDepth / 2 - step * StepDepth));
         AddPanel("Step", new(width, .1f, StepDepth), new(0, rowBottom - .05f, z));
         float left = -row.Sum(member => member.Width) / 2;

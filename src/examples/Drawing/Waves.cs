@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Toybox.Examples;
 
 /// <summary>Component that animates a water surface by changing its dynamic mesh every frame.</summary>
@@ -8,6 +10,19 @@ public sealed class Waves : Component
     const float Height = 2.2f;
 
     DynamicMesh mesh = null!;
+
+    /// <summary>Creates a texture that gets darker from the surface of the water to the ground.</summary>
+    public static Texture CreateTexture()
+    {
+        const int PixelWidth = 8, PixelHeight = 128;
+        return Texture.FromDrawing(PixelWidth, PixelHeight, static canvas =>
+        {
+            using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, PixelHeight),
+                [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shades };
+            canvas.DrawPaint(paint);
+        });
+    }
 
     protected override void OnStarted()
     {

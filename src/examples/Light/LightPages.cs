@@ -49,13 +49,13 @@ static class LightPages
             page.AddToy(Toy.Log(length: 2), new(-.3f, 0, -.5f), yaw: 20);
             page.AddToy(new Flame { Range = 8 }, new(-.3f, .55f, -.8f), scale: 1.2f);
             page.AddFriends(Characters.Camper, "bear");
-        });
+        }, hasHalfSizeVersion: true);
         AddPage("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
         {
             page.AddToy(Weather.Snow, default);
             page.AddToy(Toy.SnowFir(), new(9, 0, 7));
             page.AddFriends(Characters.WinterChild, "reindeer");
-        });
+        }, hasHalfSizeVersion: true);
         AddPage("Polar night", LightingPresets.PolarNight,
             new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
@@ -158,7 +158,7 @@ static class LightPages
             page.AddGlowingToy(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
             page.Add<Projector>(new Vector3(0, 5, -2) * page.ToyScale).ProjectsStars = true;
             page.AddFriends(Characters.SleepyChild, "teddy");
-        });
+        }, hasHalfSizeVersion: true);
     }
 
     static void AddSurgeryPage()
@@ -200,7 +200,7 @@ static class LightPages
             page.AddGlowingToy(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
             page.AddGlowingToy(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
             page.AddFriends(Characters.Diver, "turtle");
-        });
+        }, hasHalfSizeVersion: true);
         var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
         AddPage("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
@@ -218,12 +218,16 @@ static class LightPages
         }, TableBackdrop.CameraPosition);
     }
 
+    /// <summary>Registers a gallery page.</summary>
+    /// <param name="cameraPosition">Position of the camera, or null for the usual one.</param>
+    /// <param name="hasHalfSizeVersion">Whether to register a second page, where everything has half the size.</param>
     static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent,
-        Vector3? cameraPosition = null)
+        Vector3? cameraPosition = null, bool hasHalfSizeVersion = false)
     {
-        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, toyScale: 1, cameraPosition));
-        if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")
-            Scenes.Register($"Examples/Light/{name} at half size",
-                () => new LightPage(lighting, backdrop, addContent, toyScale: .5f, cameraPosition));
+        Register($"Examples/Light/{name}", toyScale: 1);
+        if (hasHalfSizeVersion) Register($"Examples/Light/{name} at half size", toyScale: .5f);
+
+        void Register(string path, float toyScale) =>
+            Scenes.Register(path, () => new LightPage(lighting, backdrop, addContent, toyScale, cameraPosition));
     }
 }

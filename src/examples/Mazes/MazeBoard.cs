@@ -8,25 +8,13 @@ sealed class MazeBoard : SubScene
     // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
     const float Cell = 150;
 
-    const float Height = 10.5f;
+    // Visible height at the distance of the maze, in units.
+    const float ViewHeight = 10.5f;
+
+    // Distance between the camera and the maze, in units.
     const float Distance = 18.3f;
 
     static readonly Vector3 cameraPosition = new(0, 6.1f, -20);
-
-    static readonly Model hedge = CreateHedge(hasPeg: true);
-    static readonly Model flowerBed = CreateHedge(hasPeg: false);
-
-    static readonly Texture emptyTexture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
-    static readonly Texture paw = DrawSvg("""
-            <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
-            <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
-            <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
-            """);
-    static readonly Texture daisy = DrawSvg("""
-            <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
-            <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
-            <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
-            """);
 
     UiRect board = null!;
     MobbiMazeSettings settings = null!;
@@ -41,27 +29,19 @@ sealed class MazeBoard : SubScene
         board = AddBoard(settings.mazeSize);
         settings.mazeParent = board;
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
-        game.hedge = hedge;
-        game.flowerBed = flowerBed;
-        game.theme.FilledPieces = [new(82, emptyTexture), new(18, daisy)];
-        game.onlookers = [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
-            Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
+        game.theme.FilledPieces = [new(82, MazeArt.Empty), new(18, MazeArt.Daisy)];
+        game.onlookers =
+        [
+            Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
+            Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200),
+        ];
         foreach (var onlooker in game.onlookers) onlooker.AddTapResponse(sound: "KidVO_Laugh");
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
-    // Creates the model of a hedge that fills one cell of the maze. Its top faces the camera.
-    static Model CreateHedge(bool hasPeg) => Model.Create((MeshBuilder mesh) =>
-    {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(width: 1, depth: 1, height: .5f, hasPeg);
-    });
-
-    static Texture DrawSvg(string shapes) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", width: 128, height: 128);
-
     UiRect AddBoard(MazeDimension size)
     {
-        var canvas = AddCanvas("Board", Cell * Height * new Vector2(16 / 9f, 1), Distance);
+        var canvas = AddCanvas("Board", Cell * ViewHeight * new Vector2(16 / 9f, 1), Distance);
         canvas.HeightMatchWeight = 1;
         var garden = canvas.Rect.AddChild("Garden", Cell * new Vector2(size.Width, size.Height));
         garden.Pivot = default;
@@ -83,7 +63,7 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddPuppy()
     {
-        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", emptyTexture, colliderWidth: .8f * Cell);
+        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", MazeArt.Empty, colliderWidth: .8f * Cell);
         piece.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         piece.Add<PhysicsBody>().IsDynamic = false;
         piece.ParentTransform = board;
@@ -100,7 +80,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddHome()
     {
         // This collider is so small that the puppy stops at the centre of the cell.
-        var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, colliderWidth: 10).Object;
+        var piece = AddPiece<MobbiTargetMazePiece>("Home", MazeArt.Empty, colliderWidth: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.Require<BoxCollider>().IsTrigger = true;
         Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, piece.Require("Look").Transform);
@@ -109,14 +89,14 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddPath()
     {
-        var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
+        var piece = AddPiece<MobbiPathMazePiece>("Path", MazeArt.Paw);
         GetVisual(piece).Require<UiImage>().Colour = RgbaColour.Clear;
         return piece.Object;
     }
 
     SceneObject AddHedge()
     {
-        var piece = AddPiece<MobbiWallMazePiece>("Hedge", emptyTexture, colliderWidth: Cell);
+        var piece = AddPiece<MobbiWallMazePiece>("Hedge", MazeArt.Empty, colliderWidth: Cell);
         piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
         GetVisual(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
@@ -126,8 +106,8 @@ sealed class MazeBoard : SubScene
     static SceneObject GetVisual(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>Adds the prefab of a maze piece to the object pool.</summary>
-    /// <param name="colliderWidth">Width of the piece's collider, in canvas units. 0 for no collider.</param>
-    T AddPiece<T>(string name, Texture texture, float colliderWidth = 0) where T : MobbiMazePiece, new()
+    /// <param name="colliderWidth">Width of the piece's collider, in canvas units. Null for no collider.</param>
+    T AddPiece<T>(string name, Texture texture, float? colliderWidth = null) where T : MobbiMazePiece, new()
     {
         var sceneObject = MakeTemplate(name);
         var rect = sceneObject.Add<UiRect>();
@@ -136,11 +116,11 @@ sealed class MazeBoard : SubScene
         rect.AnchorMin = default;
         rect.Size = new(Cell);
         rect.AddChild("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
-        if (colliderWidth > 0)
+        if (colliderWidth is { } width)
         {
             var box = sceneObject.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(colliderWidth, colliderWidth, Cell);
+            box.Size = new(width, width, Cell);
         }
         return sceneObject.Add<T>();
     }

@@ -14,8 +14,6 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public MazePiecePool pool = null!;
     public ParticleSystem confetti = null!;
     public List<SceneObject> onlookers = [];
-    public Model hedge = null!;
-    public Model flowerBed = null!;
 
     /// <summary>
     /// Decorations for the maze's walls, each with its weight. The weights add up to 100, and most walls have no decoration.
@@ -38,8 +36,13 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         var size = settings.mazeSize;
         generator = new(size.Width, size.Height);
-        mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
-            .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];
+        mazes =
+        [
+            generator.DataToMaze(MobbiMazeGenerator.OnboardingMap),
+            .. generator.Take(2, MazeType.Easy),
+            .. generator.Take(2, MazeType.Medium),
+            .. generator.Take(2, MazeType.Hard),
+        ];
         pool.Init(size.Width * size.Height);
         StartNextMaze();
         base.OnStarted();
@@ -90,7 +93,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     void Plant(ModelRenderer wall)
     {
         var texture = theme.FilledPieces.RandomWeightedSprite(100);
-        wall.Model = texture.Width > 1 ? flowerBed : hedge;
+        wall.Model = texture == MazeArt.Empty ? MazeArt.Hedge : MazeArt.FlowerBed;
         wall.Colour = Palette.Leaf.Mix(Palette.Lime, GameRandom.Range(0, .4f));
         wall.Properties.Set(Surface.Decal, texture);
     }

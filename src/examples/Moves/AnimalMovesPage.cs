@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with animations of animals with different body plans.</summary>
 sealed class AnimalMovesPage : MovesPage
 {
-    protected override void Build()
+    protected override void ShowClips()
     {
         var dog = Toy.Animal("dog");
         Show(dog, AnimalClips.Idle, yaw: 130);
@@ -28,6 +28,5 @@ sealed class AnimalMovesPage : MovesPage
         Show(Toy.Animal("seagull"), AnimalClips.Flying, name: "Flying: seagull", yaw: 150, lift: 1);
         Show(Toy.Animal("penguin"), FigureClips.Walking, name: "Walking: penguin, a figure's clip", yaw: 130);
         Show(Toy.Animal("monkey"), FigureClips.Celebrating, name: "Celebrating: monkey, a figure's clip", yaw: 165);
-        FrameCamera();
     }
 }

@@ -22,7 +22,7 @@ sealed class FigureMovesPage(int page) : MovesPage
     readonly Toy amara = Toy.Person(Characters.Amara);
     readonly Toy doctor = Toy.Person(Characters.Doctor);
 
-    protected override void Build()
+    protected override void ShowClips()
     {
         if (page == 1)
         {
@@ -36,7 +36,6 @@ sealed class FigureMovesPage(int page) : MovesPage
             ShowOutings();
             ShowAdditiveAnimations();
         }
-        FrameCamera();
     }
 
     void ShowMovement()

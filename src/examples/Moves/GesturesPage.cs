@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with hand gestures and with animations of boisterous play.</summary>
 sealed class GesturesPage : MovesPage
 {
-    protected override void Build()
+    protected override void ShowClips()
     {
         Toy mei = Toy.RoundPerson(Characters.Mei);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
@@ -23,6 +23,5 @@ sealed class GesturesPage : MovesPage
         Show(leo, PlaygroundClips.Climbing, name: "Climbing: small figure", yaw: 100);
         Show(leo, HandClips.Catching, name: "Catching: small figure", yaw: 140);
         Show(leo, FeelingClips.Skipping, name: "Happy: small figure", yaw: 165);
-        FrameCamera();
     }
 }

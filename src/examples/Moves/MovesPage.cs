@@ -13,15 +13,18 @@ abstract class MovesPage : Scene
     const float StepDepth = 6;
     const float Pitch = 8;
 
-    static readonly Colour[] backgroundColours =
-    [
-        Palette.Straw.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Milk, .55f), Palette.Blossom.Mix(Palette.Milk, .6f),
-        Palette.Lime.Mix(Palette.Milk, .62f),
-    ];
-
     int shownCount;
 
-    /// <summary>Adds an animation to the page. Call <see cref="FrameCamera"/> after the last one.</summary>
+    protected sealed override void Build()
+    {
+        ShowClips();
+        FrameCamera();
+    }
+
+    /// <summary>Adds all animations of the page with <see cref="Show"/>.</summary>
+    protected abstract void ShowClips();
+
+    /// <summary>Adds an animation to the page.</summary>
     /// <param name="configure">Sets the animator parameters that the animation needs.</param>
     /// <param name="equip">Gives items to a figure, whose index is the second argument.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
@@ -30,7 +33,7 @@ abstract class MovesPage : Scene
         int column = shownCount % Columns;
         int row = shownCount / Columns;
         var stepTop = new Vector3(GetCentredOffset(column, Columns, StepWidth), -row * RowHeight, -row * StepDepth);
-        AddStep(stepTop, backgroundColours[(shownCount + row) % backgroundColours.Length], hasWall: row == 0);
+        AddStep(stepTop, GalleryPages.GetBackgroundColour(shownCount + row), hasWall: row == 0);
         shownCount++;
         this.AddCaption(name ?? clip.Name, stepTop + new Vector3(0, 0, -1.1f), size: .0115f);
         for (int i = 0; i < MomentCount; i++)
@@ -74,8 +77,8 @@ abstract class MovesPage : Scene
         return clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + EndMargin);
     }
 
-    /// <summary>Moves the camera so that all animations on the page are visible.</summary>
-    protected void FrameCamera()
+    // Adds a camera that shows all animations on the page.
+    void FrameCamera()
     {
         int rows = (shownCount + Columns - 1) / Columns;
         float pitch = float.DegreesToRadians(Pitch);

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with animations of objects, most of which have no joints.</summary>
 sealed class ObjectMovesPage : MovesPage
 {
-    protected override void Build()
+    protected override void ShowClips()
     {
         Toy pumpkin = CreateToy("Pumpkin", Model.Create(mesh => mesh.AddPumpkin()));
         Toy carrot = CreateToy("Carrot", Model.Create(mesh => mesh.AddCarrot()));
@@ -22,7 +22,6 @@ sealed class ObjectMovesPage : MovesPage
         Show(pumpkin, ObjectClips.Held);
         Show(pumpkin, ObjectClips.Released);
         Show(flower, ObjectClips.Shake);
-        FrameCamera();
     }
 
     static Toy CreateToy(string name, Model model) => new() { Name = name, Model = model, Controller = ObjectControllers.Default };

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with animations of round characters.</summary>
 sealed class PersonMovesPage : MovesPage
 {
-    protected override void Build()
+    protected override void ShowClips()
     {
         Toy granny = Toy.RoundPerson(Characters.Grandmother);
         Toy cook = Toy.RoundPerson(Characters.Cook);
@@ -25,6 +25,5 @@ sealed class PersonMovesPage : MovesPage
         Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
-        FrameCamera();
     }
 }

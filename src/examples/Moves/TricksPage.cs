@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with animations of animals: reactions to touches, feelings and tricks.</summary>
 sealed class TricksPage : MovesPage
 {
-    protected override void Build()
+    protected override void ShowClips()
     {
         Toy[] animals = [Toy.Animal("dog"), Toy.Animal("pig")];
         foreach (var (i, clip) in AnimalTricks.All.Index()) Show(animals[i % animals.Length], clip, yaw: 125, size: .8f);
@@ -12,6 +12,5 @@ sealed class TricksPage : MovesPage
         Show(Toy.Animal("sheep"), AnimalTricks.Drowsy, name: "Drowsy: sheep", yaw: 150, size: .8f);
         foreach (var clip in (Clip[])[AnimalTricks.Sitting, AnimalTricks.Startled, AnimalTricks.Gobbling, AnimalTricks.Begging])
             Show(Toy.Animal("chicken"), clip, clip.Name + ": hen", yaw: 130);
-        FrameCamera();
     }
 }

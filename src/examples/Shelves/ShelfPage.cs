@@ -1,4 +1,3 @@
-using Toybox.Examples.ToyShop;
 
 namespace Toybox.Examples.Shelves;
 
@@ -76,7 +75,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         bool isVehicle = toy.RiggedModel?.HasWheels == true
             || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
         float yaw = isVehicle ? VehicleYaw : ToyYaw;
-        var bounds = ShopPage.GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var bounds = toy.GetBoundsWithFigures().Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float visibleHeight = size.Y * pitchCosine + size.Z * pitchSine;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), MaxScale);
@@ -96,7 +95,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
             bool isBed = socket.Name is "Sleeper" or "Upper sleeper";
-            if (!isBed && socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            if (!isBed && !socket.Kind.CarriesFigure()) continue;
             var appearance = isForBabies ? Characters.Tom : riders[riderIndex % riders.Length];
             riderIndex++;
             if (isBed) appearance = appearance with { Hat = null };

@@ -7,13 +7,8 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
     const float Width = 25;
     const float Height = 14;
     const float BoardThickness = .35f;
+    const float CaptionHeight = .75f;
     const float MaxScale = 1.6f;
-
-    /// <summary>Height of a sitting figure above its seat, in toy units.</summary>
-    const float SeatedHeight = 2.6f;
-
-    /// <summary>Height of a standing figure, in toy units.</summary>
-    const float StandingHeight = 3.2f;
 
     static readonly Appearance[] riders = [.. Characters.All.Take(9)];
 
@@ -24,15 +19,14 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
 
         var toys = createToys();
         int rows = (toys.Length + columns - 1) / columns;
-        float cellWidth = Width / columns;
-        float rowHeight = Height / rows;
-        for (int i = 0; i < toys.Length; i++)
+        var cellSize = new Vector2(Width / columns, Height / rows);
+        foreach (var (i, toy) in toys.Index())
         {
-            float x = (i % columns - (columns - 1) / 2f) * cellWidth;
-            float y = Height - (i / columns + 1) * rowHeight;
-            Show(toys[i], new(x, y, 0), new(cellWidth * .92f, rowHeight - BoardThickness - .75f));
+            float x = (i % columns - (columns - 1) / 2f) * cellSize.X;
+            float y = Height - (i / columns + 1) * cellSize.Y;
+            Show(toy, new(x, y, 0), new(cellSize.X * .92f, cellSize.Y - BoardThickness - CaptionHeight));
         }
-        for (int row = 0; row < rows; row++) AddShelf(row * rowHeight);
+        for (int row = 0; row < rows; row++) AddShelf(row * cellSize.Y);
     }
 
     void AddCamera()
@@ -45,27 +39,25 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
         Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
     }
 
-    void AddWall() =>
-        this.AddBackdropPart("Wall", Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
-            mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
-        }), new(0, Height / 2, 4));
+    void AddWall() => this.AddBackdropPart("Wall", Model.Create(static mesh =>
+    {
+        mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
+        mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
+    }), new(0, Height / 2, 4));
 
-    void AddShelf(float y) => Add(new Toy
+    void AddShelf(float y)
+    {
+        var board = Model.Create(static mesh =>
         {
-            Name = "Shelf",
-            Role = RenderRole.Backdrop,
-            Model = Model.Create(mesh =>
-            {
-                mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-                using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), edgeRadius: .1f);
-            }),
-        }, new(0, y, 0));
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
+            using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), edgeRadius: .1f);
+        });
+        Add(new Toy { Name = "Shelf", Role = RenderRole.Backdrop, Model = board }, new(0, y, 0));
+    }
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
-        var bounds = GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var bounds = toy.GetBoundsWithFigures().Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), MaxScale);
         // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
@@ -83,42 +75,12 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
     // Adds a figure to each seat and platform of a model. The first figure differs from model to model.
     void AddRiders(Toy toy, SceneObject sceneObject)
     {
-        int firstRider = toy.Name.Length;
-        int riderIndex = firstRider;
-        foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
+        var sockets = sceneObject.GetAllInChildren<SocketMarker>().Where(static socket => socket.Kind.CarriesFigure());
+        foreach (var (i, socket) in sockets.Index())
         {
-            if (!CarriesFigure(socket.Kind)) continue;
-            var figure = Add(Toy.Person(riders[riderIndex % riders.Length]), parent: socket.Transform);
-            riderIndex++;
+            var appearance = riders[(toy.Name.Length + i) % riders.Length];
+            var figure = Add(Toy.Person(appearance), parent: socket.Transform);
             figure.Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
         }
-    }
-
-    static bool CarriesFigure(SocketKind kind) => kind is SocketKind.Seat or SocketKind.Stand;
-
-    // Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.
-    internal static Bounds GetBoundsWithFigures(Toy toy)
-    {
-        var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-        foreach (var piece in toy.Pieces)
-        {
-            var pieceBounds = GetBoundsWithFigures(piece.Toy);
-            bounds = new(Vector3.Min(bounds.Min, pieceBounds.Min + piece.Position),
-                Vector3.Max(bounds.Max, pieceBounds.Max + piece.Position));
-        }
-        foreach (var socket in toy.Sockets)
-        {
-            if (!CarriesFigure(socket.Kind)) continue;
-            float head = socket.Position.Y + (socket.Kind == SocketKind.Seat ? SeatedHeight : StandingHeight);
-            var joint = socket.ParentJoint;
-            while (joint is { } current && current != Joint.Root)
-            {
-                var bone = toy.RiggedModel!.FindBone(current);
-                head += bone.Pivot.Y;
-                joint = bone.Parent;
-            }
-            bounds = bounds with { Max = bounds.Max with { Y = MathF.Max(bounds.Max.Y, head) } };
-        }
-        return bounds;
     }
 }

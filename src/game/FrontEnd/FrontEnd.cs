@@ -19,7 +19,7 @@ static class FrontEnd
         Scenes.Register(LandingPage.SceneName, static () => new LandingScene());
         Scenes.Register(MenuScene, static () => new MainMenuScene());
         Scenes.Register(ParentsScene, static () => new ParentCenterScene());
-        GoalPrefabs.Register();
+        LearningGoalDialogs.Register();
         Assets.Register(ContentAsset, static () => new ContentController
         {
             sidePanelShowSound = Sound.GetClip("panel_swish"),

@@ -106,5 +106,9 @@ static class Icons
         return image;
     }
 
+    /// <summary>Adds an image that fills its parent and receives no touches.</summary>
+    public static UiImage AddLayer(this UiRect parent, string name, Texture texture, Colour colour, float alpha = 1) =>
+        parent.AddChild(name).FillParent().Add<UiImage>().SetIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
+
     static SKPaint CreatePaint() => new() { IsAntialias = true, Color = SKColors.White };
 }

@@ -34,6 +34,17 @@ static class Land
     /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
     readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
 
+    /// <summary>Adds the main camera of a scene with the landscape.</summary>
+    /// <param name="height">Height of the camera, in units.</param>
+    public static Camera AddLandCamera(this Scene scene, float height)
+    {
+        var camera = scene.Add<Camera>(new(0, height, -9), name: "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 26.5f;
+        camera.FocusRange = new(0, 400);
+        return camera;
+    }
+
     public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera camera)
     {
         var land = scene.Add<MainMenuBackgroundElementsDefault>(name: "Land");

@@ -1,21 +1,15 @@
 using Mobbi.UI;
+using Quillmark.AnnouncementsUI;
+using Quillmark.UI;
 
 namespace Toybox.Game;
 
 /// <summary>Title page: the name of the app and a large start button, surrounded by bricks.</summary>
 sealed class LandingScene : Scene
 {
-    const int BrickCount = 34;
-    const int BrickPictureCount = 18;
-    const int MaxPlacementAttempts = 2000;
-    const float MinBrickDistance = 118;
-
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 0, -9), name: "Camera");
-        camera.IsMain = true;
-        camera.FieldOfView = 26.5f;
-        camera.FocusRange = new(0, 400);
+        var camera = this.AddLandCamera(height: 0);
         Add<LightingZone>();
         var land = this.AddLand(camera);
         land.Add<LandscapeScroller>(scroller => scroller.Land = land);
@@ -27,30 +21,52 @@ sealed class LandingScene : Scene
         var fullScreenButton = page.Add<UiButton>();
         fullScreenButton.PressDepth = 0;
         var bricks = page.AddChild("Bricks", Vector2.One);
-        ScatterBricks(bricks, root.Rect.Size / 2);
-        page.AddBrickWord("TOYBOX", size: 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
-        var startButton = page.AddChild("Start", new(250), new(0, -56));
-        StyleButton(startButton, Palette.Leaf);
+        ScatteredBricks.AddTo(bricks, root.Rect.Size);
+        page.AddBrickWord("TOYBOX", size: 124, position: new(0, -56), anchor: new(.5f, 1)).Add<AnimateIn>();
+        var startSign = AddStartSign(page);
 
-        var (privacy, parents, promo) = AddButtons(root.Rect);
-        var pageObject = Add("Landing page");
-        var news = NewsPrefabs.AddTo(this, root.Rect, pageObject);
-        var navigation = pageObject.Add<LandingPageNavigation>();
-        navigation.privacyPolicyButton = privacy;
-        navigation.parentCenterButton = parents;
-        navigation.crossPromoButton = promo;
-        navigation.crossPromoScreen = OtherAppsPrefabs.AddTo(this, promo);
-        var landing = pageObject.Add<LandingPage>();
+        var navigation = AddNavigation(root.Rect);
+        var landing = navigation.Add<LandingPage>();
         landing.brickParent = bricks.Transform;
-        landing.startButton = startButton.Transform;
+        landing.startButton = startSign.Transform;
         landing.fullScreenButton = fullScreenButton;
         landing.coverImage = this.AddCover();
         landing.nextSceneName = FrontEnd.MenuScene;
         landing.navigation = navigation;
-        landing.landingCanvas = news;
+        landing.landingCanvas = navigation.Require<LandingCanvas>();
         AddSounds(landing);
         fullScreenButton.Clicked += landing.LoadNextScene;
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
+    }
+
+    // Adds the picture of a start button. It does not receive touches, because a touch anywhere on the page starts the app.
+    static UiRect AddStartSign(UiRect page)
+    {
+        var disc = page.AddChild("Start", size: new(250), position: new(0, -56));
+        disc.Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Leaf);
+        disc.AddChild("Sign", size: new(150), position: new(12, 6)).Add<UiImage>().SetIcon(Icons.Play);
+        return disc;
+    }
+
+    // Adds the buttons for parents, and the screens that they open. The buttons are small and at the top, where children rarely touch the
+    // screen.
+    LandingPageNavigation AddNavigation(UiRect screen)
+    {
+        var safeArea = screen.AddChild("Buttons").FillParent();
+        safeArea.Add<SafeAreaBoundsSetter>();
+        var parents = safeArea.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 88, new(28, -24), new(0, 1));
+        parents.Add<AnimateIn>();
+        var privacy = safeArea.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, size: 72, new(134, -30), new(0, 1));
+        var otherApps = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 112, new(-28, -24), new(1, 1));
+
+        var page = Add("Landing page");
+        NewsPrefabs.AddTo(this, screen, page);
+        var navigation = page.Add<LandingPageNavigation>();
+        navigation.privacyPolicyButton = privacy;
+        navigation.parentCenterButton = parents;
+        navigation.crossPromoButton = otherApps;
+        navigation.crossPromoScreen = OtherAppsPrefabs.AddTo(this, otherApps);
+        return navigation;
     }
 
     void AddSounds(LandingPage landing)
@@ -62,61 +78,5 @@ sealed class LandingScene : Scene
         landing.brickBlast = Sound.GetClip("bricks_confetti");
         landing.buttonPlay = Sound.GetClip("play_harp");
         landing.uiIn = Sound.GetClip("panel_swish");
-    }
-
-    // Places bricks at random positions on the title page that do not cover the name of the app or the buttons.
-    static void ScatterBricks(UiRect parent, Vector2 halfSize)
-    {
-        const float MinBrickSize = 90, BrickSizeRange = 110;
-        // Distance beyond the edge of the page at which the centre of a brick can be.
-        const float Overhang = 20;
-
-        var random = new Random(8);
-        int placedCount = 0;
-        for (int attempt = 0; placedCount < BrickCount && attempt < MaxPlacementAttempts; attempt++)
-        {
-            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(Overhang));
-            float size = MinBrickSize + random.NextSingle() * BrickSizeRange;
-            if (IsCovered(position, size, halfSize)) continue;
-            if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
-            var texture = Assets.Get<Texture>($"Pictures/Bricks/{placedCount % BrickPictureCount:00}");
-            placedCount++;
-            parent.AddChild($"Brick {placedCount}", new(size), position).Add<UiImage>().SetIcon(texture);
-        }
-
-        static bool IsClose(Transform brick, Vector2 position) =>
-            Vector2.Distance(brick.Object.Get<UiRect>()!.AnchoredPosition, position) <= MinBrickDistance;
-    }
-
-    // Whether a brick would be behind the name of the app at the top centre, the start button, or the buttons for parents at the top left.
-    static bool IsCovered(Vector2 position, float size, Vector2 halfSize)
-    {
-        const float NameWidth = 880;
-        const float NameHeight = 250;
-        const float ButtonsWidth = 300;
-        const float ButtonsHeight = 170;
-        const float StartRadius = 190;
-        bool isBehindName = MathF.Abs(position.X) < NameWidth / 2 && position.Y > halfSize.Y - NameHeight;
-        bool isBehindStart = position.Length() <= StartRadius + size * .3f;
-        bool isBehindButtons = position.X < -halfSize.X + ButtonsWidth && position.Y > halfSize.Y - ButtonsHeight;
-        return isBehindName || isBehindStart || isBehindButtons;
-    }
-
-    static void StyleButton(UiRect button, Colour colour)
-    {
-        button.Add<UiImage>().SetIcon(UiTextures.Disc, colour);
-        button.AddChild("Sign", new(150), new(12, 6)).Add<UiImage>().SetIcon(Icons.Play);
-    }
-
-    // Adds the buttons for parents. They are small and at the top, where children rarely touch the screen.
-    static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
-    {
-        var safe = parent.AddChild("Buttons").FillParent();
-        safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
-        var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 88, new(28, -24), new(0, 1));
-        parents.Add<AnimateIn>();
-        var privacy = safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, size: 72, new(134, -30), new(0, 1));
-        var promo = safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 112, new(-28, -24), new(1, 1));
-        return (privacy, parents, promo);
     }
 }

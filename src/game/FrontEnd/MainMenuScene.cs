@@ -1,5 +1,6 @@
 using Mobbi.InAppReview;
 using Mobbi.UI;
+using Quillmark.UI;
 
 namespace Toybox.Game;
 
@@ -9,37 +10,35 @@ namespace Toybox.Game;
 /// </summary>
 sealed class MainMenuScene : Scene
 {
-    // Reference resolution of the user interface, in canvas units.
-    static readonly Vector2 canvas = new(2560, 1440);
+    static readonly Vector2 canvasSize = new(2560, 1440);
 
-    MainMenu menu = null!;
-    MainMenuAudio sounds = null!;
-    UiImage cover = null!;
+    // Space on the right of the screen that the sidebar takes up, in canvas units.
+    const float SidebarSpace = MenuSidebar.Width + MenuSidebar.Margin;
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, .1f, -9), name: "Camera");
-        camera.IsMain = true;
-        camera.FieldOfView = 26.5f;
-        camera.FocusRange = new(0, 400);
-        camera.Add<OffCentreCamera>(offCentre => offCentre.PanelWidth = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
+        var camera = this.AddLandCamera(height: .1f);
+        camera.Add<OffCentreCamera>(offCentre => offCentre.PanelWidth = SidebarSpace / canvasSize.X);
         Add<LightingZone>();
 
-        menu = Add<MainMenu>();
+        var menu = Add<MainMenu>();
         menu.iapItems = [.. Catalogue.All];
         menu.inAppReviewController = Add<InAppReviewController>();
-        sounds = AddSounds();
-        menu.mainMenuAudio = sounds;
-        cover = this.AddCover();
+        menu.mainMenuAudio = AddSounds();
+        var cover = this.AddCover();
 
         var root = Add<UiRoot>(name: "Screen");
-        root.ReferenceSize = canvas;
+        root.ReferenceSize = canvasSize;
         var safeArea = root.Rect.AddChild("Free of notches").FillParent();
-        safeArea.Add<Quillmark.UI.SafeAreaBoundsSetter>();
+        safeArea.Add<SafeAreaBoundsSetter>();
 
-        var activityRow = this.AddActivityRow(camera, menu);
-        AddNamePlate(safeArea, activityRow);
-        AddButtons(safeArea);
+        var carousel = this.AddActivityCarousel(camera, menu);
+        NamePlate.AddTo(safeArea.AddChild("Beside the board").FillParent(new(0, 0, SidebarSpace, 0)), carousel);
+        // The buttons are at the top, because children rest their wrists in the lower corners.
+        menu.backButton = AddBackButton(safeArea);
+        AddParentsButton(safeArea, menu.mainMenuAudio, cover);
+        menu.crossPromoButton = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
+        menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
         safeArea.AddMenuSidebar(menu, cover);
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
     }
@@ -59,49 +58,31 @@ sealed class MainMenuScene : Scene
         audio.bannerOut = Sound.GetClip("card_page");
         audio.bannerIn = Sound.GetClip("card_page_in");
         return audio;
-
-        SoundSource AddMusic(string name, string tune)
-        {
-            var source = Add<SoundSource>(name: name);
-            source.Clip = Sound.GetClip(tune);
-            source.Loops = true;
-            return source;
-        }
     }
 
-    // Adds the buttons at the top of the main menu. The lower corners stay free, because children rest their wrists there.
-    void AddButtons(UiRect parent)
+    SoundSource AddMusic(string name, string tune)
     {
-        menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
-        FlipSign(menu.backButton);
-        var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
-        var parentCenterButton = parents.Add<CarouselParentCenterButton>();
-        parentCenterButton.mainMenuSceneName = FrontEnd.MenuScene;
-        parentCenterButton.mainMenuAudio = sounds;
-        parentCenterButton.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
-        parents.Clicked += parentCenterButton.ShowParentCenter;
-
-        menu.crossPromoButton = parent.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
-        menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
+        var source = Add<SoundSource>(name: name);
+        source.Clip = Sound.GetClip(tune);
+        source.Loops = true;
+        return source;
     }
 
-    // Mirrors the arrow on a button, so that it points to the left.
-    static void FlipSign(UiButton button) => button.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-
-    static void AddNamePlate(UiRect parent, CoverFlowView flow)
+    static UiButton AddBackButton(UiRect parent)
     {
-        var side = parent.AddChild("Beside the board").FillParent(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
-        var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
-        plate.ReceivesTouches = false;
-        plate.SliceScale = 1.1f;
-        var name = plate.Rect.AddLabel("Title", "", fontSize: 76, new(860, 144), new(0, 8));
-        name.IsBold = true;
-        name.ShrinksToFit = true;
-        name.LineHeight = 1.1f;
-        plate.Add<NamePlate>(namePlate =>
-        {
-            namePlate.Flow = flow;
-            namePlate.Title = name;
-        });
+        var button = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
+        // The arrow of the texture points to the right.
+        button.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        return button;
+    }
+
+    static void AddParentsButton(UiRect parent, MainMenuAudio sounds, UiImage cover)
+    {
+        var button = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
+        var opener = button.Add<CarouselParentCenterButton>();
+        opener.mainMenuSceneName = FrontEnd.MenuScene;
+        opener.mainMenuAudio = sounds;
+        opener.fadeCover = button.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
+        button.Clicked += opener.ShowParentCenter;
     }
 }

@@ -45,9 +45,9 @@ public class CloudRainbow : Component
     /// <summary>Whether the first cloud of the rainbow is popping up. Meanwhile, <see cref="ShowRainbow"/> has no effect.</summary>
     protected bool IsPopping { get; private set; }
 
-    Transform LeftCloudParent => leftCloudRenderer.Transform.Parent!;
+    RainbowCloud LeftCloud => new(leftCloudRenderer);
 
-    Transform RightCloudParent => rightCloudRenderer.Transform.Parent!;
+    RainbowCloud RightCloud => new(rightCloudRenderer);
 
     /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
     public virtual void ShowRainbow()
@@ -57,12 +57,12 @@ public class CloudRainbow : Component
 
     public void HandleLeftCloudTap()
     {
-        if (leftCloudRenderer.Opacity >= .5f) WobbleWithPuff(leftAmount: -1, rightAmount: 1);
+        if (LeftCloud.IsVisible) WobbleWithPuff(leftAmount: -1, rightAmount: 1);
     }
 
     public void HandleRightCloudTap()
     {
-        if (rightCloudRenderer.Opacity >= .5f) WobbleWithPuff(leftAmount: 1, rightAmount: -1);
+        if (RightCloud.IsVisible) WobbleWithPuff(leftAmount: 1, rightAmount: -1);
     }
 
     public void HandleRainbowTap()
@@ -70,17 +70,10 @@ public class CloudRainbow : Component
         if (rainbowArc.IsShown) Wobble(.5f, .5f);
     }
 
-    protected override void OnStarted() => rightCloudPosition = RightCloudParent.LocalPosition;
+    protected override void OnStarted() => rightCloudPosition = RightCloud.Anchor.LocalPosition;
 
     /// <summary>Called when the rainbow and its clouds have disappeared.</summary>
     protected virtual void HandleRainbowEnded() { }
-
-    static void SetOpacity(ModelRenderer cloud, float opacity)
-    {
-        cloud.Opacity = Math.Clamp(opacity, 0, 1);
-        cloud.Role = opacity < 1 ? RenderRole.Transparent : RenderRole.Backdrop;
-        cloud.Object.IsActive = opacity > 0;
-    }
 
     IEnumerator<Wait> AnimateRainbow()
     {
@@ -89,8 +82,8 @@ public class CloudRainbow : Component
         var rising = Transform.MoveLocalTo(RiseSeconds, y: initialPosition.Y + RiseHeight).WithEase(Ease.InOutQuad);
         try
         {
-            SetOpacity(leftCloudRenderer, 0);
-            SetOpacity(rightCloudRenderer, 1);
+            LeftCloud.SetOpacity(0);
+            RightCloud.SetOpacity(1);
             rainbowArc.ShowSection(0, 0);
             IsPopping = true;
             yield return PopUpRightCloud();
@@ -118,10 +111,10 @@ public class CloudRainbow : Component
         {
             float size = .25f + .75f * progress;
             float width = size * scaleCurve.Evaluate(progress);
-            RightCloudParent.LocalScale = new(width, size * (2 - width), size);
+            RightCloud.Anchor.LocalScale = new(width, size * (2 - width), size);
             var position = Vector3.Lerp(from, to, Easing.Cubic.InOut(progress));
             position.Y = Blend.Lerp(from.Y, to.Y, Easing.Back.Out(progress));
-            RightCloudParent.LocalPosition = position;
+            RightCloud.Anchor.LocalPosition = position;
         });
     }
 
@@ -130,22 +123,22 @@ public class CloudRainbow : Component
     {
         float cloudProgress = Math.Clamp(4 * progress - 2, 0, 1);
         rainbowArc.ShowSection(0, MathF.Min(1.4f * progress, 1));
-        LeftCloudParent.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
-        SetOpacity(leftCloudRenderer, cloudProgress);
+        LeftCloud.Anchor.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
+        LeftCloud.SetOpacity(cloudProgress);
     });
 
     /// <summary>Makes the right cloud and then the rainbow disappear, from the right to the left.</summary>
     Coroutine RetractRainbow() => Over(1.5f, progress =>
     {
         rainbowArc.ShowSection(MathF.Min(1.3f * progress, 1), 1);
-        RightCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * progress, 1)));
-        SetOpacity(rightCloudRenderer, 2 - 6 * progress);
+        RightCloud.Shrink(MathF.Min(3 * progress, 1));
+        RightCloud.SetOpacity(2 - 6 * progress);
     });
 
     Coroutine ShrinkLeftCloud() => Over(.35f, progress =>
     {
-        LeftCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(progress));
-        SetOpacity(leftCloudRenderer, 1 - progress);
+        LeftCloud.Shrink(progress);
+        LeftCloud.SetOpacity(1 - progress);
     });
 
     /// <summary>Makes both clouds wobble in opposite directions.</summary>
@@ -162,8 +155,8 @@ public class CloudRainbow : Component
         Over(ref wobble, cloudWobbleDuration, progress =>
         {
             float swing = cloudWobbleCurve.Evaluate(progress);
-            leftCloudRenderer.Transform.LocalScale = new(1 + swing * leftAmount * cloudWobbleMagnitude);
-            rightCloudRenderer.Transform.LocalScale = new(1 + swing * rightAmount * cloudWobbleMagnitude);
+            LeftCloud.Stretch(1 + swing * leftAmount * cloudWobbleMagnitude);
+            RightCloud.Stretch(1 + swing * rightAmount * cloudWobbleMagnitude);
             rainbowArc.SetEdgeScales(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
         });
     }

@@ -17,13 +17,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Height of the launch panel, on a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
-    const float ButtonFlashDelay = .4f;
-    const float LaunchFrameSeconds = .3f;
-    const float CountdownStepSeconds = 1;
-    const float SlideTime = .6f;
-    const float WarmUpTime = 1.5f;
-    const float PopTime = .2f;
-    const float LeaveDelay = 1;
+    const float SlideSeconds = .6f;
 
     public UiImage launchScreen = null!;
     public UiImage launchButton = null!;
@@ -40,7 +34,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     Coroutine? launch;
     Coroutine? buttonFlashing;
     Coroutine? slide;
-    bool isLaunchButtonPressed;
 
     UiRect Panel => this.Require<UiRect>();
 
@@ -48,6 +41,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public bool IsReady { get; private set; }
 
     public bool IsLaunched { get; private set; }
+
+    bool IsButtonPressed => launchButton.Texture == PanelPictures.ButtonPressed;
 
     /// <summary>Adds a launch panel to a canvas, hidden below the lower edge.</summary>
     /// <param name="x">Horizontal offset from the middle of the canvas, in canvas units.</param>
@@ -77,7 +72,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         launchScreen.Object.IsActive = false;
         launchButton.Texture = PanelPictures.ButtonDisabled;
-        isLaunchButtonPressed = false;
         IsLaunched = false;
         IsReady = false;
     }
@@ -89,7 +83,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         StopCoroutines();
         SetupPanel();
-        Slide(hiddenY, Ease.InBack);
+        SlideOut();
     }
 
     /// <summary>Stops the countdown and hides the launch panel at once, without an animation.</summary>
@@ -102,11 +96,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (IsReady && pointer.ObjectUnderPointer == launchButton.Object)
+        if (IsReady && IsOnButton(pointer))
         {
             buttonFlashing?.Stop();
             launchButton.Texture = PanelPictures.ButtonPressed;
-            isLaunchButtonPressed = true;
         }
         if (!IsReady && !IsLaunched && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
@@ -114,22 +107,24 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     // A finger that leaves the launch button before it is lifted does not press the button.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (isLaunchButtonPressed && IsReady && pointer.ObjectUnderPointer != launchButton.Object) Restart(ref buttonFlashing, Flash());
+        if (IsReady && IsButtonPressed && !IsOnButton(pointer)) Restart(ref buttonFlashing, FlashButton());
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
+        const float LeaveDelay = 1;
         HandleTouched();
         if (!IsReady || !IsOnButtonOrScreen(pointer)) return;
         // Ignore further taps.
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
-        After(LeaveDelay, () => Slide(hiddenY, Ease.InBack));
+        After(LeaveDelay, SlideOut);
     }
 
-    bool IsOnButtonOrScreen(PointerEvent pointer) =>
-        pointer.ObjectUnderPointer == launchButton.Object || pointer.ObjectUnderPointer == launchScreen.Object;
+    bool IsOnButton(PointerEvent pointer) => pointer.ObjectUnderPointer == launchButton.Object;
+
+    bool IsOnButtonOrScreen(PointerEvent pointer) => IsOnButton(pointer) || pointer.ObjectUnderPointer == launchScreen.Object;
 
     protected override void OnCreated() => SetupPanel();
 
@@ -150,47 +145,52 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Called when the player presses the launch button.</summary>
     protected abstract void HandleLaunch();
 
+    /// <summary>Counts down, and then shows a starting rocket until the player presses the launch button.</summary>
     IEnumerator<Wait> LaunchSequence()
     {
-        Slide(shownY, Ease.OutBack);
-        yield return Wait.Seconds(WarmUpTime);
+        const float WarmUpSeconds = 1.5f, NumberSeconds = 1, FrameSeconds = .3f;
+        SlideTo(shownY, Ease.OutBack);
+        yield return Wait.Seconds(WarmUpSeconds);
         HandleCountdownStarted();
         launchScreen.Object.IsActive = true;
         for (int number = countdownStart; number > 0; number--)
         {
             launchScreen.Texture = PanelPictures.Countdown[^number];
             HandleCountdownNumber(number);
-            yield return Wait.Seconds(CountdownStepSeconds);
+            yield return Wait.Seconds(NumberSeconds);
         }
         IsReady = true;
-        Restart(ref buttonFlashing, Flash());
+        Restart(ref buttonFlashing, FlashButton());
         while (!IsLaunched)
             foreach (var frame in PanelPictures.Launch)
             {
                 launchScreen.Texture = frame;
-                yield return Wait.Seconds(LaunchFrameSeconds);
+                yield return Wait.Seconds(FrameSeconds);
             }
     }
 
-    IEnumerator<Wait> Flash()
+    /// <summary>Makes the launch button pop up and flash until the player presses it.</summary>
+    IEnumerator<Wait> FlashButton()
     {
-        isLaunchButtonPressed = false;
+        const float PopSeconds = .2f, FlashSeconds = .4f;
         launchButton.Texture = PanelPictures.ButtonRaised;
-        yield return Wait.Seconds(PopTime);
+        yield return Wait.Seconds(PopSeconds);
         while (!IsLaunched)
         {
             HandleFlash();
             launchButton.Texture = PanelPictures.ButtonFlashedWithLights;
-            yield return Wait.Seconds(ButtonFlashDelay);
+            yield return Wait.Seconds(FlashSeconds);
             launchButton.Texture = PanelPictures.ButtonEnabled;
-            yield return Wait.Seconds(ButtonFlashDelay);
+            yield return Wait.Seconds(FlashSeconds);
         }
     }
 
-    void Slide(float targetY, Ease ease)
+    void SlideOut() => SlideTo(hiddenY, Ease.InBack);
+
+    void SlideTo(float targetY, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, progress =>
+        Over(ref slide, SlideSeconds, progress =>
         {
             float y = Blend.LerpUnclamped(start.Y, targetY, ease.Evaluate(progress));
             Panel.AnchoredPosition = start with { Y = y };

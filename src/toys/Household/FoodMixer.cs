@@ -8,7 +8,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// Kitchen mixer that spills more batter with each tap. The fourth tap splashes batter across the screen. See <see
-/// cref="HouseholdPrefabs.AddMixer"/>.
+/// cref="MixerPrefab.AddMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {

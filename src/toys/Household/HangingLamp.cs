@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="HouseholdPrefabs.AddHangingLamp"/>.</summary>
+/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="CeilingPrefabs.AddHangingLamp"/>.</summary>
 public class HangingLamp : HangingObject, IPointerClick
 {
     public SceneObject lightGroup = null!;

@@ -2,7 +2,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// Disco ball that is lowered from the ceiling, bobs and changes colour. At first, it is out of view. Place it at its lowered position. See
-/// <see cref="HouseholdPrefabs.AddMirrorBall"/>.
+/// <see cref="CeilingPrefabs.AddMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingObject
 {

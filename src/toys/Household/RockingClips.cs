@@ -26,32 +26,36 @@ public static class RockingClips
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", seconds: 1, (pose, _) => Lean(pose, -1));
 
     /// <summary>Animation of a rider on a rocking horse that first tilts forward, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", seconds: SwingSeconds, (pose, t) => Lean(pose, GetSwing(t)));
+    public static readonly Clip Forward = CreateSwing("Rocking-Forward", Lean, direction: 1);
 
     /// <summary>Animation of a rider on a rocking horse that first tilts back, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Back = Clip.Once("Rocking-Back", seconds: SwingSeconds, (pose, t) => Lean(pose, -GetSwing(t)));
+    public static readonly Clip Back = CreateSwing("Rocking-Back", Lean, direction: -1);
 
     /// <summary>
     /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
     /// "RockingHorseBackwards".
     /// </summary>
-    public static readonly AnimatorController Rider = FigureControllers.Figure.With("Rider",
-        WhenTriggered("RockingHorseForward", Forward, name: "Rocking-Horse-Forward"),
-        WhenTriggered("RockingHorseBackwards", Back, name: "Rocking-Horse-Back"));
-
-    static readonly Clip quadrupedForward = Clip.Once("Rocking-Forward", SwingSeconds, (pose, t) => LeanQuadruped(pose, GetSwing(t)));
-
-    static readonly Clip quadrupedBack = Clip.Once("Rocking-Back", SwingSeconds, (pose, t) => LeanQuadruped(pose, -GetSwing(t)));
+    public static readonly AnimatorController Rider = AddSwings(FigureControllers.Figure, "Rider", Forward, Back);
 
     /// <summary>
     /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
     /// cref="Rider"/>.
     /// </summary>
-    public static readonly AnimatorController QuadrupedRider = FigureControllers.Quadruped.With("Four-legged rider",
-        WhenTriggered("RockingHorseForward", quadrupedForward, name: "Rocking-Horse-Forward"),
-        WhenTriggered("RockingHorseBackwards", quadrupedBack, name: "Rocking-Horse-Back"));
+    public static readonly AnimatorController QuadrupedRider = AddSwings(FigureControllers.Quadruped, "Four-legged rider",
+        CreateSwing("Rocking-Forward", LeanQuadruped, direction: 1), CreateSwing("Rocking-Back", LeanQuadruped, direction: -1));
 
-    static float GetSwing(float t) => InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (SwingSeconds, 0));
+    static AnimatorController AddSwings(AnimatorController controller, string name, Clip forward, Clip back) => controller.With(name,
+        WhenTriggered("RockingHorseForward", forward, name: "Rocking-Horse-Forward"),
+        WhenTriggered("RockingHorseBackwards", back, name: "Rocking-Horse-Back"));
+
+    /// <summary>Creates the animation of a rider who leans with the rocking horse, until it comes to rest.</summary>
+    /// <param name="lean">Poses the rider. The second argument is the tilt of the horse, from -1 for back to 1 for forward.</param>
+    /// <param name="direction">Direction of the first tilt: 1 for forward, -1 for back.</param>
+    static Clip CreateSwing(string name, Action<Pose, float> lean, float direction) => Clip.Once(name, SwingSeconds, (pose, t) =>
+    {
+        float tilt = InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (SwingSeconds, 0));
+        lean(pose, direction * tilt);
+    });
 
     static void LeanQuadruped(Pose pose, float forward)
     {

@@ -5,8 +5,14 @@ namespace Toybox.Toys.Household;
 /// <summary>Prefab of a brick with a round lamp and a star on top. Its <see cref="FlashingStar"/> is off at first.</summary>
 public static class StarBrick
 {
-    /// <summary>Height of the centre of the star on the lamp, in toy units.</summary>
-    const float StarHeight = 2.35f;
+    static readonly Vector3 starCentre = new(0, 2.35f, 0);
+
+    static readonly (Colour Lamp, Colour Star)[] schemes =
+    [
+        (Palette.Sky, Palette.Blossom),
+        (Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
+        (Palette.Lime, Palette.Carrot),
+    ];
 
     static readonly Model foot = Model.Create(static mesh =>
     {
@@ -20,37 +26,34 @@ public static class StarBrick
     static readonly Model star =
         Model.Create(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.2f), thickness: .52f, edgeRadius: .2f));
 
-    public static InteractiveToy Prefab { get; } = new("Star brick", static sceneObject =>
+    public static InteractiveToy Prefab { get; } = new("Star brick", Build);
+
+    static void Build(SceneObject brick)
     {
-        sceneObject.AddPart("Foot", foot);
-        var button = sceneObject.AddChild("Button");
-        var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
-        var starPart = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
+        brick.AddPart("Foot", foot);
+        var button = brick.AddChild("Button");
+        var lampPart = button.AddPart("Lamp", lamp, new(0, .8f, 0));
+        var starPart = button.AddChild("Star", starCentre).WithModel(star, Palette.Honey);
         // Use two separate colliders, because a single box would also cover figures behind the star.
-        sceneObject.AddTouchArea(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
-        sceneObject.AddTouchArea(1.1f, new(0, StarHeight, 0));
-        sceneObject.Add<FlashingStar>(flashing =>
+        brick.AddTouchArea(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
+        brick.AddTouchArea(1.1f, starCentre);
+        brick.Add<FlashingStar>(flashing =>
         {
             flashing.button = button.Transform;
             flashing.buttonPressedPosition = new(0, -.12f, 0);
-            flashing.lamps = [light.Add<KiroPlasticMaterial>()];
+            flashing.lamps = [lampPart.Add<KiroPlasticMaterial>()];
             flashing.stars = [starPart.Add<KiroPlasticMaterial>()];
-            flashing.glow = AddGlare(sceneObject);
-            flashing.schemes =
-            [
-                CreateColours(Palette.Sky, Palette.Blossom), CreateColours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
-                CreateColours(Palette.Lime, Palette.Carrot),
-            ];
+            flashing.glow = AddGlow(brick);
+            flashing.schemes = Array.ConvertAll(schemes, scheme =>
+                StarColours.Create(brick.Transform, starCentre, scheme.Lamp, scheme.Star));
         });
+    }
 
-        StarColours CreateColours(Colour lampColour, Colour starColour) =>
-            StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lampColour, starColour);
-    });
-
-    static Glow AddGlare(SceneObject sceneObject) =>
-        sceneObject.AddChild("Glare", new(0, StarHeight, -.5f)).Add<Glow>(static glow =>
-        {
-            glow.Range = 6;
-            glow.Radius = 2.6f;
-        });
+    static Glow AddGlow(SceneObject brick)
+    {
+        var glow = brick.AddChild("Glare", starCentre with { Z = -.5f }).Add<Glow>();
+        glow.Range = 6;
+        glow.Radius = 2.6f;
+        return glow;
+    }
 }

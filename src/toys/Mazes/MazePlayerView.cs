@@ -8,38 +8,24 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 sealed class MazePlayerView : Component
 {
-    const float SmoothTime = .06f;
+    /// <summary>Distance of the piece, in board units, beyond which the image jumps to it instead of following smoothly.</summary>
+    const float MaxFollowDistance = 400;
 
     /// <summary>
-    /// Distance in board units beyond which the image appears at the new position of the vehicle's maze piece at once, instead of
-    /// following it smoothly.
-    /// </summary>
-    const float JumpDistance = 400;
-
-    /// <summary>
-    /// Minimum distance that the vehicle's maze piece must move for the vehicle to drive, in board units. Shorter moves only align the
-    /// piece with its cell.
+    /// Distance that the vehicle's maze piece must move for the vehicle to drive, in board units. Shorter moves only align the piece with
+    /// its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
     /// <summary>Minimum speed at which the vehicle's image turns to face the direction of travel, in board units per second.</summary>
     const float MinDriveSpeed = 100;
 
-    // Above this speed, the vehicle vibrates more.
-    const float VibrationSpeed = 50;
-    const float VibrationFrequency = 30;
-    const float SlowVibrationHeight = 1;
-    const float FastVibrationHeight = 4;
-    const float MaxTilt = 25;
-
-    /// <summary>Vertical speed that tilts the vehicle by one more degree, in board units per second.</summary>
-    const float SpeedPerDegree = 20;
-    const float TurnSpeed = 14;
-
     MobbiDraggableMazePiece piece = null!;
     Vector3 restPosition;
     Vector3 position;
     Vector3 velocity;
+
+    // 1 if the vehicle faces right, -1 if it faces left.
     float facing = 1;
 
     /// <summary>Velocity of the vehicle in board units per second, or zero while it stands.</summary>
@@ -55,24 +41,42 @@ sealed class MazePlayerView : Component
 
     protected override void OnLateUpdate()
     {
-        var target = Transform.Parent!.LocalPosition;
-        if (Vector3.Distance(position, target) > JumpDistance) position = target;
-        position = Smooth.Damp(position, target, ref velocity, SmoothTime);
-        float speed = velocity.Length();
-        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, target) > MinDriveDistance;
-        DriveVelocity = isDriving && speed > MinDriveSpeed ? velocity : default;
+        var piecePosition = Transform.Parent!.LocalPosition;
+        Follow(piecePosition);
         if (MathF.Abs(DriveVelocity.X) > MinDriveSpeed) facing = MathF.Sign(DriveVelocity.X);
-        Animate(offset: position - target, speed);
+        Transform.LocalPosition = restPosition + (position - piecePosition) + new Vector3(0, GetVibration(), 0);
+        Transform.LocalScale = new(GetTurningScale(), 1, 1);
+        Transform.LocalEulerAngles = new(0, 0, facing * GetTilt());
     }
 
-    // Makes the vehicle vibrate, tilt on the way up or down, and turn to the left or right.
-    void Animate(Vector3 offset, float speed)
+    void Follow(Vector3 piecePosition)
     {
-        float vibrationHeight = speed > VibrationSpeed ? FastVibrationHeight : SlowVibrationHeight;
-        float vibration = MathF.Sin((float)Time.Now * VibrationFrequency) * vibrationHeight;
-        float tilt = Math.Clamp(velocity.Y / SpeedPerDegree, -MaxTilt, MaxTilt);
-        Transform.LocalPosition = restPosition + offset + new Vector3(0, vibration, 0);
-        Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, TurnSpeed * Time.Delta), 1, 1);
-        Transform.LocalEulerAngles = new(0, 0, facing * tilt);
+        const float SmoothTime = .06f;
+        if (Vector3.Distance(position, piecePosition) > MaxFollowDistance) position = piecePosition;
+        position = Smooth.Damp(position, piecePosition, ref velocity, SmoothTime);
+        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, piecePosition) > MinDriveDistance;
+        DriveVelocity = isDriving && velocity.Length() > MinDriveSpeed ? velocity : default;
+    }
+
+    /// <summary>Returns the current height of the vibration, which is stronger while the vehicle moves.</summary>
+    float GetVibration()
+    {
+        const float Frequency = 30, MinMovingSpeed = 50;
+        float amplitude = velocity.Length() > MinMovingSpeed ? 4 : 1;
+        return MathF.Sin((float)Time.Now * Frequency) * amplitude;
+    }
+
+    /// <summary>Returns the horizontal scale, which changes gradually between 1 and -1 while the vehicle turns round.</summary>
+    float GetTurningScale()
+    {
+        const float ChangePerSecond = 14;
+        return Transform.LocalScale.X.MoveToward(facing, ChangePerSecond * Time.Delta);
+    }
+
+    /// <summary>Returns the angle in degrees by which the vehicle tilts on its way up or down.</summary>
+    float GetTilt()
+    {
+        const float MaxTilt = 25, SpeedPerDegree = 20;
+        return Math.Clamp(velocity.Y / SpeedPerDegree, -MaxTilt, MaxTilt);
     }
 }

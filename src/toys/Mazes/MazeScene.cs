@@ -12,27 +12,12 @@ namespace Toybox.Toys.Mazes;
 public abstract class MazeScene : SubScene
 {
     /// <summary>Size of a maze cell, in canvas units.</summary>
-    protected const float Cell = 150;
+    protected internal const float Cell = 150;
 
     const float CameraDistance = 30;
 
     /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
-
-    /// <summary>Size of an obstacle's image, in cells. Only the part within the obstacle's own cell receives touches.</summary>
-    const float WallSize = 1.3f;
-
-    /// <summary>Size of the vehicle's image, in cells.</summary>
-    const float VehicleSize = 2.6f;
-
-    /// <summary>Size of the image of the maze's goal, in cells.</summary>
-    const float GoalSize = 2.5f;
-
-    /// <summary>Size of the image under an obstacle, such as its shadow, in cells.</summary>
-    const float ShadowSize = 1.5f;
-
-    /// <summary>Size of the image under the vehicle, such as its shadow or lights, in cells.</summary>
-    const float UnderVehicleSize = 5.6f;
 
     /// <summary>Number of vehicles from which the player can choose.</summary>
     const int ButtonCount = 3;
@@ -166,57 +151,12 @@ public abstract class MazeScene : SubScene
         board.mazeParent.Pivot = default;
         board.mazeThemeFilledPieces = [.. style.Themes.Select(static theme => theme.Pieces)];
         board.endTexture = style.Goal;
-        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(pictureSize: 1, touchSize: 1, colliderWidth: 0).Object;
-        board.wallPiecePrefab = AddWallPrefab(style.Shadow);
-        board.targetPiecePrefab = AddGoalPrefab(style.GoalHeight);
-        board.draggablePiecePrefab = AddPlayerPrefab(board, style);
+        MazePieceTemplates templates = new(this, style);
+        board.pathPiecePrefab = templates.AddPath();
+        board.wallPiecePrefab = templates.AddWall();
+        board.targetPiecePrefab = templates.AddGoal();
+        board.draggablePiecePrefab = templates.AddVehicle(board, OwnCamera);
         return board;
-    }
-
-    SceneObject AddWallPrefab(Texture shadow)
-    {
-        var wall = AddTile<MazeWall>(pictureSize: WallSize, touchSize: 1, colliderWidth: Cell).Object;
-        GetHolder(wall, ShadowSize).Add<MazeWallView>().shadowTexture = shadow;
-        wall.Layer = MobbiDraggableMazePiece.WallLayer;
-        return wall;
-    }
-
-    /// <summary>Adds the inactive template of the maze's goal.</summary>
-    /// <param name="height">Height of the image's centre above the centre of the tile, in cells.</param>
-    SceneObject AddGoalPrefab(float height)
-    {
-        // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
-        var goal = AddTile<MobbiTargetMazePiece>(pictureSize: GoalSize, touchSize: 1.4f + height, colliderWidth: 10).Object;
-        goal.GetInChildren<UiImage>(includeInactive: true)!.Rect.AnchoredPosition = new(0, height * Cell);
-        goal.Require("Holder").Add<MazeGoal>();
-        goal.Require<BoxCollider>().IsTrigger = true;
-        goal.Layer = MobbiDraggableMazePiece.WallLayer;
-        return goal;
-    }
-
-    SceneObject AddPlayerPrefab(MazeBoardView board, MazeStyle style)
-    {
-        var player = AddTile<MobbiDraggableMazePiece>(pictureSize: VehicleSize, touchSize: 1.6f, colliderWidth: .8f * Cell);
-        player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
-        player.Add<PhysicsBody>().IsDynamic = false;
-        player.Transform.Children[0].Object.Add<MazePlayerView>();
-        player.ParentTransform = board.mazeParent;
-        player.MazeCamera = OwnCamera;
-        player.Settings = board;
-        player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
-        var view = GetHolder(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
-        view.vehicles = style.Vehicles;
-        view.undersideSprites = style.UnderVehicle;
-        return player.Object;
-    }
-
-    // Returns the parent of a maze tile's image. The parent has an image of its own, which is drawn below the tile's image.
-    static UiRect GetHolder(SceneObject tile, float size)
-    {
-        var holder = tile.GetInChildren<UiImage>(includeInactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
-        holder.Size = new(size * Cell);
-        holder.Add<UiImage>().ReceivesTouches = false;
-        return holder;
     }
 
     static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle style)
@@ -249,31 +189,6 @@ public abstract class MazeScene : SubScene
         arrow.Rect.AnchorMax = default;
         arrow.Rect.AnchorMin = default;
         return arrow.Add<MazePointer>();
-    }
-
-    /// <summary>Adds an inactive template for one kind of tile in the maze.</summary>
-    /// <param name="pictureSize">Width of the image, in cells.</param>
-    /// <param name="touchSize">Width of the area that receives touches, in cells.</param>
-    /// <param name="colliderWidth">Width of the collider, in canvas units. 0 for no collider.</param>
-    T AddTile<T>(float pictureSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
-    {
-        var tile = Add(typeof(T).Name);
-        tile.IsActive = false;
-        var rect = tile.Add<UiRect>();
-        rect.Pivot = default;
-        rect.AnchorMax = default;
-        rect.AnchorMin = default;
-        rect.Size = new(Cell);
-        var image = rect.AddChild("Holder", new(Cell)).AddChild("Look", new(pictureSize * Cell)).Add<UiImage>();
-        image.PreservesAspect = true;
-        image.TouchMargin = (touchSize - pictureSize) / 2 * Cell;
-        if (colliderWidth > 0)
-        {
-            var box = tile.Add<BoxCollider>();
-            box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(colliderWidth, colliderWidth, Cell);
-        }
-        return tile.Add<T>();
     }
 
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)

@@ -92,6 +92,15 @@ public static class Drawing
         draw(sideOffset);
     }
 
+    /// <summary>Draws several parts side by side. The row is centred on the origin.</summary>
+    /// <param name="spacing">Distance between the origins of neighbouring parts.</param>
+    /// <param name="draw">Draws a part at its own origin. The argument is its index from the left.</param>
+    public static void DrawInRow(this MeshBuilder mesh, int count, float spacing, Action<int> draw)
+    {
+        for (int i = 0; i < count; i++)
+            using (mesh.PushTransform((i - (count - 1) / 2f) * spacing, 0, 0)) draw(i);
+    }
+
     /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
@@ -112,10 +121,11 @@ public static class Drawing
     /// <summary>Returns the outline of a door or window with a round top. Its lower edge is centred on the origin.</summary>
     /// <param name="archStart">Height at which the round top begins.</param>
     /// <param name="archSteps">Number of straight segments of the round top.</param>
-    public static Outline CreateArchway(this MeshBuilder mesh, float halfWidth, float archStart, int archSteps, float bottom = 0)
+    public static Outline CreateArchway(this MeshBuilder mesh, float halfWidth, float archStart, int archSteps, float bottom = 0,
+        float cornerRadius = .05f)
     {
         var arch = Angle.DirectionsBetween(0, 180, archSteps).Select(direction => direction * halfWidth + new Vector2(0, archStart));
-        return mesh.RoundedOutline(.05f, [new(-halfWidth, bottom), new(halfWidth, bottom), .. arch]);
+        return mesh.RoundedOutline(cornerRadius, [new(-halfWidth, bottom), new(halfWidth, bottom), .. arch]);
     }
 
     /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>

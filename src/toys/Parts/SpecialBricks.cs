@@ -1,5 +1,4 @@
 using static Toybox.Toys.Parts.Bricks;
-using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Parts;
 

@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Model of a treasure chest, which opens and is full of gold and jewels.</summary>

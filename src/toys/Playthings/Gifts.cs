@@ -1,5 +1,3 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys.Playthings;
 
 /// <summary>Models of wrapped presents and gift bags.</summary>

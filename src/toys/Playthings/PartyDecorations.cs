@@ -1,4 +1,3 @@
-using Toybox.Toys.Vehicles;
 using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;

@@ -12,12 +12,13 @@ public partial class Toy
 
     /// <summary>Returns a windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
-        GetOrBuild((walls, roof, cloth), () => Houses.CreateWindmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
+        GetOrBuild((walls, roof, cloth), () =>
+            new Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw).CreateToy());
 
     /// <summary>Returns a cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuildStatic((walls, roof, door), "House",
-            mesh => Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon));
+            new Cottage(walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon).Draw);
 
     /// <summary>Returns a narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
@@ -32,8 +33,8 @@ public partial class Toy
                     door ?? Palette.Poppy)));
 
     public static Toy Bakery() => GetOrBuild(() =>
-        Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,
-            new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)));
+        new Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,
+            new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)).CreateToy());
 
     static void DrawLoaf(MeshBuilder mesh, int i)
     {
@@ -45,8 +46,8 @@ public partial class Toy
     }
 
     public static Toy PizzaShop() => GetOrBuild(() =>
-        Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza,
-            new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))));
+        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza,
+            new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
 
     static void DrawPizzaInWindow(MeshBuilder mesh)
     {
@@ -62,7 +63,7 @@ public partial class Toy
 
     public static Toy Grocer() =>
         GetOrBuild(() =>
-            Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new Wares(Count: 9, Spacing: .48f, DrawFruit)));
+            new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
 
     static void DrawFruit(MeshBuilder mesh, int i)
     {
@@ -71,8 +72,8 @@ public partial class Toy
         mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
     }
 
-    public static Toy CakeShop() => GetOrBuild(() => Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake,
-        new Wares(Count: 5, Spacing: .85f, DrawSmallCake)));
+    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake,
+        new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
 
     static void DrawSmallCake(MeshBuilder mesh, int i)
     {
@@ -85,8 +86,8 @@ public partial class Toy
     }
 
     public static Toy PostOffice() => GetOrBuild(() =>
-        Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel,
-            new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)));
+        new Shop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel,
+            new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)).CreateToy());
 
     static void DrawParcelInWindow(MeshBuilder mesh, int i)
     {
@@ -98,30 +99,30 @@ public partial class Toy
     }
 
     /// <summary>Returns a fire station with a roller door that is large enough for all fire engines.</summary>
-    public static Toy FireStation() => GetOrBuild(Houses.CreateFireStation);
+    public static Toy FireStation() => GetOrBuild(Garages.FireStation.CreateToy);
 
-    public static Toy PoliceStation() => GetOrBuild(Houses.CreatePoliceStation);
+    public static Toy PoliceStation() => GetOrBuild(Garages.PoliceStation.CreateToy);
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
-        GetOrBuild((walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
+        GetOrBuild((walls, door), () => Garages.CreateRepairShop(walls ?? Palette.Carrot, door ?? Palette.Ocean).CreateToy());
 
-    public static Toy Hospital() => GetOrBuild(Houses.CreateHospital);
+    public static Toy Hospital() => GetOrBuild(Scenery.Hospital.CreateToy);
 
     /// <summary>Returns a school with a bell that rings.</summary>
     public static Toy School(Colour? walls = null) =>
-        GetOrBuild(walls, () => Houses.CreateSchool(walls ?? Palette.Honey));
+        GetOrBuild(walls, () => new School(walls ?? Palette.Honey).CreateToy());
 
     /// <summary>Returns a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
     public static Toy AirportTower(Colour? trim = null) =>
-        GetOrBuild(trim, () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
+        GetOrBuild(trim, () => new AirportTower(trim ?? Palette.Carrot).CreateToy());
 
     /// <summary>Returns a car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
-        GetOrBuild((frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
+        GetOrBuild((frame, brushes), () => new CarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky).CreateToy());
 
     /// <summary>Returns a filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
-        GetOrBuild((roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
+        GetOrBuild((roof, pump), () => new FillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy).CreateToy());
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((walls, trim, roof), () =>
@@ -153,20 +154,20 @@ public partial class Toy
     /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
         GetOrBuild((leaves, walls, roof), () =>
-            Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
+            new TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy).CreateToy());
 
     /// <summary>Returns a castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) => GetOrBuild((stone, roof, flag),
-        () => Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+        () => new Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy).CreateToy());
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
         GetOrBuild((cloth, trim), () =>
-            CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
+            CreateStaticToy("Tent", new Tent(cloth ?? Palette.Carrot, trim ?? Palette.Honey).Draw)
                 .WithSockets(
                     new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
                     new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() =>
-        GetOrBuild(() => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+        GetOrBuild(() => CreateStaticToy("Igloo", Scenery.Igloo.Draw).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

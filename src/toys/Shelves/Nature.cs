@@ -178,7 +178,8 @@ public partial class Toy
     public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
         GetOrBuildStatic((scarf, hat), "Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night));
 
-    public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
+    public static Toy Iceberg(float size = 1) =>
+        GetOrBuild(size, () => new() { Name = "Iceberg", Model = Scenery.Iceberg.CreateModel(size) });
 
     public static Toy IceFloe(float width = 4) => GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
         .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));

@@ -56,7 +56,7 @@ public partial class Toy
 
     /// <summary>Returns a door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
-        GetOrBuild((leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
+        GetOrBuild((leaf, frame), () => new RoomDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk).CreateToy());
 
     /// <summary>Returns a window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
@@ -76,13 +76,13 @@ public partial class Toy
     });
 
     public static Toy Road(TileShape shape = TileShape.Straight) =>
-        GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
+        GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => RoadTiles.DrawRoad(mesh, shape)));
 
     public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
-        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+        () => CreateBackdropToy("River", mesh => RoadTiles.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
-        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
+        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => RoadTiles.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
@@ -130,12 +130,12 @@ public partial class Toy
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
-        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+        () => CreateStaticToy("Bridge", new Bridge(stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length).Draw)
         .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+        GetOrBuild(length, () => CreateStaticToy("Rope bridge", new RopeBridge(length).Draw)
             .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>

@@ -15,12 +15,7 @@ public static class SoundFiles
     {
         Directory.CreateDirectory(folder);
         if (names.Count == 0) names = [.. RecordableNames];
-        var rows = new string[names.Count];
-        Parallel.ForEach(names, (name, _, index) =>
-        {
-            string path = Path.Combine(folder, name.Replace('/', '-') + ".wav");
-            rows[index] = WriteAndMeasure(path, name);
-        });
+        var rows = names.AsParallel().AsOrdered().Select(name => WriteSound(folder, new(name)));
         File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), [Header, .. rows]);
         return names.Count;
     }
@@ -36,30 +31,35 @@ public static class SoundFiles
         }
     }
 
-    /// <summary>Writes a sound to a file.</summary>
-    /// <returns>Row for the table of measurements.</returns>
-    static string WriteAndMeasure(string path, string soundName)
+    // Writes a sound to a file, and returns its row for the table of measurements.
+    static string WriteSound(string folder, SoundName name)
     {
-        var name = new SoundName(soundName);
-        if (TuneCatalogue.IsTune(name))
-        {
-            float[] stereo = TuneCatalogue.Open(name).Render();
-            WaveFile.Write(path, stereo, channels: 2);
-            var leftChannel = new Audio([.. stereo.Where((_, i) => i % 2 == 0)]) { Loops = true };
-            return CreateRow(soundName, TuneCatalogue.FindTune(name), leftChannel);
-        }
-        var sound = RecipeBook.Synthesise(soundName);
+        string path = Path.Combine(folder, name.Text.Replace('/', '-') + ".wav");
+        return TuneCatalogue.IsTune(name) ? WriteTune(path, name) : WriteEffect(path, name);
+    }
+
+    static string WriteTune(string path, SoundName name)
+    {
+        float[] stereo = TuneCatalogue.Open(name).Render();
+        WaveFile.Write(path, stereo, channels: 2);
+        var leftChannel = new Audio([.. stereo.Where((_, i) => i % 2 == 0)]) { Loops = true };
+        return CreateRow(name, TuneCatalogue.FindTune(name), leftChannel);
+    }
+
+    static string WriteEffect(string path, SoundName name)
+    {
+        var sound = RecipeBook.Synthesise(name.Text);
         WaveFile.Write(path, sound.Samples);
-        return CreateRow(soundName, RecipeBook.Find(name).Title, sound);
+        return CreateRow(name, RecipeBook.Find(name).Title, sound);
     }
 
     // Titles of the columns, in the order of CreateRow.
     const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
 
-    static string CreateRow(string soundName, string recipe, Audio sound)
+    static string CreateRow(SoundName name, string recipe, Audio sound)
     {
         var metrics = AudioMetrics.Measure(sound);
-        return string.Create(CultureInfo.InvariantCulture, $"{soundName}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.PeakDecibels:0.0}\t"
+        return string.Create(CultureInfo.InvariantCulture, $"{name.Text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.PeakDecibels:0.0}\t"
             + $"{metrics.Lufs:0.0}\t{metrics.CentroidHertz:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
     }
 }

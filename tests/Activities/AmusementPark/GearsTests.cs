@@ -39,7 +39,7 @@ public sealed class GearsTests
     /// <summary>Returns the peg of the large gear, and all pegs whose gears are connected to it.</summary>
     static List<GearPeg> FindChain()
     {
-        List<GearPeg> chain = [Game.MainPeg!];
+        List<GearPeg> chain = [Game.MainPeg];
         for (int i = 0; i < chain.Count; i++)
         {
             var newNeighbours = GetNeighbours(chain[i]).FindAll(peg => !chain.Contains(peg));

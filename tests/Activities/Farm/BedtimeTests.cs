@@ -26,7 +26,7 @@ public sealed class BedtimeTests
             Assert.True(bed.IsBuildComplete, plan.Name);
 
             play.WaitUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).WaitUntil(() => bedtime.IsInCelebrationSequence);
-            if (night % 5 == 4) play.WaitUntil(() => Array.TrueForAll(bedtime.stars.nightSkyStarCollectables, HasTrail));
+            if (night % 5 == 4) play.WaitUntil(() => Array.TrueForAll(bedtime.stars.stars, HasTrail));
         }
 
         static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsActiveAndEnabled: true, Count: > 0 };

@@ -17,6 +17,8 @@ sealed class AirportScene : SubScene
     // Scale of the airport visitors, and of the seats, cabins and plane that they use.
     const float TravellerScale = 1.15f;
 
+    static readonly Colour teal = new(0x2FB5B0);
+
     AtTheAirportController airport = null!;
 
     public override float ToyScale => .5f;
@@ -78,14 +80,14 @@ sealed class AirportScene : SubScene
     void AddTerminal()
     {
         Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, BackZ = 2 * WallZ });
-        Add(new WallPanel(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
+        Add(new WallPanel(Pattern.Plain(teal.Mix(Palette.Milk, .3f)))
         {
-            LowerPattern = Pattern.Tiles(AirportModels.Teal),
+            LowerPattern = Pattern.Tiles(teal),
             Windows = [new(10.4f, Width: 26, Height: 12, SillHeight: 0) { Panes = (1, 1) },
                 new(-17, Width: 7, Height: 6, SillHeight: 5) { Panes = (2, 2) }],
         }, new(0, 0, WallZ));
-        Add(AirportModels.GlassWall, new(-1.3f, 0, WallZ));
-        Add(AirportModels.DeparturesBoard, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse(sound: "tannoy");
+        Add(TerminalModels.GlassWall, new(-1.3f, 0, WallZ));
+        Add(TerminalModels.DeparturesBoard, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse(sound: "tannoy");
         Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).MakeCollidersTriggers()
             .AddTapResponse(sound: "sfx_leaves_rustle");
@@ -100,7 +102,7 @@ sealed class AirportScene : SubScene
     {
         Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, FrontZ = 2 * WallZ, BackZ = 18, IsSolid = false });
         Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, FrontZ = 18, BackZ = 25, IsSolid = false });
-        Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
+        Add(AirfieldModels.RunwayMarks, new(0, 0, 10.8f));
         Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, BackZ = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse(sound: "radar");
@@ -122,9 +124,9 @@ sealed class AirportScene : SubScene
 
     void AddWindsock()
     {
-        var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
+        var pole = Add(AirfieldModels.WindsockPole, new(5.8f, 0, 17));
         pole.AddTapResponse(sound: "flag_flutter");
-        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
+        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirfieldModels.Windsock).Transform;
         sock.LocalEulerAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;
     }
@@ -164,30 +166,30 @@ sealed class AirportScene : SubScene
 
     Toilet AddToilet()
     {
-        var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
-        AddPeg(toilet, AirportModels.ToiletHeight, isSeat: true);
-        toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(AirportModels.Heart);
+        var toilet = AddCabin<Toilet>(CabinModels.Toilet, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
+        AddPeg(toilet, CabinModels.ToiletHeight, isSeat: true);
+        toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(CabinModels.ToiletDoorHeart);
         return toilet;
     }
 
     Station AddSeat(float x)
     {
-        var model = Add(AirportModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale);
+        var model = Add(TerminalModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale);
         var seat = OpenToVisitors(model.Add<Station>(), new(x, 0, 1.2f));
         model.Add<Obstacle>().Size = new(2, 1.4f);
         // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
-        model.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
+        model.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, TerminalModels.SeatHeight + .5f, -.85f));
         model.AddTapResponse();
-        AddPeg(seat, AirportModels.SeatHeight, isSeat: true);
+        AddPeg(seat, TerminalModels.SeatHeight, isSeat: true);
         seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
         return seat;
     }
 
     XRayMachine AddXRay()
     {
-        var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.4f, Palette.Sky);
+        var machine = AddCabin<XRayMachine>(CabinModels.XRay, -2.4f, Palette.Sky);
         machine.airport = airport;
-        AddPeg(machine, AirportModels.PlatformHeight + .35f, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
+        AddPeg(machine, CabinModels.PlatformHeight + .35f, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
         AddXRayScreen(machine);
         machine.gazzlePoints = [AddGazePoint(-3, 4), AddGazePoint(0, 0), AddGazePoint(3, 4)];
         return machine;
@@ -204,7 +206,7 @@ sealed class AirportScene : SubScene
         machine.adultXRayTex = XRayPictures.Adult;
         machine.childXRayTex = XRayPictures.Child;
         machine.luggageXRayTexs = XRayPictures.Luggage;
-        machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(AirportModels.ScanBar).Add<Animator>();
+        machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(CabinModels.ScanBar).Add<Animator>();
         machine.Animator.Controller = AirportAnimators.Scanner;
     }
 
@@ -215,7 +217,7 @@ sealed class AirportScene : SubScene
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
         cabin.closeSfxID = nameof(AudioId.Door_Cabin_Close);
-        var door = cabin.Object.AddChild("Door", new(-1.4f, .32f, 1.3f)).AddRenderer(AirportModels.Door);
+        var door = cabin.Object.AddChild("Door", new(-1.4f, .32f, 1.3f)).AddRenderer(CabinModels.Door);
         door.Colour = doorColour;
         door.Object.AddTouchArea(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
         cabin.doorTransform = door.Transform;
@@ -242,13 +244,13 @@ sealed class AirportScene : SubScene
 
     void AddWalkway()
     {
-        var model = Add(AirportModels.Walkway, new(1.2f, 0, FrontZ));
+        var model = Add(WalkwayModels.Walkway, new(1.2f, 0, FrontZ));
         var belt = model.AddChild("Moving walkway", angles: new(0, -90, 0)).Add<HumanConveyorBelt>();
         belt.airport = airport;
         belt.beltCollider =
-            belt.Object.AddTouchArea(new(AirportModels.WalkwayWidth - .6f, .7f, AirportModels.WalkwayLength), new(0, .3f, 0));
-        belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.WalkwaySlats).Add<BeltSlats>();
-        belt.beltRenderer.slatSpacing = AirportModels.SlatSpacing;
+            belt.Object.AddTouchArea(new(WalkwayModels.Width - .6f, .7f, WalkwayModels.Length), new(0, .3f, 0));
+        belt.beltRenderer = model.AddChild("Slats").WithModel(WalkwayModels.Slats).Add<BeltSlats>();
+        belt.beltRenderer.slatSpacing = WalkwayModels.SlatSpacing;
         airport.conveyorBelt = belt;
     }
 
@@ -295,7 +297,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddSuitcaseTemplate()
     {
-        var item = Add(AirportModels.Suitcase);
+        var item = Add(TerminalModels.Suitcase);
         item.IsActive = false;
         item.Add<Obstacle>().Size = new(1.3f, .5f);
         var suitcase = item.Add<Suitcase>();
@@ -307,7 +309,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddAirliner()
     {
-        var root = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: TravellerScale).MakeCollidersTriggers();
+        var root = Add(AirlinerModel.Toy, new(2.5f, 0, 6.9f), scale: TravellerScale).MakeCollidersTriggers();
         var plane = root.Add<BigAirplane>();
         plane.airport = airport;
         plane.animator = root.Require<Animator>();

@@ -4,25 +4,16 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
-    /// <summary>Normal speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float NormalFactor = .9f;
-
-    /// <summary>Speed of the fast walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float FastFactor = 2;
-
-    /// <summary>Speed to which the walkway returns after it has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float SlowFactor = .5f;
-
-    /// <summary>Speed below which the walkway counts as almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
-    const float MinFactor = .1f;
-
     /// <summary>
     /// Distance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
     /// </summary>
     const float Clearance = .9f;
 
     public AtTheAirportController airport = null!;
+
+    /// <summary>Maximum walking speed of the visitors, in units per second. The speeds of the walkway depend on it.</summary>
     public float charWalkMaxSpeed = 2;
+
     public Collider beltCollider = null!;
     public BeltSlats beltRenderer = null!;
 
@@ -34,6 +25,16 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     float speedBeforInteraction;
 
     public Vector3 Velocity => Transform.Forward * CurrentSpeed;
+
+    float NormalSpeed => .9f * charWalkMaxSpeed;
+
+    float FastSpeed => 2 * charWalkMaxSpeed;
+
+    /// <summary>Speed to which the walkway returns after a drag has almost stopped it.</summary>
+    float SlowSpeed => .5f * charWalkMaxSpeed;
+
+    /// <summary>Speed below which the walkway counts as almost stopped.</summary>
+    float MinSpeed => .1f * charWalkMaxSpeed;
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
@@ -75,10 +76,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     {
         if (pointer.IsDragging) return;
         // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == GetSpeed(NormalFactor);
-        float factor = wasNormal ? FastFactor : NormalFactor;
-        float direction = wasNormal ? PreviousDirection : -PreviousDirection;
-        CurrentSpeed = GetSpeed(factor) * direction;
+        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed;
+        CurrentSpeed = wasNormal ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -91,8 +90,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnDragEnd(PointerEvent pointer)
     {
         if (pointer == dragPointer) dragPointer = null;
-        CurrentSpeed = Math.Clamp(CurrentSpeed, -GetSpeed(FastFactor), GetSpeed(FastFactor));
-        if (MathF.Abs(CurrentSpeed) < GetSpeed(MinFactor)) CurrentSpeed = GetSpeed(SlowFactor) * PreviousDirection;
+        CurrentSpeed = Math.Clamp(CurrentSpeed, -FastSpeed, FastSpeed);
+        if (MathF.Abs(CurrentSpeed) < MinSpeed) CurrentSpeed = SlowSpeed * PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -106,16 +105,13 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
-    protected override void OnStarted() => CurrentSpeed = GetSpeed(NormalFactor);
+    protected override void OnStarted() => CurrentSpeed = NormalSpeed;
 
     protected override void OnUpdate()
     {
         if (dragPointer is { } pointer) FollowPointer(pointer);
         beltRenderer.Scroll(Velocity.X * Time.Delta);
     }
-
-    // Converts a multiple of the visitors' maximum walking speed to units per second.
-    float GetSpeed(float factor) => factor * charWalkMaxSpeed;
 
     void FollowPointer(PointerEvent pointer)
     {

@@ -187,9 +187,9 @@ sealed class FlyingScene : SubScene
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
 
-        var pole = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
+        var pole = Add(AirfieldModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
         var windsock = pole.Add<Windsock>();
-        windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
+        windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirfieldModels.Windsock).Transform;
         windsock.windsockPivot.LocalEulerAngles = new(0, 0, 100);
     }
 

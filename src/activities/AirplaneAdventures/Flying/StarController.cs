@@ -11,16 +11,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public const float zSpawnPosition = 27;
     public const float targetCollectedScale = .2f;
 
-    const float minScale = .2f;
-    const float maxScale = 1.3f;
     const float xSpawnOffset = 15;
     const float minSpawnHeight = 6.5f;
     const float maxSpawnHeight = 25;
     const float delayVoNumber = 2.65f;
-    const float celebrationDuration = 5;
-    const float confettiYOffset = 8;
-    const float nextStarDelay = .2f;
-    const float VignetteAlpha = .55f;
     const float MaxHeightOffset = 5;
     const float FireworkCooldown = .6f;
     const float StarSoundDelay = 1.3f;
@@ -60,10 +54,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public Collider starCloudCollectableCollider = null!;
     public ParticleSystem confettiParticleStarCenter = null!;
 
-    Coroutine? growing;
     Coroutine? starFlight;
     double nextFireworkAt;
-    int starsAdded;
 
     /// <summary>Whether a collected star is being celebrated. While true, the player cannot steer.</summary>
     public bool IsCelebrating { get; private set; }
@@ -94,7 +86,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         if (StarCount == MaxStars)
         {
-            CallAfter(FinalStarDelay, () => ShowFinalStar());
+            CallAfter(FinalStarDelay, ShowFinalStar);
             return;
         }
         starCollectionAnimator.SetTrigger("showStar");
@@ -144,7 +136,6 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public void ResetStarController()
     {
         StarCount = 0;
-        starsAdded = 0;
         AllStarsCollected = false;
         FlyingStar.LocalRotation = Quaternion.Identity;
         collectableSmallStar.Texture = colelctableStarSprite;
@@ -177,7 +168,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         if (game.IsActiveScene) numberReader.Read(number);
     }
 
-    void EndCelebration()
+    /// <summary>Gives the controls back to the player after the celebration of a star.</summary>
+    internal void EndCelebration()
     {
         canvasBlocker.IsActive = false;
         IsCelebrating = false;
@@ -224,105 +216,11 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         }
     }
 
-    Coroutine ShowFinalStar()
+    void ShowFinalStar()
     {
-        const float FinalStarStartY = -850;
-        const float FinalStarArcHeight = 400;
         // The ninth star may still be flying to its slot. The final star uses the same image.
         starFlight?.Stop();
-        finalCollectionVignette.Object.IsActive = true;
         AllStarsCollected = true;
-        finalCollectionVignette.ReceivesTouches = IsCelebrating;
-        collectableStarsFullUI[^1].IsEnabled = true;
-        collectableSmallStar.IsEnabled = true;
-        FlyingStar.LocalScale = new(minScale);
-        var belowScreen = FlyingStar.LocalPosition with { Y = FinalStarStartY };
-        return Over(.6f, t =>
-        {
-            finalCollectionVignette.Alpha = VignetteAlpha * t;
-            FlyingStar.LocalPosition = (belowScreen * (1 - t)).Add(y: FinalStarArcHeight * TransformMath.GetHalfSine(t));
-        }, onComplete: () => RunCoroutine(AddStar()));
-    }
-
-    IEnumerator<Wait> AddStar()
-    {
-        for (int i = 0; i < MaxStars; i++)
-        {
-            collectableStarsUI[i].IsEnabled = false;
-            GoToStarCollectionPoint(collectableStarsFullUI[i]);
-            game.PlayAudio(AudioId.Star_Transition);
-            yield return Wait.Seconds(nextStarDelay);
-        }
-        game.PlayAudio(AudioId.Star_Transition);
-    }
-
-    Coroutine GoToStarCollectionPoint(UiImage star)
-    {
-        const float ArcHeight = 150;
-        var start = star.Transform.LocalPosition;
-        return Over(.6f, Move, onComplete: MergeWithBigStar);
-
-        void Move(float t)
-        {
-            var position = Vector3.Lerp(start, FlyingStar.LocalPosition, t);
-            star.Transform.LocalPosition = position.Add(y: ArcHeight * TransformMath.GetHalfSine(t));
-        }
-
-        void MergeWithBigStar()
-        {
-            star.IsEnabled = false;
-            starsAdded++;
-            Restart(ref growing, starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
-        }
-    }
-
-    IEnumerator<Wait> ScaleUpStar(int count)
-    {
-        float start = FlyingStar.LocalScale.X;
-        float end = count * .1f * maxScale + minScale;
-        yield return Over(.4f, t => FlyingStar.LocalScale = new(float.Lerp(start, end, t) + .2f * TransformMath.GetHalfSine(t)));
-    }
-
-    IEnumerator<Wait> ExplodeStar()
-    {
-        const float SwingSpeed = .3f;
-        float size = FlyingStar.LocalScale.X;
-        collectableSmallStar.Texture = colelctableNumberSprite;
-        CallTenCelebration(FlyingStar.Position);
-        CollectionCompleteCelebration();
-        yield return Spin(seconds: .3f, 0, Pulse);
-        yield return Spin(.75f, -SwingSpeed);
-        yield return Spin(1.5f, SwingSpeed, Pulse);
-        yield return Spin(1.5f, -SwingSpeed, Pulse);
-        yield return Spin(1.5f, SwingSpeed, Pulse);
-        yield return Spin(.75f, -SwingSpeed, Disappear);
-        EndCelebration();
-        game.airplane.CallBringToForeground();
-        collectableSmallStar.IsEnabled = false;
-        finalCollectionVignette.Object.IsActive = false;
-
-        void Pulse(float t) => FlyingStar.LocalScale = new(size + .2f * TransformMath.GetHalfSine(t));
-
-        void Disappear(float t)
-        {
-            finalCollectionVignette.Alpha = VignetteAlpha * (1 - t);
-            FlyingStar.LocalScale = new(size * (1 - t));
-        }
-
-        Wait Spin(float seconds, float degreesPerFrame, Action<float>? animate = null) => Over(seconds, t =>
-        {
-            FlyingStar.Rotate(z: degreesPerFrame);
-            animate?.Invoke(t);
-        });
-    }
-
-    Coroutine CollectionCompleteCelebration()
-    {
-        game.PlayAudio(AudioId.star_reward_sequence);
-        game.PlayAudio(AudioId.kids_cheer);
-        canvasBlocker.IsActive = false;
-        confettiParticleStarCenter.Play();
-        return Over(celebrationDuration,
-            _ => confettiParticleStarCenter.Transform.Position = game.airplane.Transform.Position.Add(y: confettiYOffset));
+        new FinalStar(this).Appear();
     }
 }

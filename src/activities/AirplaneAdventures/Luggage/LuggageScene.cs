@@ -70,16 +70,16 @@ sealed class LuggageScene : SubScene
         AddApron();
         foreach (float x in (float[])[-2.6f, .4f, 3.4f]) AddLamp(x);
         foreach (float x in (float[])[-2.5f, 2.5f]) AddPoolOfLight(x);
-        Add(LuggageModels.Lane, new(0, FloorY, 0));
-        game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
+        Add(LuggageHallModels.Lane, new(0, FloorY, 0));
+        game.flag = Add(LuggageHallModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
     }
 
     void AddLamp(float x)
     {
-        var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
+        var lamp = Add(LuggageHallModels.Lamp, new(x, 4.75f, 5.3f));
         lamp.MakeCollidersTriggers().AddTapResponse(sound: "lamp_chime");
         lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
-        lamp.AddChild("Beam").AddRenderer(LuggageModels.LightCone).WithOpacity(opacity: .13f);
+        lamp.AddChild("Beam").AddRenderer(LuggageHallModels.LightCone).WithOpacity(opacity: .13f);
     }
 
     void AddPoolOfLight(float x)
@@ -95,7 +95,7 @@ sealed class LuggageScene : SubScene
     void AddApron()
     {
         const float Ground = 2.25f;
-        Add(LuggageModels.Apron, new(0, Ground, 10));
+        Add(LuggageHallModels.Apron, new(0, Ground, 10));
         var tower = Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f);
         AddWindowTapArea(tower, -1.3f, width: 1.6f, sound: "radar");
         var plane = Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f);
@@ -111,14 +111,14 @@ sealed class LuggageScene : SubScene
 
     void AddBelt()
     {
-        var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
+        var model = Add(LuggageBeltModels.Belt, new(0, BeltY, BeltZ));
         // Invisible area that catches touches that narrowly miss the moving luggage.
         Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).AddTouchArea(new Vector3(9, 1.8f, .1f)).Add<PlayingField>();
         var belt = model.Add<ConveyorBelt>();
         game.conveyorBelt = belt;
         belt.loadsOfLuggageController = game;
-        belt.beltLineMesh = model.AddChild("Slats").WithModel(LuggageModels.Slats).Add<BeltSlats>();
-        belt.beltLineMesh.slatSpacing = LuggageModels.SlatSpacing;
+        belt.beltLineMesh = model.AddChild("Slats").WithModel(LuggageBeltModels.Slats).Add<BeltSlats>();
+        belt.beltLineMesh.slatSpacing = LuggageBeltModels.SlatSpacing;
         AddBeltPath(belt);
         belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
         belt.animalLuggage =
@@ -200,7 +200,7 @@ sealed class LuggageScene : SubScene
         piece.Transform.Sizing = Sizing.Toy;
         piece.AddTouchArea(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
         var renderer = piece.AddChild("Look", position, new(0, 270, 0)).AddRenderer(model);
-        renderer.Colour = LuggageModels.Colours[(int)colour];
+        renderer.Colour = LuggageColours.Choices[(int)colour];
         MakeLuggage<T>(piece).colorChoice = colour;
         return (piece, renderer.Transform);
     }
@@ -257,7 +257,7 @@ sealed class LuggageScene : SubScene
 
     void AddTrain()
     {
-        var truck = AddVehicle<LuggageTruck>("Truck", LuggageModels.Truck, height: 2);
+        var truck = AddVehicle<LuggageTruck>("Truck", LuggageTrainModels.Truck, height: 2);
         game.luggageTruck = truck;
         truck.centerPoints = [-1.2f, -2.2f, -3.1f, -4];
         game.luggageCarts = [truck, .. Enumerable.Range(1, 4).Select(AddCart)];
@@ -285,11 +285,11 @@ sealed class LuggageScene : SubScene
 
     LuggageCart AddCart(int number)
     {
-        var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageModels.Cart, height: 2.2f);
+        var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageTrainModels.Cart, height: 2.2f);
         cart.brickMeshRenderer = cart.childCart.Get<ModelRenderer>();
-        cart.crateMeshRenderer = cart.childCart.AddChild("Crate", new(0, 1, 0)).AddRenderer(LuggageModels.Crate);
-        cart.brickTextures = LuggageModels.Colours;
-        cart.crateTextures = LuggageModels.Colours;
+        cart.crateMeshRenderer = cart.childCart.AddChild("Crate", new(0, 1, 0)).AddRenderer(LuggageTrainModels.Crate);
+        cart.brickTextures = LuggageColours.Choices;
+        cart.crateTextures = LuggageColours.Choices;
         cart.cartSnapPeg = cart.childCart.AddPeg("Cart peg", new(0, 1.5f, 0), yaw: 90);
         return cart;
     }
@@ -347,15 +347,16 @@ sealed class LuggageScene : SubScene
         game.tapOptionHighlight = highlight;
         highlight.Object.IsActive = false;
         highlight.game = game;
-        highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity(opacity: .16f);
-        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).WithOpacity(opacity: 1);
+        highlight.highlightEffect =
+            highlight.Object.AddChild("Light").AddRenderer(LuggageTrainModels.CrateLight).WithOpacity(opacity: .16f);
+        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageTrainModels.CrateRim).WithOpacity(opacity: 1);
         Add(ParticleEffect.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
     }
 
     SceneObject AddCollectionEffect()
     {
         var flash = Add<CollectionEffect>();
-        flash.meshEffect = flash.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity();
+        flash.meshEffect = flash.Object.AddChild("Light").AddRenderer(LuggageTrainModels.CrateLight).WithOpacity();
         flash.collectionEffectParticle = Add(ParticleEffect.Stars, scale: 1.8f, parent: flash.Transform).Require<ParticleSystem>();
         game.collectionEffect = flash.Object;
         return flash.Object;

@@ -106,9 +106,9 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         Add(Toy.Iceberg(), new(7.4f, 0, 6), scale: 1.2f, yaw: 60).AddTapResponse(sound: "ice");
         Add(Toy.Snowman(), new(4.7f, 0, 6.5f), scale: 1.5f).AddTapResponse(sound: "snow");
 
-        var ice = Add(WorldTripModels.Ice, new(0, 0, -.2f));
+        var ice = Add(IceRink.Ice, new(0, 0, -.2f));
         antarctica.iceCenter = ice.Transform;
-        antarctica.iceEdge = ice.AddChild("Edge", new(WorldTripModels.IceRadius, 0, 0)).Transform;
+        antarctica.iceEdge = ice.AddChild("Edge", new(IceRink.Radius, 0, 0)).Transform;
         antarctica.slides = [AddSlide(-1), AddSlide(1)];
         antarctica.pegs = [.. antarctica.slides.Select(static slide => slide.startPeg)];
         CharacterBuilder.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, x: -1.2f);
@@ -135,14 +135,14 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 
     WW_Slide AddSlide(float side)
     {
-        var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
+        var root = Add(IceRink.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
         // The touch area is as thin as the ice, so that touches reach the characters on the slide.
         root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).AddTouchArea(new Vector3(2.3f, .3f, 5));
         root.AddTapResponse(sound: "ice");
         var slide = root.Add<WW_Slide>();
-        slide.startPeg = root.AddPeg("Top of the slide", new(0, WorldTripModels.SlidePath[0].Y, 0));
+        slide.startPeg = root.AddPeg("Top of the slide", new(0, IceRink.SlidePath[0].Y, 0));
         slide.slideLine = root.Add<WW_SlideLine>();
-        slide.slideLine.wayPoints = AddWayPoints(root, WorldTripModels.SlidePath);
+        slide.slideLine.wayPoints = AddWayPoints(root, IceRink.SlidePath);
         return slide;
     }
 

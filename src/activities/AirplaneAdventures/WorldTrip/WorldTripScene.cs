@@ -54,7 +54,7 @@ sealed class WorldTripScene : SubScene
 
     WW_Airplane AddPlane(WW_Controller game)
     {
-        var root = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).MakeCollidersTriggers();
+        var root = Add(TouringPlane.Toy, new(0, 0, 3.2f)).MakeCollidersTriggers();
         var plane = root.Add<WW_Airplane>();
         plane.game = game;
         plane.animator = root.Require<Animator>();

@@ -60,7 +60,7 @@ sealed class BuildScene : ConstructionSubScene
             Width = 120,
             RoofColour = new(0xD88878),
         });
-        Add("Street").AddModel("Look", BuildModels.CreateStreet(plotPosition));
+        Add("Street").AddModel("Look", BuildStreet.CreateModel(plotPosition));
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         AddScaffold(-8.6f, Palette.Carrot);
         AddScaffold(10.4f, Palette.Lagoon);

@@ -20,14 +20,14 @@ public sealed class DigHole : Component
 
     public enum HoleState { None, Full, Empty, First, Second }
 
-    // Stages of the hole, from the top down. The depth is in percent. The times are the durations in which digging or filling reaches the
+    // Stages of the hole, from the top down. The depth is from 0 to 1. The times are the durations in which digging or filling reaches the
     // stage, in seconds.
     static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
     [
         (HoleState.Full, 0, 0, .225f),
-        (HoleState.First, 30, .5f, .525f),
-        (HoleState.Second, 70, .35f, .75f),
-        (HoleState.Empty, 100, .15f, 0),
+        (HoleState.First, .3f, .5f, .525f),
+        (HoleState.Second, .7f, .35f, .75f),
+        (HoleState.Empty, 1, .15f, 0),
     ];
 
     public DigMound mound = null!;
@@ -46,6 +46,9 @@ public sealed class DigHole : Component
     bool previousSpawnMISC;
     int stageIndex = 1;
     Coroutine? moundMovement;
+
+    /// <summary>Depth of the hole in each of the three dug stages, from 0 to 1.</summary>
+    public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
 
     public HoleState State => stages[stageIndex].State;
 
@@ -84,13 +87,13 @@ public sealed class DigHole : Component
         rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
-    protected override void OnStarted() => mound.DepthPercent = stages[stageIndex].Depth;
+    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
     void MoveMoundToCurrentStage(float seconds)
     {
-        float from = mound.DepthPercent;
+        float from = mound.Depth;
         float to = stages[stageIndex].Depth;
-        Over(ref moundMovement, seconds, progress => mound.DepthPercent = float.Lerp(from, to, progress));
+        Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
     /// <summary>

@@ -52,15 +52,15 @@ sealed class DigScene : ConstructionSubScene
             Add(Toy.Boulder(new Colour(0xD89A5C), kind: 1), new(x, 0, z), yaw, size).AddTapResponse(sound: "stone", movement: "Shake");
 
         void AddSandHeap(float x, float z, Colour colour) =>
-            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
+            Add(QuarryModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
     }
 
     /// <summary>Adds the two steps of the quarry wall, which become paler with distance.</summary>
     void AddQuarryWalls()
     {
         var walls = Add("Quarry walls");
-        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wavePhase: 1), new(0, 0, 5.9f));
-        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
+        walls.AddPart("Ledge", QuarryModels.CreateTerrace(LedgeHeight, new(0xE6A868), wavePhase: 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", QuarryModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
     }
 
     /// <summary>Adds the objects on the lower step of the quarry wall.</summary>
@@ -80,7 +80,7 @@ sealed class DigScene : ConstructionSubScene
     {
         var machine = Add("Digger", diggerPosition, new(0, 210, 0));
         machine.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
-        var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHeight, 0))
+        var body = machine.AddPart("Digger body", DiggerModels.House, new(0, MachineModels.TurntableHeight, 0))
             .WithBoxCollider(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
         var rig = AddRig(body);
         var arm = body.Add<DiggerArm>();
@@ -96,10 +96,10 @@ sealed class DigScene : ConstructionSubScene
     {
         var rig = body.Add<DiggerRig>();
         rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
-        body.AddPart("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
-        rig.arm1 = AddJoint(rig.armPivot, "Arm", DigModels.Arm1, distance: 0, DigModels.Arm1Length);
-        rig.arm2 = AddJoint(rig.arm1, "Forearm", DigModels.Arm2, distance: DigModels.Arm1Length, DigModels.Arm2Length);
-        rig.claw = AddJoint(rig.arm2, "Claw", DigModels.Claw, distance: DigModels.Arm2Length, length: .9f);
+        body.AddPart("Arm foot", DiggerModels.Foot, new(.55f, .2f, .55f));
+        rig.arm1 = AddJoint(rig.armPivot, "Arm", DiggerModels.Arm1, distance: 0, DiggerModels.Arm1Length);
+        rig.arm2 = AddJoint(rig.arm1, "Forearm", DiggerModels.Arm2, distance: DiggerModels.Arm1Length, DiggerModels.Arm2Length);
+        rig.claw = AddJoint(rig.arm2, "Claw", DiggerModels.Claw, distance: DiggerModels.Arm2Length, length: .9f);
         return rig;
 
         static Transform AddJoint(Transform parent, string name, Model model, float distance, float length) =>
@@ -112,7 +112,7 @@ sealed class DigScene : ConstructionSubScene
         var claw = arm.Add<DiggerClaw>();
         claw.arm = arm;
         claw.boulderClawPoint = clawJoint.AddChild("Grip", new(0, -.18f, .42f)).Transform;
-        claw.dirt = MakeTemplate(clawJoint.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        claw.dirt = MakeTemplate(clawJoint.AddPart("Dirt", QuarryModels.Dirt, new(0, -.05f, .42f)));
         claw.truckBack = AddMarker("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
         claw.truckBackPoints = [AddBoulderPosition(.05f), AddBoulderPosition(-1.4f), AddBoulderPosition(-.68f)];
         return claw;
@@ -134,18 +134,18 @@ sealed class DigScene : ConstructionSubScene
         var hole = Add<DigHole>(holePosition, name: "Hole");
         hole.mound = AddMound(hole, arm);
         hole.dust = Add(SiteModels.CreateDust(ochre)).Require<ParticleSystem>();
-        hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
+        hole.spawnObjectPoints = [.. DigHole.DugDepths.Select(AddBottomMarker)];
         hole.rabbitPrefab = AddRabbitPrefab();
         return hole;
 
         Transform AddBottomMarker(float depth) =>
-            AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150);
+            AddMarker("Bottom", holePosition.Add(y: MoundSurface.GetBottomHeight(depth) + .12f), yaw: 150);
     }
 
     static DigMound AddMound(DigHole hole, DiggerArm arm)
     {
         var mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
-        hole.Object.AddPart("Clods", DigModels.Clods);
+        hole.Object.AddPart("Clods", QuarryModels.Clods);
         mound.diggerArm = arm;
         var surface = hole.Add<MeshRenderer>();
         surface.IsLit = true;
@@ -173,10 +173,10 @@ sealed class DigScene : ConstructionSubScene
         worker.hammerSound = worker.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
         worker.boulderSpawnPoint = AddMarker("Drilled spot", new(-4.1f, .1f, 1));
         worker.boulderRollPoints = [AddMarker("Roll", new(-3.8f, .45f, .3f)), AddMarker("Roll", new(-3.4f, .75f, -.1f))];
-        worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
-        worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
+        worker.boulderPrefab = AddStone("Boulder", QuarryModels.Boulder);
+        worker.rubblePrefab = AddStone("Rubble", QuarryModels.Rubble);
         worker.dirtHolePrefab = MakeTemplate(Add("Dirt hole"));
-        worker.dirtHolePrefab.AddPart("Look", DigModels.DirtHole);
+        worker.dirtHolePrefab.AddPart("Look", QuarryModels.DirtHole);
         return worker;
     }
 
@@ -199,7 +199,7 @@ sealed class DigScene : ConstructionSubScene
         var truck = toy.WithBoxCollider(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
         var load = toy.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Hold);
-        var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBoxCollider(new(3.2f, 3.2f, 4.9f));
+        var bed = load.Object.AddPart("Truck bed", QuarryModels.Sand, new(0, -.07f, 0)).WithBoxCollider(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.AddTo(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);
@@ -208,7 +208,7 @@ sealed class DigScene : ConstructionSubScene
 
     void AddTreasures(DigItController site)
     {
-        site.moneyBag = AddTreasure(DigModels.MoneyBag, scale: 1.35f);
+        site.moneyBag = AddTreasure(QuarryModels.MoneyBag, scale: 1.35f);
         site.treasureChest = AddTreasure(Toy.TreasureChest(), scale: .95f);
         site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireInChildren<Animator>(includeInactive: true);
         site.bonePrefab = AddTreasureTemplate("Bone");

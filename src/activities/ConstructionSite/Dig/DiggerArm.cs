@@ -97,18 +97,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) StartMotion(DiggingPositionAnimation(dig: true));
+        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) StartMotion(MoveAndDig());
     }
 
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
     public void CallTruckDrop()
     {
         bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
-        if (isReady && IsHoldingBoulder) StartMotion(DroppingPositionAnimation(drop: true));
+        if (isReady && IsHoldingBoulder) StartMotion(MoveAndDrop());
     }
 
     /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
-    public void CallDiggingPosition() => StartMotion(DiggingPositionAnimation(dig: false));
+    public void CallDiggingPosition() => StartMotion(MoveAndWaitForTreasure());
 
     /// <summary>
     /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
@@ -129,12 +129,11 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void HandleTap()
     {
         if (DigState == DiggingState.DropWaiting && Controller.TruckReady) CallTruckDrop();
-        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) StartMotion(DiggingPositionAnimation(dig: true));
+        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) StartMotion(MoveAndDig());
         else diggerDriver.DriverWave();
     }
 
-    void ReturnToWaitingPose() =>
-        StartMotion(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
+    void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? MoveAndWaitToDrop() : MoveAndWaitForTreasure());
 
     /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
     void StartMotion(IEnumerator<Wait> steps)
@@ -171,16 +170,39 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         WaitAndReturn();
     }
 
-    /// <summary>
-    /// Coroutine that moves the digger's arm to its digging pose. It then digs, or waits until an uncovered object has been fetched.
-    /// </summary>
-    IEnumerator<Wait> DiggingPositionAnimation(bool dig)
+    IEnumerator<Wait> MoveAndDig()
+    {
+        yield return Wait.For(MoveToDiggingPose());
+        yield return Wait.For(Dig());
+    }
+
+    IEnumerator<Wait> MoveAndWaitForTreasure()
+    {
+        yield return Wait.For(MoveToDiggingPose());
+        yield return Wait.For(WaitForTreasureToBeFetched());
+    }
+
+    IEnumerator<Wait> MoveAndDrop()
+    {
+        Controller.PlayOneShot(arm01Clip);
+        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
+        yield return Wait.For(DropIntoTruck());
+    }
+
+    IEnumerator<Wait> MoveAndWaitToDrop()
+    {
+        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
+        WaitAndBeckon();
+    }
+
+    IEnumerator<Wait> MoveToDiggingPose() => MoveTo(DiggerPose.Digging, seconds: rig.Pose == DiggerPose.Digging ? .3f : 1);
+
+    /// <summary>Coroutine that moves the digger's arm to a pose, while the driver watches the bucket.</summary>
+    IEnumerator<Wait> MoveTo(DiggerPose pose, float seconds)
     {
         DigState = DiggingState.Animating;
         SetLookTarget(claw.boulderClawPoint);
-        float duration = rig.Pose == DiggerPose.Digging ? .3f : 1;
-        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, duration)));
-        yield return Wait.For(dig ? Dig() : WaitForTreasureToBeFetched());
+        return rig.MoveThroughPoses((pose, seconds));
     }
 
     IEnumerator<Wait> WaitForTreasureToBeFetched()
@@ -236,19 +258,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         else if (hole.State != DigHole.HoleState.Empty) claw.ScoopDirt();
         // Without a result, only rubble from the jackhammer can fill the hole again.
         else jackHammer.JackHammerWave();
-    }
-
-    /// <summary>
-    /// Coroutine that moves the digger's arm to its dropping pose. It then drops the boulder into the truck, or waits for the player.
-    /// </summary>
-    IEnumerator<Wait> DroppingPositionAnimation(bool drop)
-    {
-        DigState = DiggingState.Animating;
-        SetLookTarget(claw.boulderClawPoint);
-        if (drop) Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
-        if (drop) yield return Wait.For(DropIntoTruck());
-        else WaitAndBeckon();
     }
 
     IEnumerator<Wait> DropIntoTruck()

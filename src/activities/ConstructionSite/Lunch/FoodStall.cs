@@ -61,11 +61,14 @@ public sealed class FoodStall : Component
 
     protected override void OnUpdate()
     {
-        if (DraggableFood.IsAnyDragged || chef.IsServingFood || foodServeParent.Transform.Children.Count > 0) return;
-        if (queingWorkers is not [var first, ..]) return;
-        const float MaxSquaredCounterDistance = .05f;
-        float squaredDistance = Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position);
-        bool isAtCounter = squaredDistance < MaxSquaredCounterDistance;
-        if (isAtCounter) chef.ServeFood(includeGreeting: true);
+        bool isCounterFree = !chef.IsServingFood && foodServeParent.Transform.Children.Count == 0;
+        if (isCounterFree && !DraggableFood.IsAnyDragged && IsWorkerAtCounter()) chef.ServeFood(includeGreeting: true);
+    }
+
+    bool IsWorkerAtCounter()
+    {
+        const float MaxSquaredDistance = .05f;
+        return queingWorkers is [var first, ..]
+            && Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position) < MaxSquaredDistance;
     }
 }

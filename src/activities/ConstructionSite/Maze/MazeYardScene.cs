@@ -28,13 +28,13 @@ sealed class MazeYardScene : MazeScene
                 RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
             ],
             UnderVehicle = MazeLighting.Beams,
-            Themes = YardToys.Themes,
+            Themes = YardObstacles.Themes,
             Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLighting.Lighting }.CreateTexture(),
             Road = RoadPictures.All,
             Shadow = MazeLighting.Shadow,
             LightPool = MazeLighting.LightPool,
             Arrow = MazeLighting.Arrow,
-            Panel = YardToys.Garage,
+            Panel = GaragePictures.Bays,
             ButtonColour = Palette.Carrot,
         });
         game.idleScenery = AddYard();
@@ -55,7 +55,7 @@ sealed class MazeYardScene : MazeScene
         AddLightAndShadow(x: -600, floorY: -45);
         AddLightAndShadow(x: 0, floorY: -120);
         AddLightAndShadow(x: 600, floorY: -120);
-        var beam = screen.Require<UiRect>().AddImage("Beam", YardToys.Beam, screen.selectionPanelImage.Rect.Size);
+        var beam = screen.Require<UiRect>().AddImage("Beam", GaragePictures.Beam, screen.selectionPanelImage.Rect.Size);
         beam.ReceivesTouches = false;
         beam.Add<LinkedOpacity>().source = screen.selectionPanelImage;
         screen.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];

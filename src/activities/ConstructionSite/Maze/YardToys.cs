@@ -1,31 +1,14 @@
-using Toybox.Toys.Mazes;
-using Toybox.Toys.Scenery;
-
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models and textures of the buildings, obstacles and other objects in the construction yard.</summary>
+/// <summary>Models of the buildings and building materials in the construction yard.</summary>
 static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
 
-    static readonly Colour gravel = new(0x9FA3D8);
+    public static readonly Paint LampGlass = new Colour(0xFFF2C0).Unlit();
+
     static readonly Colour sand = new(0xE9B46C);
-    static readonly Colour brick = new(0xE5694F);
     static readonly Colour wood = new(0xF0B468);
-
-    static readonly Paint lampGlass = new Colour(0xFFF2C0).Unlit();
-
-    /// <summary>
-    /// Themes of the maze, each with its obstacles. Half of the tiles only have pebbles, so that the other obstacles stand out.
-    /// </summary>
-    public static MazeTheme[] Themes => field ??=
-    [
-        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), sound: "metal_knock", yaw: 24)),
-            (10, CreateObstacle(CreatePipe(Concrete), sound: "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
-        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), sound: "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, CreateObstacle(CreateBricks(brick), sound: "brick_click", yaw: 20)),
-            (11, CreateObstacle(Planks, sound: "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
-    ];
 
     /// <summary>Model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
     public static Toy Depot { get; } = SiteModels.CreateProp("Depot", mesh =>
@@ -39,31 +22,6 @@ static class YardToys
             mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Symbols.CreateStar(mesh, radius: .62f), thickness: .3f, edgeRadius: .12f);
     });
 
-    static readonly Portrait garage = new()
-    {
-        Width = 1000,
-        Height = 404,
-        Yaw = 0,
-        Pitch = 8,
-        Crop = (new(0, 3.7f), 7.6f),
-        Lighting = MazeLighting.Lighting with
-        {
-            SunLight = new(.75f, .6f, .5f),
-            SideLight = new(.4f, .36f, .52f),
-            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => CreateCeilingLight(x))],
-        },
-        Customise = static hall => hall.AddModel("Hall", BackdropParts.CreateModel(DrawGarageBays)),
-    };
-
-    /// <summary>Texture for the background of the maze's selection screen: three garage bays, each with a lamp.</summary>
-    public static Texture Garage { get; } = garage.CreateTexture();
-
-    /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
-    public static Texture Beam { get; } = (garage with
-    {
-        Customise = static hall => hall.AddModel("Beam", BackdropParts.CreateModel(DrawStripedBeam)),
-    }).CreateTexture();
-
     public static Toy Floodlight { get; } = SiteModels.CreateProp("Floodlight", mesh =>
     {
         mesh.SetPaint(Palette.Carrot).AddStandingBox(new(1.5f, .5f, 1.2f), edgeRadius: .15f);
@@ -71,7 +29,7 @@ static class YardToys
         mesh.ForBothSides(.66f, x =>
         {
             mesh.SetPaint(Palette.Carrot).AddBox(x, 2, 0, new(1.2f, 1, .5f), edgeRadius: .15f);
-            mesh.SetPaint(lampGlass).AddBox(x, 2, -.2f, new(.95f, .76f, .2f), edgeRadius: .09f);
+            mesh.SetPaint(LampGlass).AddBox(x, 2, -.2f, new(.95f, .76f, .2f), edgeRadius: .09f);
         });
     });
 
@@ -123,78 +81,6 @@ static class YardToys
             }
     });
 
-    /// <summary>Creates the model of a heap of stones in three shades.</summary>
-    static Toy CreateStones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
-    {
-        DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
-        DrawRing(count: 7, distance: .95f, height: .6f, radius: .5f);
-        DrawRing(count: 4, distance: .45f, height: 1.05f, radius: .5f);
-        DrawRing(count: 1, distance: 0, height: 1.4f, radius: .46f);
-
-        void DrawRing(int count, float distance, float height, float radius)
-        {
-            for (int i = 0; i < count; i++)
-            {
-                var position = Angle.Direction(360f * i / count + 40 * height) * distance;
-                var shade = i % 3 == 0 ? Palette.Milk : Palette.Night;
-                mesh.SetPaint(colour.Mix(shade, i % 3 * .12f + .06f).WithGloss(.05f));
-                mesh.AddSphere(new(position.X, height, position.Y), radius * (1 + i % 2 * .14f), detail: 4);
-            }
-        }
-    });
-
-    static Toy CreatePipe(Colour colour) => SiteModels.CreateProp("Pipe", mesh =>
-    {
-        using (mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90))
-        {
-            mesh.SetPaint(colour)
-                .AddRevolved(segments: 28, edgeRadius: .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
-            mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
-        }
-    });
-
-    static Toy CreateBricks(Colour colour) => SiteModels.CreateProp("Bricks", mesh =>
-    {
-        var topColour = colour.Mix(Palette.Honey, .25f);
-        mesh.ForBothSides(.65f, x => DrawBrick(x, height: 0, yaw: 90, colour));
-        DrawBrick(x: 0, height: .8f, yaw: 0, topColour);
-
-        void DrawBrick(float x, float height, float yaw, Colour brickColour)
-        {
-            using var place = mesh.PushTransform(new Vector3(x, height, 0), yaw, scale: 1.5f);
-            mesh.SetPaint(brickColour).AddBrick(width: 2, depth: 1, height: .53f);
-        }
-    });
-
-    static MazeObstacle Pebbles => field ??=
-        new(CreatePicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), Sound: "site_scoop") { IsFlat = true };
-
-    static MazeObstacle Cone => field ??= new(CreatePicture(Toy.TrafficCone(Palette.Carrot)), Sound: "cone");
-
-    static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), sound: "cone");
-
-    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), sound: "metal_knock", yaw: 125);
-
-    static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, sound: "site_scoop");
-
-    /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
-    static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
-    {
-        var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
-        return obstacle with { Large = obstacle };
-    }
-
-    /// <summary>Renders a toy to a texture.</summary>
-    /// <param name="height">Height of the picture in world units, or null to fit the toy.</param>
-    static Texture CreatePicture(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
-    {
-        Width = 256,
-        Yaw = yaw,
-        Pitch = 34,
-        Lighting = MazeLighting.Lighting,
-        Crop = height is { } cropHeight ? (default, cropHeight) : null,
-    }.CreateTexture();
-
     static void DrawGate(MeshBuilder mesh)
     {
         Paint frame = Palette.Milk;
@@ -234,62 +120,6 @@ static class YardToys
         }
     }
 
-    static PointLight CreateCeilingLight(float x) => new(new(x, 5.2f, -.6f), Range: 6, Light: new(1.5f, 1.05f, .5f));
-
-    static void DrawGarageBays(MeshBuilder mesh)
-    {
-        DrawBackWall(mesh);
-        DrawRamp(mesh);
-        DrawPillars(mesh);
-        foreach (float lampX in stackalloc[] { -6, 0, 6 }) DrawCeilingLamp(mesh, lampX);
-    }
-
-    static void DrawBackWall(MeshBuilder mesh)
-    {
-        const int GrooveCount = 24;
-        Colour wallColour = new(0x6F7CC4);
-        Colour grooveColour = new(0x6370B8);
-        mesh.SetPaint(wallColour).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), edgeRadius: .02f, steps: 1);
-        for (int groove = 0; groove < GrooveCount; groove++)
-        {
-            float x = (groove - (GrooveCount - 1) / 2f) * .76f;
-            mesh.SetPaint(grooveColour).AddBox(x, 3.6f, 2.04f, new(.12f, 6.4f, .06f), edgeRadius: .02f, steps: 1);
-        }
-    }
-
-    // Adds the garage floor. It rises towards the back, so that enough of it is visible below the wheels.
-    static void DrawRamp(MeshBuilder mesh)
-    {
-        Colour floorColour = new(0xE8C08A);
-        using var ramp = mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32);
-        mesh.SetPaint(floorColour).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), edgeRadius: .05f, steps: 1);
-    }
-
-    static void DrawPillars(MeshBuilder mesh)
-    {
-        foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f })
-            mesh.SetPaint(Palette.Carrot).AddBox(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), edgeRadius: .1f);
-    }
-
-    static void DrawCeilingLamp(MeshBuilder mesh, float x)
-    {
-        mesh.SetPaint(Palette.Lagoon)
-            .AddRevolved(new(x, 5.8f, -.6f), segments: 24, edgeRadius: .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
-        mesh.SetPaint(lampGlass).AddSphere(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
-    }
-
-    static void DrawStripedBeam(MeshBuilder mesh)
-    {
-        const float Height = 6.95f;
-        mesh.SetPaint(Palette.Honey).AddBox(0, Height, -1.3f, new(18.8f, 1, .6f), edgeRadius: .16f);
-        for (int i = 0; i < 14; i++)
-        {
-            var stripe = mesh.RoundedOutline(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f));
-            using var place = mesh.PushTransform((i - 6.5f) * 1.32f, Height, -1.61f);
-            mesh.SetPaint(Palette.Night).AddExtruded(stripe, thickness: .04f, edgeRadius: .01f);
-        }
-    }
-
     static void DrawCabinWalls(MeshBuilder mesh)
     {
         Paint groove = Palette.Lagoon.Mix(Palette.Night, .18f);
@@ -309,15 +139,5 @@ static class YardToys
     {
         mesh.SetPaint(Palette.Honey).AddStandingBox(.95f, 0, -.92f, new(.95f, 1.95f, .14f), edgeRadius: .07f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), radius: .07f, detail: 3);
-    }
-
-    static void DrawPebbles(MeshBuilder mesh)
-    {
-        for (int i = 0; i < 4; i++)
-        {
-            var position = Angle.Direction(i * 110) * (.35f + .25f * i);
-            var size = new Vector3(.3f, .18f, .26f) * (1 - .15f * i);
-            mesh.SetPaint(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i)).AddSphere(new Vector3(position.X, .06f, position.Y), size);
-        }
     }
 }

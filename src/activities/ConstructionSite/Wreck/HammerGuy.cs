@@ -29,22 +29,6 @@ public sealed class HammerGuy : SiteWorker
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns a tower brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
-    public static HashSet<TowerBrick> GetCluster(TowerBrick towerBrick, List<TowerBrick> allBricks)
-    {
-        HashSet<TowerBrick> cluster = [];
-        AddConnectedBricksToList(towerBrick);
-        return cluster;
-
-        void AddConnectedBricksToList(TowerBrick brick)
-        {
-            if (!cluster.Add(brick)) return;
-            foreach (var joint in brick.Object.GetAll<FixedJoint>())
-                if (GetConnectedBrick(joint) is { } lower) AddConnectedBricksToList(lower);
-            foreach (var upper in allBricks.FindAll(other => other.IsRestingOn(brick))) AddConnectedBricksToList(upper);
-        }
-    }
-
     /// <summary>
     /// Makes the worker drill away the brick of the fallen tower that is nearest to a position. If no bricks are left, he returns to his
     /// place.
@@ -53,7 +37,7 @@ public sealed class HammerGuy : SiteWorker
     {
         // A dragged worker continues when the player releases him.
         if (isDragged) return;
-        var brick = FindNextBrick(refPos);
+        var brick = Controller.WreckedBricksList.FindNextToClear(refPos);
         Do(task => brick is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, brick));
     }
 
@@ -74,24 +58,6 @@ public sealed class HammerGuy : SiteWorker
     {
         base.OnStarted();
         initPos = Transform.Position;
-    }
-
-    /// <summary>Returns the brick at the other end of the joint, or null if the joint is broken.</summary>
-    static TowerBrick? GetConnectedBrick(FixedJoint joint) =>
-        joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
-
-    /// <summary>Returns the nearest brick of the fallen tower, or the topmost brick that rests on it. Null if no bricks are left.</summary>
-    static TowerBrick? FindNextBrick(Vector3 refPos)
-    {
-        var debris = Controller.WreckedBricksList;
-        var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
-        while (top is not null)
-        {
-            var above = debris.Find(brick => brick.IsRestingOn(top));
-            if (above is null) break;
-            top = above;
-        }
-        return top;
     }
 
     IEnumerator<Wait> JumpDown()
@@ -116,7 +82,7 @@ public sealed class HammerGuy : SiteWorker
         }
 
         LeaveGround();
-        var cluster = GetCluster(brick, Controller.WreckedBricksList);
+        var cluster = Controller.WreckedBricksList.FindConnected(brick);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
 
         yield return Wait.For(HopOnto(brick));

@@ -24,21 +24,6 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     // Speed below which the wrecking ball has to slow down before the crowd admires it again, in units per second.
     const float SlowBallSpeed = 3;
 
-    /// <summary>Minimum collision speed of a tower brick for the heavy impact sound, in units per second.</summary>
-    const float HeavyCollision = 10;
-
-    /// <summary>Minimum collision speed of a tower brick for the medium impact sound, in units per second.</summary>
-    const float MediumCollision = 3;
-
-    /// <summary>Minimum collision speed of a tower brick for the light impact sound, in units per second.</summary>
-    const float LowCollision = .5f;
-
-    /// <summary>Collision speed at which the heavy impact sound reaches its full volume, in units per second.</summary>
-    const float LoudestHeavyCollision = 15;
-
-    /// <summary>Collision speed at which the medium impact sound reaches its full volume, in units per second.</summary>
-    const float LoudestMediumCollision = 8;
-
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
 
@@ -57,10 +42,12 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public string crowdShockedClips = "vo_character_shocked";
     public float BrickTapForce = 10;
 
+    // Loudness of a tower brick's collisions in each of three ranges of speed.
+    readonly ImpactSoundRange lightImpacts = new(minSpeed: .5f, loudestSpeed: 3);
+    readonly ImpactSoundRange mediumImpacts = new(minSpeed: 3, loudestSpeed: 8);
+    readonly ImpactSoundRange heavyImpacts = new(minSpeed: 10, loudestSpeed: 15);
+
     int towerCounter;
-    double lastTimeOfLowCollision;
-    double lastTimeOfMediumCollision;
-    double lastTimeOfheavyCollision;
     double lastAmazedClipTime;
     bool ballSettled;
 
@@ -79,23 +66,14 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
-        if (magnitude > HeavyCollision)
+        var source = wreckTower.Transform;
+        if (heavyImpacts.TryPlay(heavyCollisionClips, magnitude, source))
         {
-            float strength = Utils.Normalize(magnitude, HeavyCollision, LoudestHeavyCollision);
-            PlayImpactSound(heavyCollisionClips, strength, ref lastTimeOfheavyCollision);
             dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
+            return;
         }
-        else if (magnitude > MediumCollision)
-        {
-            float strength = Utils.Normalize(magnitude, MediumCollision, LoudestMediumCollision);
-            PlayImpactSound(mediumCollisionClips, strength, ref lastTimeOfMediumCollision);
-        }
-        else if (magnitude > LowCollision)
-        {
-            float strength = Utils.Normalize(magnitude, LowCollision, MediumCollision);
-            PlayImpactSound(lowCollisionClips, strength, ref lastTimeOfLowCollision);
-        }
+        if (!mediumImpacts.TryPlay(mediumCollisionClips, magnitude, source)) lightImpacts.TryPlay(lowCollisionClips, magnitude, source);
     }
 
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
@@ -193,16 +171,6 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         }
         while (WreckedBricksList.Count > 0) yield return Wait.NextFrame;
         RunCoroutine(BuildTower());
-    }
-
-    /// <summary>Plays the sound of an impact.</summary>
-    /// <param name="strength">Strength of the impact, from 0 to 1, which determines the volume. The sound is still audible at 0.</param>
-    void PlayImpactSound(string sound, float strength, ref double lastTime)
-    {
-        const double MinInterval = .05;
-        if (Time.Now - lastTime <= MinInterval) return;
-        lastTime = Time.Now;
-        Sound.Play(sound, wreckTower.Transform, .3f + .7f * strength);
     }
 
     void PlayCrowdSound(string sound)

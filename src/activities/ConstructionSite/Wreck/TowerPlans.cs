@@ -1,42 +1,35 @@
+using static Mobbi.ConstructionSite.TowerBrickTypes;
+
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Generator for the plans of the towers. The first tower is always the same, and all others are random.</summary>
 static class TowerPlans
 {
-    /// <summary>Minimum width of a platform in a tower, in brick units. Narrower bricks are columns.</summary>
-    const float PlatformWidth = 4;
-
-    /// <summary>
-    /// Maximum number of consecutive plain platforms in a random tower before an important one (<see cref="TowerBrick.isImportant"/>) is
-    /// forced.
-    /// </summary>
-    const int MaxPlainPlatforms = 3;
-
-    // Bricks of each segment of the first tower. The template is an index into TowerBrickKinds.All, and the position is in brick units.
-    static readonly (int Template, Vector3 Position)[][] boxArt =
+    // Segments of the first tower, from the ground up. The positions of the bricks are in brick units.
+    static readonly (TowerBrickType Type, Vector3 Position)[][] boxArt =
     [
         [
-            (25, new(0, 0, -1)),
-            (25, new(0, 0, 1)),
-            (9, new(0, .5f, 0)),
-            (6, new(-1.5f, 1.5f, 0)),
-            (2, new(0, 1.5f, 0)),
-            (6, new(1.5f, 1.5f, 0)),
+            (LimeSlab, new(0, 0, -1)),
+            (LimeSlab, new(0, 0, 1)),
+            (OceanPlatform, new(0, .5f, 0)),
+            (MilkColumn, new(-1.5f, 1.5f, 0)),
+            (SkyRoom, new(0, 1.5f, 0)),
+            (MilkColumn, new(1.5f, 1.5f, 0)),
         ],
         [
-            (22, new(0, 3.5f, 0)),
-            (17, new(0, 4, 0)),
-            (13, new(0, 7, 0)),
+            (PoppySlab, new(0, 3.5f, 0)),
+            (HoneyClock, new(0, 4, 0)),
+            (LagoonPlatform, new(0, 7, 0)),
         ],
         [
-            (22, new(0, 8, -1)),
-            (22, new(0, 8, 1)),
-            (6, new(-1.5f, 8.5f, 0)),
-            (1, new(0, 8.5f, 0)),
-            (6, new(1.5f, 8.5f, 0)),
+            (PoppySlab, new(0, 8, -1)),
+            (PoppySlab, new(0, 8, 1)),
+            (MilkColumn, new(-1.5f, 8.5f, 0)),
+            (HoneyRoom, new(0, 8.5f, 0)),
+            (MilkColumn, new(1.5f, 8.5f, 0)),
         ],
         [
-            (28, new(0, 10.5f, 0)),
+            (Roof, new(0, 10.5f, 0)),
         ],
     ];
 
@@ -47,7 +40,7 @@ static class TowerPlans
         foreach (var segment in boxArt)
         {
             plan.BeginSegment();
-            foreach (var (template, position) in segment) plan.Add(template, position);
+            foreach (var (type, position) in segment) plan.Add(Array.IndexOf(All, type), position);
         }
         return plan;
     }
@@ -61,92 +54,95 @@ static class TowerPlans
     /// <summary>Builder for the plan of a random tower, which grows from the ground up.</summary>
     sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width)
     {
+        /// <summary>
+        /// Maximum number of consecutive plain platforms before an important one (<see cref="TowerBrick.isImportant"/>) is forced.
+        /// </summary>
+        const int MaxPlainPlatforms = 3;
+
         /// <summary>Height of the bricks that are too tall for the ground floor, in brick units.</summary>
         const float TallBrickHeight = 3;
 
         readonly WreckTower.Structure plan = new();
-        float reachedHeight;
-        int plainPlatforms;
 
-        // Index of the last prefab, which is the roof.
-        int RoofIndex => templates.Count - 1;
+        /// <summary>Height of the tower up to now, in brick units.</summary>
+        float top;
+
+        int plainPlatforms;
 
         public WreckTower.Structure CreatePlan(float minHeight)
         {
-            bool isPlatform = true;
-            while (reachedHeight < minHeight)
+            for (bool isPlatformNext = true; top < minHeight; isPlatformNext = !isPlatformNext)
             {
-                reachedHeight += isPlatform ? AddPlatform() : AddColumns();
-                isPlatform = !isPlatform;
+                if (isPlatformNext) AddPlatform();
+                else AddColumns();
             }
             plan.BeginSegment();
-            plan.Add(PickTemplateIndex(static brick => brick.isCap, includesRoof: true), new(0, reachedHeight, 0));
+            plan.Add(PickTemplate(static brick => brick.isCap), new(0, top, 0));
             return plan;
         }
 
-        // Returns the index of a random brick prefab that fits.
-        int PickTemplateIndex(Func<TowerBrick, bool> fits, bool includesRoof = false)
+        /// <summary>Adds a platform to the tower, or two platforms one behind the other.</summary>
+        void AddPlatform()
         {
-            var candidates = Enumerable.Range(0, includesRoof ? templates.Count : RoofIndex);
-            return GameRandom.Pick([.. candidates.Where(i => fits(templates[i]))]);
-        }
-
-        // Adds a platform to the tower, or two platforms one behind the other. Returns its height.
-        float AddPlatform()
-        {
-            int templateIndex = PickPlatformIndex();
-            var size = templates[templateIndex].unitSize;
-            bool isDoubled = templates[templateIndex].canBeDoubled && GameRandom.Happens(.5f);
+            int templateIndex = PickPlatform();
+            var template = templates[templateIndex];
+            var size = template.unitSize;
+            bool isDoubled = template.canBeDoubled && GameRandom.Happens(.5f);
             float x = (size.X - width) / 2;
             plan.BeginSegment();
-            plan.Add(templateIndex, new(x, reachedHeight, isDoubled ? -size.Z / 2 : 0));
-            if (isDoubled) plan.Add(templateIndex, new(x, reachedHeight, size.Z / 2));
-            return size.Y;
+            plan.Add(templateIndex, new(x, top, isDoubled ? -size.Z / 2 : 0));
+            if (isDoubled) plan.Add(templateIndex, new(x, top, size.Z / 2));
+            top += size.Y;
         }
 
-        int PickPlatformIndex()
+        int PickPlatform()
         {
-            bool isGroundFloor = reachedHeight == 0;
-            int templateIndex = PickTemplateIndex(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
-            bool isImportant = templates[templateIndex].isImportant;
-            if (isImportant) plainPlatforms = 0;
-            if (isImportant || isGroundFloor) return templateIndex;
-            if (plainPlatforms < MaxPlainPlatforms)
+            bool isGroundFloor = top == 0;
+            int templateIndex = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
+            if (templates[templateIndex].isImportant)
             {
-                plainPlatforms++;
+                plainPlatforms = 0;
                 return templateIndex;
             }
+            if (isGroundFloor) return templateIndex;
+            plainPlatforms++;
+            if (plainPlatforms <= MaxPlainPlatforms) return templateIndex;
             plainPlatforms = 0;
-            return PickTemplateIndex(static brick => brick.isImportant);
+            return PickTemplate(static brick => brick.isImportant);
         }
 
-        static bool IsPlatform(TowerBrick brick) => brick.unitSize.X >= PlatformWidth && !brick.isCap;
-
-        // Adds a row of columns with the same height to the tower. Returns this height.
-        float AddColumns()
+        /// <summary>Adds a row of columns with the same height to the tower.</summary>
+        void AddColumns()
         {
-            int firstIndex = PickTemplateIndex(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
-            float rowHeight = templates[firstIndex].unitSize.Y;
+            float rowHeight = templates[PickTemplate(IsColumn)].unitSize.Y;
             float filledWidth = 0;
             float previousDepth = 0;
             while (filledWidth < width)
             {
-                int templateIndex = PickTemplateIndex(FitsNext);
+                int templateIndex = PickTemplate(FitsNext);
                 var size = templates[templateIndex].unitSize;
-                plan.Add(templateIndex, new(filledWidth + (size.X - width) / 2, reachedHeight, 0));
+                plan.Add(templateIndex, new(filledWidth + (size.X - width) / 2, top, 0));
                 filledWidth += size.X;
                 previousDepth = size.Z;
             }
-            return rowHeight;
+            top += rowHeight;
 
             bool FitsNext(TowerBrick brick)
             {
-                bool fitsRow = filledWidth + brick.unitSize.X <= width + 1 && brick.unitSize.Y == rowHeight;
+                bool fitsRow = !brick.isCap && brick.unitSize.Y == rowHeight && filledWidth + brick.unitSize.X <= width + 1;
                 // Shallow bricks cannot be the first brick of a row, and cannot be adjacent to each other.
                 bool isDeepEnough = previousDepth > 1 || brick.unitSize.Z > 1;
-                bool isNarrowEnough = filledWidth > 0 || brick.unitSize.X < PlatformWidth;
-                return fitsRow && isDeepEnough && isNarrowEnough;
+                bool canBeHere = filledWidth > 0 || IsColumn(brick);
+                return fitsRow && isDeepEnough && canBeHere;
             }
         }
+
+        static bool IsPlatform(TowerBrick brick) => !brick.isCap && brick.unitSize.X >= TowerBrickType.PlatformWidth;
+
+        static bool IsColumn(TowerBrick brick) => !brick.isCap && brick.unitSize.X < TowerBrickType.PlatformWidth;
+
+        /// <summary>Returns the index of a random brick template that fits.</summary>
+        int PickTemplate(Func<TowerBrick, bool> fits) =>
+            GameRandom.Pick([.. Enumerable.Range(0, templates.Count).Where(i => fits(templates[i]))]);
     }
 }

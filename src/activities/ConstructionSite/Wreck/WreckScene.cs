@@ -8,9 +8,6 @@ sealed class WreckScene : ConstructionSubScene
     const float QuayEnd = 6.5f;
     const float CrewSize = 1.3f;
 
-    /// <summary>Length of the rope between the crane's jib and the wrecking ball, in units.</summary>
-    const float RopeLength = 3.1f;
-
     /// <summary>
     /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
     /// ground by this distance, but not its lowest brick, which is fixed.
@@ -36,7 +33,7 @@ sealed class WreckScene : ConstructionSubScene
         // Limits the height, so that the seagull on top of the tower stays in view.
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerBrickTypes.All.Select(AddBrick)];
-        site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f));
+        site.wreckingCrane = this.AddWreckingCrane(new(3.5f, 0, 2.95f));
         BaseSnapPeg[] seats =
             [site.wreckingCrane.RequireInChildren<SnapPegCabin>(), site.wreckingCrane.wreckingBall.RequireInChildren<SnapPegBall>()];
         site.observeRef = AddMarker("Watching spot", new(-4.65f, 0, 4.75f));
@@ -97,17 +94,16 @@ sealed class WreckScene : ConstructionSubScene
         }
     }
 
-    TowerBrick AddBrick(TowerBrickTypes.TowerBrickType type)
+    TowerBrick AddBrick(TowerBrickType type)
     {
         var size = type.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
         var sceneObject = MakeTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = type.Size;
-        brick.isCap = type.Trim == TowerBrickTypes.Trim.Roof;
-        bool hasLandmarkTrim = type.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
-        brick.isImportant = type.Size.X >= 4 && hasLandmarkTrim;
-        brick.canBeDoubled = type.Size is { X: >= 4, Z: 2 };
+        brick.isCap = type.IsRoof;
+        brick.isImportant = type.IsLandmark;
+        brick.canBeDoubled = type.IsHalfPlatform;
         brick.modelRenderer = sceneObject.AddPart("Look", type.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
@@ -116,97 +112,6 @@ sealed class WreckScene : ConstructionSubScene
         brick.rigidBody.Drag = 1;
         brick.rigidBody.AngularDrag = 2;
         return brick;
-    }
-
-    WreckingCrane AddCrane(Vector3 position)
-    {
-        var crane = Add<WreckingCrane>(position);
-        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBoxCollider(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
-            .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        var obstacle = crane.Add<Obstacle>();
-        obstacle.Size = new(2.6f);
-        obstacle.IsRound = true;
-
-        var cabin = AddCabin(crane);
-        AddLid(crane, cabin);
-        cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>().wreckingCrane = crane;
-        var tip = AddJib(crane, cabin);
-        crane.wreckingBall = AddBall(crane, tip);
-        return crane;
-    }
-
-    /// <summary>Adds the rotating cabin of the crane, with the mast.</summary>
-    static SceneObject AddCabin(WreckingCrane crane)
-    {
-        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
-        cabin.WithBoxCollider(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true);
-        cabin.WithBoxCollider(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true);
-        crane.cabinTransform = cabin.Transform;
-        cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
-        cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0))
-            .WithBoxCollider(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
-        return cabin;
-    }
-
-    static void AddLid(WreckingCrane crane, SceneObject cabin)
-    {
-        var lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
-            .WithBoxCollider(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true);
-        crane.lid = lid.Add<WreckingCraneCabin>();
-        lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
-    }
-
-    /// <summary>
-    /// Adds the horizontal arm on top of the crane's mast. Returns the body at its tip, from which the wrecking ball hangs.
-    /// </summary>
-    static PhysicsBody AddJib(WreckingCrane crane, SceneObject cabin)
-    {
-        const float Length = WreckModels.JibLength;
-        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0))
-            .WithBoxCollider(new(.8f, .9f, Length), new(0, 0, Length / 2 + .3f), isTrigger: true);
-        crane.armTransform = jib.Transform;
-        jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
-        var tip = jib.AddChild("Tip", new(0, 0, Length)).Add<PhysicsBody>();
-        tip.IsDynamic = false;
-        return tip;
-    }
-
-    WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
-    {
-        const float BallGravity = 35;
-        const float Radius = WreckModels.BallRadius;
-        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -RopeLength - Radius), name: "Wrecking ball");
-        ball.wreckingCrane = crane;
-        ball.swingSpring = 24;
-        ball.Object.AddPart("Look", WreckModels.Ball);
-        ball.Add<SphereCollider>().Radius = Radius;
-        var body = ball.Add<PhysicsBody>();
-        body.Mass = 140;
-        body.AngularDrag = 5;
-        // The additional weight makes the ball swing fast, and keeps it from flying over the tower.
-        body.Force = new(0, -BallGravity * body.Mass, 0);
-        AddRope(ball, tip);
-        AddBallSeat(ball);
-        return ball;
-    }
-
-    void AddRope(WreckingBall ball, PhysicsBody tip)
-    {
-        var rope = ball.Add<DistanceJoint>();
-        rope.ConnectedBody = tip;
-        rope.Anchor = new(0, WreckModels.BallRadius, 0);
-        rope.MinDistance = 0;
-        rope.MaxDistance = RopeLength;
-        var ropeLine = Add<CraneRope>();
-        ropeLine.stringStart = tip.Transform;
-        ropeLine.hookTop = ball.Object.AddChild("Eye", new(0, WreckModels.BallRadius + .2f, 0)).Transform;
-    }
-
-    static void AddBallSeat(WreckingBall ball)
-    {
-        var turntable = ball.Object.AddChild("Turntable", angles: new(0, 180, 0));
-        turntable.AddChild("Ball seat", new(0, WreckModels.BallRadius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
     }
 
     T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController controller) where T : SiteWorker, new()

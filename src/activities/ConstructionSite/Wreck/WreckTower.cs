@@ -12,25 +12,8 @@ public sealed class WreckTower : Component
     /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>Time that the bricks of a new tower get to settle before joints connect them, in seconds.</summary>
-    const float SettlingTime = 1;
-
-    /// <summary>Multiplier of the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
-    const float SettlingDrag = 5;
-
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
-
-    /// <summary>Tolerance for the comparison of two heights in the plan of a tower, in brick units.</summary>
-    const float HeightTolerance = .01f;
-
-    /// <summary>Number of supports of a brick from which its joints have the minimum strength.</summary>
-    const int StableSupportCount = 3;
-
-    const float MinBreakForce = 100;
-
-    /// <summary>Additional strength of the joint between a brick and its only support.</summary>
-    const float MaxAdditionalBreakForce = 200;
 
     /// <summary>Width of the random towers, in brick units.</summary>
     public float maxUnitWidth = 4;
@@ -87,7 +70,7 @@ public sealed class WreckTower : Component
             }
             child.Parent = Transform;
             structure.TowerBricks.Add(brick);
-            if (structure.TowerBricks.Count >= structure.TowerBrickIDs.Count) ActivateTower(structure);
+            if (structure.IsComplete) ActivateTower(structure);
         }
         towerSegment.Destroy();
         Sound.Play(connectBricksClips, Transform);
@@ -122,55 +105,8 @@ public sealed class WreckTower : Component
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
         structure.IsStanding = true;
-        RunCoroutine(ConnectBricksWhenSettled(structure));
+        RunCoroutine(TowerJoints.ConnectWhenSettled(structure));
         RunCoroutine(CheckForTowerWreckedCoroutine(structure));
-    }
-
-    /// <summary>
-    /// Coroutine that connects the tower's bricks with joints after they have settled. Joints that are added earlier would carry the whole
-    /// weight of the tower, and some of them would break immediately.
-    /// </summary>
-    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure structure)
-    {
-        var bricks = structure.TowerBricks;
-        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
-        yield return Wait.Seconds(SettlingTime);
-        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
-        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(structure, i);
-    }
-
-    /// <summary>
-    /// Adds a joint between a brick and each brick that supports it. The fewer supports there are, the stronger the joints.
-    /// </summary>
-    static void ConnectToLowerBricks(Structure structure, int index)
-    {
-        var brick = structure.TowerBricks[index];
-        float baseHeight = structure.UnitPositions[index].Y;
-        List<TowerBrick> supports = [];
-        for (int i = index - 1; i >= 0; i--)
-        {
-            var lower = structure.TowerBricks[i];
-            float lowerTop = structure.UnitPositions[i].Y + lower.unitSize.Y;
-            if (MathF.Abs(lowerTop - baseHeight) < HeightTolerance) supports.Add(lower);
-        }
-        float weakness = Math.Clamp((StableSupportCount - supports.Count) / 2f, 0, 1);
-        float breakForce = MinBreakForce + MaxAdditionalBreakForce * weakness;
-        List<FixedJoint> joints = [.. supports.Select(support => AddJoint(brick, support, breakForce))];
-        brick.FixedJoint = joints.LastOrDefault();
-    }
-
-    static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
-    {
-        joint.ConnectedBody = lower.rigidBody;
-        joint.BreakForce = breakForce;
-        joint.BreakTorque = 2 * breakForce;
-        joint.CollidesWithConnected = true;
-    });
-
-    static void ScaleDrag(PhysicsBody body, float factor)
-    {
-        body.Drag *= factor;
-        body.AngularDrag *= factor;
     }
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure structure)
@@ -213,6 +149,8 @@ public sealed class WreckTower : Component
 
         /// <summary>Bricks that have already been placed on the tower.</summary>
         public List<TowerBrick> TowerBricks { get; } = [];
+
+        public bool IsComplete => TowerBricks.Count >= TowerBrickIDs.Count;
 
         public bool IsWrecked { get; set; }
 

@@ -6,9 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>Angle of the crane's cabin beyond which a pull on the ball turns the cabin only a fifth as far, in degrees.</summary>
-    const float FullPullAngle = 25;
-
     /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
     const float Stiffness = 110;
 
@@ -32,18 +29,6 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// Drag of the wrecking ball while the player is idle. With less drag, the crane's idle prompt could make the ball hit the tower.
     /// </summary>
     const float IdleDrag = 4;
-
-    /// <summary>
-    /// Distance from the tower within which the wrecking ball is steered towards it, in units. Without the steering, the ball could miss a
-    /// low tower.
-    /// </summary>
-    const float SteeringDistance = 4;
-
-    /// <summary>Minimum speed at which the wrecking ball is steered towards the tower, in units per second.</summary>
-    const float MinSteeringSpeed = 4;
-
-    /// <summary>Maximum acceleration with which the wrecking ball is steered towards the tower, in units per second squared.</summary>
-    const float MaxSteering = 150;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
     const float SweepingHitSpeed = 3;
@@ -136,7 +121,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (wreckingCrane.IsInUse) lastUsedTime = Time.Now;
         Rigidbody.Drag = Time.Now - lastUsedTime < MaxSwingSeconds ? SwingingDrag : IdleDrag;
         if (IsPulled) PullTowardPointer();
-        else if (Controller.wreckTower.IsStanding) SteerToward(Controller.wreckTower.WeakSpot);
+        else if (Controller.wreckTower.IsStanding) SteerTowardTower();
         velocityBeforeHit = Rigidbody.Velocity;
         Controller.UpdateWreckingBallVelocity(velocityBeforeHit);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
@@ -151,53 +136,32 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         SetAcceleration(acceleration);
     }
 
+    /// <summary>Steers the swinging ball towards the tower. Otherwise, the ball could miss a low tower.</summary>
+    void SteerTowardTower()
+    {
+        var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;
+        // Compensates for gravity. Otherwise, a slow ball would not reach the tower.
+        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } steering)
+            SetAcceleration(steering - Toybox.Physics.Gravity);
+    }
+
     /// <summary>Gives the wrecking ball an acceleration, in place of the effect of its constant additional weight.</summary>
     void SetAcceleration(Vector3 acceleration) => Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
 
-    /// <summary>Steers the wrecking ball towards a point in front of it, without increasing its speed.</summary>
-    void SteerToward(Vector3 target)
-    {
-        var direction = target - Transform.Position;
-        var velocity = Rigidbody.Velocity;
-        float secondsToTarget = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
-        // A ball that only bounces on the spot is not steered.
-        bool isTooSlow = velocity.With(y: 0).Length() < MinSteeringSpeed;
-        if (isTooSlow || secondsToTarget < .01f || direction.Length() > SteeringDistance) return;
-        var deviation = direction - velocity * secondsToTarget;
-        var steering = Vector3.Zero.MoveToward(2 * deviation / (secondsToTarget * secondsToTarget), MaxSteering);
-        // Compensates for gravity. Otherwise, a slow ball would not reach the point.
-        SetAcceleration(steering - Toybox.Physics.Gravity);
-    }
-
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var crane = wreckingCrane;
         dragTarget = Transform.Position;
         IsPulled = true;
         while (pointer == touchEventData && pointer.IsDown)
         {
             Controller.LastPromptTime = Time.Now;
             dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
-            TurnCabin();
-            float lift = GetCurrentDragSpringVector().Y;
-            if (lift is < -.5f or > .25f) crane.PullArm(lift * 50);
+            wreckingCrane.FollowPull(dragTarget, lift: GetCurrentDragSpringVector().Y);
             yield return Wait.NextFrame;
         }
         IsPulled = false;
         Sound.Play("swish_big", Transform);
-        float rotation = Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw);
-        float factor = GetCurrentDragSpringVector().X < 0 ? 1.5f : 1;
-        crane.SwingCabin(swingSpring * rotation * factor);
-    }
-
-    /// <summary>
-    /// Turns the crane's cabin towards the pointer. The further the pointer is to the side, the less the cabin follows it.
-    /// </summary>
-    void TurnCabin()
-    {
-        var crane = wreckingCrane;
-        float rotation = Angle.Difference(crane.CabinDefaultYaw, crane.GetYawToward(dragTarget));
-        float resistance = .8f * MathF.Min(MathF.Abs(rotation) / FullPullAngle, 1);
-        crane.CabinTargetYaw = crane.CabinDefaultYaw + rotation * (1 - resistance);
+        bool wasPulledLeft = GetCurrentDragSpringVector().X < 0;
+        wreckingCrane.SwingBack(wasPulledLeft ? 1.5f * swingSpring : swingSpring);
     }
 }

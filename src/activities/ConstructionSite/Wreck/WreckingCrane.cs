@@ -30,6 +30,9 @@ public sealed class WreckingCrane : Component
     /// </summary>
     const float SlowSwingSpeed = 25;
 
+    /// <summary>Angle of the crane's cabin beyond which a pull on the ball turns the cabin only a fifth as far, in degrees.</summary>
+    const float FullPullAngle = 25;
+
     /// <summary>Rotation speed of the crane's cabin at which its lid closes, in degrees per second.</summary>
     const float LidClosingSpeed = 100;
 
@@ -44,6 +47,12 @@ public sealed class WreckingCrane : Component
 
     /// <summary>Coroutine of the crane's current swing, drag or hint. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
+
+    /// <summary>Yaw of the crane's cabin at the start of the scene, in degrees.</summary>
+    float cabinDefaultYaw;
+
+    /// <summary>Yaw to which the crane's cabin returns smoothly, in degrees.</summary>
+    float cabinTargetYaw;
 
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
@@ -64,21 +73,15 @@ public sealed class WreckingCrane : Component
     public KeepOnWrecker? Operator { get; set; }
 
     /// <summary>Current yaw of the crane's cabin, in degrees.</summary>
-    public float CabinYaw
+    float CabinYaw
     {
         get;
-        private set
+        set
         {
             field = value;
             cabinTransform.EulerAngles = new(0, value, 0);
         }
     }
-
-    /// <summary>Yaw to which the crane's cabin returns smoothly, in degrees.</summary>
-    public float CabinTargetYaw { get; set; }
-
-    /// <summary>Yaw of the crane's cabin at the start of the scene, in degrees.</summary>
-    public float CabinDefaultYaw { get; private set; }
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
@@ -88,25 +91,29 @@ public sealed class WreckingCrane : Component
 
     public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
 
-    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
-    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
-    public void SwingCabin(float velocity)
+    /// <summary>Turns the cabin and moves the arm with the pulled ball. Called in each frame while the player pulls the ball.</summary>
+    /// <param name="point">
+    /// Position of the pointer in world space. The further it is to the side, the less the cabin follows it.
+    /// </param>
+    /// <param name="lift">Vertical distance from the ball to the pointer, in units. The arm ignores small distances.</param>
+    public void FollowPull(Vector3 point, float lift)
     {
-        if (!IsCabinDragged) Restart(ref turning, SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
+        const float ArmSpeedPerUnit = 50;
+        float rotation = Angle.Difference(cabinDefaultYaw, GetYawToward(point));
+        float resistance = .8f * MathF.Min(MathF.Abs(rotation) / FullPullAngle, 1);
+        cabinTargetYaw = cabinDefaultYaw + rotation * (1 - resistance);
+        if (lift is < -.5f or > .25f) SetArmElevation(elevation + lift * ArmSpeedPerUnit * Time.Delta);
     }
 
-    /// <summary>Raises the crane's arm for one frame. Called in each frame while the player pulls the ball.</summary>
-    /// <param name="angularForce">Speed at which the arm rises, in degrees per second.</param>
-    public void PullArm(float angularForce) => SetArmElevation(elevation + angularForce * Time.Delta);
-
-    /// <summary>Returns the yaw at which the crane's cabin faces a point, in degrees.</summary>
-    public float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
+    /// <summary>Makes the cabin swing back through its default rotation after a pull on the ball.</summary>
+    /// <param name="spring">Initial rotation speed for each degree by which the pull has turned the cabin, in degrees per second.</param>
+    public void SwingBack(float spring) => SwingCabin(spring * Angle.Difference(CabinYaw, cabinDefaultYaw));
 
     protected override void OnStarted()
     {
-        CabinDefaultYaw = cabinTransform.EulerAngles.Y;
-        CabinTargetYaw = CabinDefaultYaw;
-        CabinYaw = CabinDefaultYaw;
+        cabinDefaultYaw = cabinTransform.EulerAngles.Y;
+        cabinTargetYaw = cabinDefaultYaw;
+        CabinYaw = cabinDefaultYaw;
     }
 
     protected override void OnUpdate()
@@ -117,8 +124,8 @@ public sealed class WreckingCrane : Component
             Operator?.ResetNeckRotations();
             return;
         }
-        if (CabinYaw != CabinTargetYaw)
-            CabinYaw = Smooth.DampAngle(CabinYaw, CabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
+        if (CabinYaw != cabinTargetYaw)
+            CabinYaw = Smooth.DampAngle(CabinYaw, cabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) cabinRotationVelocity = 0;
         if (IsPromptDue()) Prompt();
     }
@@ -130,7 +137,7 @@ public sealed class WreckingCrane : Component
         const float StillSpeed = .01f;
         const float DefaultYawTolerance = 5;
         bool isStill = MathF.Abs(cabinRotationVelocity) < StillSpeed;
-        bool isAtDefault = MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < DefaultYawTolerance;
+        bool isAtDefault = MathF.Abs(Angle.Difference(CabinYaw, cabinDefaultYaw)) < DefaultYawTolerance;
         return isStill && isAtDefault;
     }
 
@@ -142,6 +149,16 @@ public sealed class WreckingCrane : Component
         Sound.Play(armClickClip, armTransform);
         Restart(ref turning, drag);
     }
+
+    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
+    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
+    void SwingCabin(float velocity)
+    {
+        if (!IsCabinDragged) Restart(ref turning, SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
+    }
+
+    /// <summary>Returns the yaw at which the crane's cabin faces a point, in degrees.</summary>
+    float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
     void SetArmElevation(float degrees)
     {
@@ -156,7 +173,7 @@ public sealed class WreckingCrane : Component
             while (!wreckingBall.IsPulled && IsStillSwinging(velocity))
             {
                 float yaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
-                CabinTargetYaw = yaw;
+                cabinTargetYaw = yaw;
                 CabinYaw = yaw;
                 // The cabin only slows down while it faces the camera.
                 if (MathF.Abs(velocity) > FastSwingSpeed && cabinTransform.Forward.Z < 0)
@@ -165,13 +182,13 @@ public sealed class WreckingCrane : Component
                 yield return Wait.NextFrame;
             }
         }
-        finally { CabinTargetYaw = CabinDefaultYaw; }
+        finally { cabinTargetYaw = cabinDefaultYaw; }
     }
 
     bool IsStillSwinging(float velocity)
     {
         float speed = MathF.Abs(velocity);
-        bool isTurnedAway = MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) > 15;
+        bool isTurnedAway = MathF.Abs(Angle.Difference(CabinYaw, cabinDefaultYaw)) > 15;
         return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
     }
 
@@ -262,13 +279,13 @@ public sealed class WreckingCrane : Component
                 cabinRotationSmoothTime = .2f + .025f * i;
                 if (i == 1) InvitePlayer();
                 int direction = i % 2 == 0 ? 1 : -1;
-                CabinTargetYaw = CabinDefaultYaw + direction * (20 + 1.5f * i);
+                cabinTargetYaw = cabinDefaultYaw + direction * (20 + 1.5f * i);
                 yield return Wait.Seconds(.2f + .05f * i);
             }
         }
         finally
         {
-            CabinTargetYaw = CabinDefaultYaw;
+            cabinTargetYaw = cabinDefaultYaw;
             cabinRotationSmoothTime = 1;
         }
     }

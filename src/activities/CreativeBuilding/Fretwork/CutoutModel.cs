@@ -20,24 +20,17 @@ sealed class CutoutModel
     const float DepthStep = .045f;
 
     const float BodyRounding = .09f;
-    const float LimbRounding = .06f;
+    const float AttachmentRounding = .06f;
     const float PrintRounding = .018f;
-    const float LimbDepth = .8f;
-
-    /// <summary>Distance by which a patch reaches into the piece behind it, in world units.</summary>
-    const float PatchOverlap = .3f;
-
-    /// <summary>
-    /// Distance of a body piece from the front of a brick at which the piece is one world unit larger. Pieces in front are slightly larger,
-    /// so that the later piece is visible where two edges coincide.
-    /// </summary>
-    const float DepthPerGrowth = 15;
 
     readonly List<CutoutPiece> pieces = [];
     readonly List<(int Number, Vector2 Position)> numbers = [];
 
-    /// <summary>Union of all body pieces, which are as deep as a brick.</summary>
-    FlatShape solid = new();
+    /// <summary>Union of all body pieces.</summary>
+    FlatShape body = new();
+
+    /// <summary>Coloured pieces of the model, from back to front.</summary>
+    public IReadOnlyList<CutoutPiece> Pieces => pieces;
 
     /// <summary>Creates the plan of a brick model: draws the model as one picture, and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
@@ -47,22 +40,23 @@ sealed class CutoutModel
     {
         var model = new CutoutModel();
         draw(model);
-        return new(name, voice, new BrickCutter(rows).Cut(name, model.pieces, model.numbers));
+        return new(name, voice, BrickCutter.Cut(model, name, rows));
     }
 
     /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
     public void AddBody(Colour colour, params FlatShape[] shapes)
     {
+        // Distance from the front of a brick at which a piece is one world unit larger. Pieces in front are slightly larger, so that the
+        // later piece is visible where two edges coincide.
+        const float DepthPerGrowth = 15;
         var union = shapes.Aggregate(static (left, right) => left + right);
         foreach (var shape in union.GetIslands())
         {
-            float front = (GetFrontDepthBelow(shape, piece => piece.IsBody) - DepthStep) ?? BrickParts.FrontZ;
+            var bodyPieces = pieces.Where(static piece => piece.Kind == PieceKind.Body);
+            float front = (GetFrontZ(bodyPieces, behind: shape) - DepthStep) ?? BrickParts.FrontZ;
             float growth = (BrickParts.FrontZ - front) / DepthPerGrowth;
-            pieces.Add(new(shape, colour, FrontZ: front, BackZ: growth - BrickParts.FrontZ, Rounding: BodyRounding + growth)
-            {
-                IsBody = true,
-            });
-            solid += shape;
+            pieces.Add(new(PieceKind.Body, shape, colour, front, BackZ: growth - BrickParts.FrontZ, Rounding: BodyRounding + growth));
+            body += shape;
         }
     }
 
@@ -72,14 +66,14 @@ sealed class CutoutModel
     /// </summary>
     public void AddLimb(Colour colour, params FlatShape[] shapes)
     {
+        const float Depth = .8f;
         foreach (var shape in GetIslands(shapes))
         {
-            var limbBelow =
-                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(shape));
-            float front = (limbBelow?.FrontZ - DepthStep) ?? -LimbDepth / 2;
-            pieces.Add(new(shape, colour, FrontZ: front, BackZ: -front, Rounding: LimbRounding)
+            var limbBelow = pieces.FindLast(piece => piece.IsOnLimb && piece.Shape.Overlaps(shape));
+            float front = (limbBelow?.FrontZ - DepthStep) ?? -Depth / 2;
+            pieces.Add(new(PieceKind.Attachment, shape, colour, front, BackZ: -front, AttachmentRounding)
             {
-                UncutShape = limbBelow?.UncutShape ?? shape,
+                Attachment = limbBelow?.Attachment ?? shape,
             });
         }
     }
@@ -90,12 +84,14 @@ sealed class CutoutModel
     /// </summary>
     public void AddPatch(Colour colour, params FlatShape[] shapes)
     {
+        // Distance by which a patch reaches into the piece behind it, in world units.
+        const float Overlap = .3f;
         foreach (var shape in GetIslands(shapes))
         {
-            float frontBelow = MathF.Min(GetFrontDepthBelow(shape) ?? 0, BrickParts.FrontZ);
-            pieces.Add(new(shape, colour, FrontZ: frontBelow - 3 * DepthStep, BackZ: frontBelow + PatchOverlap, Rounding: LimbRounding)
+            float surfaceZ = MathF.Min(GetFrontZ(pieces, behind: shape) ?? 0, BrickParts.FrontZ);
+            pieces.Add(new(PieceKind.Attachment, shape, colour, surfaceZ - 3 * DepthStep, BackZ: surfaceZ + Overlap, AttachmentRounding)
             {
-                UncutShape = shape,
+                Attachment = shape,
             });
         }
     }
@@ -103,10 +99,10 @@ sealed class CutoutModel
     /// <summary>
     /// Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece on which they are printed.
     /// </summary>
-    public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isBright: false, shapes);
+    public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: false, shapes);
 
     /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
-    public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isBright: true, shapes);
+    public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: true, shapes);
 
     /// <summary>Prints a line along an SVG path on the model.</summary>
     public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
@@ -115,11 +111,11 @@ sealed class CutoutModel
     public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
         var shape = Oval(x, y, radiusX, radiusY ?? radiusX);
-        float frontBelow = GetFrontDepthBelow(shape) ?? 0;
-        float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
-        pieces.Add(new(shape, colour, FrontZ: frontBelow - depth, BackZ: frontBelow, Rounding: 0)
+        float surfaceZ = GetFrontZ(pieces, behind: shape) ?? 0;
+        float height = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
+        pieces.Add(new(PieceKind.Ball, shape, colour, surfaceZ - height, BackZ: surfaceZ, Rounding: 0)
         {
-            UncutShape = GetUncutShape(new(x, y)) ?? shape, IsBall = true,
+            Attachment = FindAttachmentAt(new(x, y)) ?? shape,
         });
     }
 
@@ -127,52 +123,6 @@ sealed class CutoutModel
     public void AddBalls(Colour colour, float radius, params (float X, float Y)[] centres)
     {
         foreach (var (x, y) in centres) AddBall(colour, x, y, radius);
-    }
-
-    public void AddEye(float x, float y, float radius = 4)
-    {
-        AddPrint(Palette.Milk, Disc(x, y, radius));
-        AddPrint(Palette.Night, Disc(x, y - .05f * radius, .72f * radius));
-        AddBall(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
-    }
-
-    /// <summary>Adds two eyes side by side to the model.</summary>
-    /// <param name="apart">Horizontal distance of each eye from the centre between them.</param>
-    public void AddEyes(float x, float y, float apart, float radius = 4)
-    {
-        AddEye(x - apart, y, radius);
-        AddEye(x + apart, y, radius);
-    }
-
-    /// <summary>Prints a smiling mouth on the model.</summary>
-    /// <param name="width">Half the width of the mouth.</param>
-    public void AddSmile(float x, float y, float width, Colour? colour = null) =>
-        AddLine(colour ?? Palette.Night, width: 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
-
-    public void AddCheeks(float x, float y, float apart, float radius = 3) =>
-        AddPrint(Palette.Blossom, Dots(radius, (x - apart, y), (x + apart, y)));
-
-    /// <summary>Adds a face to the model, with eyes, cheeks and a smile.</summary>
-    /// <param name="size">Scale factor. At size 1, the face is 30 drawing units wide.</param>
-    public void AddFace(float x, float y, float size = 1)
-    {
-        AddCheeks(x, y - 4 * size, 12.5f * size, 2.7f * size);
-        AddEyes(x, y + 2 * size, 7.5f * size, 3.8f * size);
-        AddSmile(x, y - 3.5f * size, 4.2f * size);
-    }
-
-    /// <summary>Adds a snout to the model: a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
-    public void AddSnout(float x, float y, Colour nose, float size = 1)
-    {
-        AddPrint(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
-        AddBall(nose, x, y, 3.2f * size, 2.3f * size);
-    }
-
-    public void AddWheel(float x, float radius, Colour hub)
-    {
-        AddPatch(Palette.Night, Disc(x, radius + .5f, radius));
-        AddPrint(hub, Disc(x, radius + .5f, .52f * radius));
-        AddBall(Palette.Milk, x, radius + .5f, .2f * radius);
     }
 
     /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
@@ -183,44 +133,47 @@ sealed class CutoutModel
         numbers.Add((number, new(x, y)));
     }
 
+    /// <summary>Returns the first number whose badge is in an area of the drawing, or 0 if there is none.</summary>
+    public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
+
     static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
-    void AddPrint(Colour colour, bool isBright, FlatShape[] shapes)
+    void AddPrint(Colour colour, bool isUnlit, FlatShape[] shapes)
     {
         foreach (var print in GetIslands(shapes))
         {
-            // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
-            bool canBeOnLimb = print.Max.X - print.Min.X < 10 * PegWidth;
-            var uncutShape = canBeOnLimb ? GetUncutShape(print.Centre) : null;
-            var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
+            var attachment = FindAttachmentBelow(print);
+            var surface = attachment is null ? body : GetTopLayer(attachment, print);
             var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;
             foreach (var shape in clipped.GetIslands())
             {
-                float? frontBelow = GetFrontDepthBelow(shape, piece => piece.UncutShape == uncutShape && !piece.IsBall);
-                if (frontBelow is not { } surfaceZ) continue;
-                pieces.Add(new(shape, colour, FrontZ: surfaceZ - DepthStep / 2, BackZ: surfaceZ + .1f, Rounding: PrintRounding)
+                var surfacePieces = pieces.Where(piece => piece.Attachment == attachment && piece.Kind != PieceKind.Ball);
+                if (GetFrontZ(surfacePieces, behind: shape) is not { } surfaceZ) continue;
+                pieces.Add(new(PieceKind.Print, shape, colour, surfaceZ - DepthStep / 2, BackZ: surfaceZ + .1f, PrintRounding)
                 {
-                    UncutShape = uncutShape, IsUnlit = isBright,
+                    Attachment = attachment, IsUnlit = isUnlit,
                 });
             }
         }
     }
 
-    /// <summary>Returns the frontmost piece of a limb or patch that lies behind a print. Ignores other prints.</summary>
-    /// <param name="uncutShape">Outline of the limb or patch, which is not cut into bricks.</param>
-    CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) =>
-        pieces.Last(piece => piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
-
-    FlatShape? GetUncutShape(Vector2 point) =>
-        pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
-
-    float? GetFrontDepthBelow(FlatShape shape) => GetFrontDepthBelow(shape, static _ => true);
-
-    /// <summary>Returns the z coordinate of the frontmost piece that a shape overlaps, or null if there is none.</summary>
-    /// <param name="filter">Returns whether a piece is taken into account.</param>
-    float? GetFrontDepthBelow(FlatShape shape, Func<CutoutPiece, bool> filter)
+    /// <summary>Returns the limb or patch on which a shape is printed, or null if the shape is printed on the body.</summary>
+    FlatShape? FindAttachmentBelow(FlatShape print)
     {
-        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(shape.Centre) || piece.Shape.Overlaps(shape)));
-        return covered.Min(static piece => (float?)piece.FrontZ);
+        // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
+        const float MaxWidth = 10 * PegWidth;
+        return print.Max.X - print.Min.X < MaxWidth ? FindAttachmentAt(print.Centre) : null;
     }
+
+    /// <summary>Returns the limb or patch that is visible at a point, or null if it is the body or nothing.</summary>
+    FlatShape? FindAttachmentAt(Vector2 point) =>
+        pieces.Where(piece => piece.Kind != PieceKind.Ball && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.Attachment;
+
+    /// <summary>Returns the shape of the frontmost layer of a limb or patch behind a print.</summary>
+    FlatShape GetTopLayer(FlatShape attachment, FlatShape print) =>
+        pieces.Last(piece => piece.Kind == PieceKind.Attachment && piece.Attachment == attachment && piece.Shape.Overlaps(print)).Shape;
+
+    /// <summary>Returns the z coordinate of the frontmost of the given pieces that a shape covers, or null if it covers none.</summary>
+    static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
+        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind)).Min(static piece => (float?)piece.FrontZ);
 }

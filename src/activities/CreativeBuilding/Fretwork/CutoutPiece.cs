@@ -5,27 +5,40 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <param name="FrontZ">Z coordinate of the front, in world units.</param>
 /// <param name="BackZ">Z coordinate of the back, in world units.</param>
 /// <param name="Rounding">Radius of the rounded edge, in world units.</param>
-sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
+sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
-    /// Uncut shape to which the piece belongs, such as an ear or a wheel. Null for pieces that are cut at the border between two bricks.
+    /// Limb or patch to which the piece belongs, such as an ear or a wheel. It is not cut. Null for pieces of the body, which are cut at the
+    /// border between two bricks.
     /// </summary>
-    public FlatShape? UncutShape { get; init; }
-
-    /// <summary>Whether the piece is as deep as a brick, so that the brick's pegs can stand on it.</summary>
-    public bool IsBody { get; init; }
-
-    public bool IsBall { get; init; }
+    public FlatShape? Attachment { get; init; }
 
     /// <summary>Whether the piece has its full brightness regardless of the lighting.</summary>
     public bool IsUnlit { get; init; }
+
+    /// <summary>Whether the piece belongs to a limb, and not to a patch, which is in front of the body.</summary>
+    public bool IsOnLimb => Attachment is not null && FrontZ > BrickParts.FrontZ;
+
+    /// <summary>Returns the parts of the piece that lie inside an area of the drawing, without tiny fragments.</summary>
+    public IEnumerable<CutoutPiece> CutTo(UiArea area)
+    {
+        const float MinBodyHeight = .8f, MinPrintHeight = .2f;
+        bool isOutside = Shape.Max.X <= area.Min.X || Shape.Max.Y <= area.Min.Y || Shape.Min.X >= area.Max.X || Shape.Min.Y >= area.Max.Y;
+        if (isOutside) return [];
+        bool isInside = Vector2.Max(Shape.Min, area.Min) == Shape.Min && Vector2.Min(Shape.Max, area.Max) == Shape.Max;
+        if (isInside) return [this];
+
+        float minHeight = Kind == PieceKind.Body ? MinBodyHeight : MinPrintHeight;
+        var clipped = Shape & FlatShapes.Box(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y);
+        return clipped.GetIslands().Where(island => island.Max.Y - island.Min.Y > minHeight).Select(island => this with { Shape = island });
+    }
 
     /// <summary>Adds the piece's triangles to a mesh.</summary>
     /// <param name="origin">Point of the drawing that becomes the origin of the mesh, in drawing units.</param>
     public void Draw(MeshBuilder mesh, Vector2 origin)
     {
         mesh.SetPaint(IsUnlit ? Colour.Unlit() : Colour);
-        if (IsBall)
+        if (Kind == PieceKind.Ball)
         {
             Vector3 centre = new((Shape.Centre - origin) * CutoutModel.UnitSize, BackZ);
             Vector3 radii = new((Shape.Max - Shape.Centre) * CutoutModel.UnitSize, BackZ - FrontZ);
@@ -89,7 +102,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {
         var corners = GetOutwardNormals(ring).ToArray();
-        int frontSteps = IsBody ? mesh.GetStepCount(2) : 1;
+        int frontSteps = Kind == PieceKind.Body ? mesh.GetStepCount(2) : 1;
         // The cross-section of the edge. X points outward, and y to the back.
         Vector2[] profile = [.. Angle.DirectionsBetween(-90, 0, frontSteps), .. Angle.DirectionsBetween(0, 90, steps: 1)];
         uint[]? previousRow = null;

@@ -29,14 +29,14 @@ static class FlatShapes
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(new SKRect(left, bottom, right, top), cornerRadius, cornerRadius);
         using var path = builder.Detach();
-        return FlatShape.FromPath(path);
+        return path.ToFlatShape();
     }
 
     /// <summary>Creates a flat shape from a closed SVG path.</summary>
     public static FlatShape FromSvgPath(string path)
     {
         using var parsed = Parse(path);
-        return FlatShape.FromPath(parsed);
+        return parsed.ToFlatShape();
     }
 
     /// <summary>Returns a shape that is symmetric about the y axis.</summary>
@@ -54,7 +54,7 @@ static class FlatShapes
         using var paint =
             new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using SKPath line = Parse(path), outline = paint.GetFillPath(line), simplified = outline.Simplify();
-        return FlatShape.FromPath(simplified);
+        return simplified.ToFlatShape();
     }
 
     /// <summary>Returns a star with a point at the top.</summary>

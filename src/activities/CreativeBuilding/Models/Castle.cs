@@ -97,17 +97,17 @@ static class Castle
                 edgeRadius: .04f);
     }
 
-    public static readonly ModelPlan Plan = new("Castle", "fanfare",
-        new(foot, stone, X: 0, Layer: 0),
-        new(gate, stone, X: 2, Layer: 0),
-        new(foot, stone, X: 6, Layer: 0),
-        new(storey, stone, X: 0, Layer: 4),
-        new(storey, stone, X: 6, Layer: 4),
-        new(wall, stone, X: 2, Layer: 5),
-        new(battlement, pale, X: 0, Layer: 7),
-        new(keep, stone, X: 3, Layer: 7),
-        new(battlement, pale, X: 6, Layer: 7),
-        new(roof, blue, X: 0, Layer: 9),
-        new(roof, blue, X: 6, Layer: 9),
-        new(roof, Palette.Poppy, X: 3, Layer: 10));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Castle", "fanfare",
+        (foot, stone, X: 0),
+        (gate, stone, X: 2),
+        (foot, stone, X: 6),
+        (storey, stone, X: 0),
+        (storey, stone, X: 6),
+        (wall, stone, X: 2),
+        (battlement, pale, X: 0),
+        (keep, stone, X: 3),
+        (battlement, pale, X: 6),
+        (roof, blue, X: 0),
+        (roof, blue, X: 6),
+        (roof, Palette.Poppy, X: 3));
 }

@@ -107,9 +107,17 @@ static class Dragon
         mesh.AddTube(radius: .06f, segments: 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
     }
 
-    public static readonly ModelPlan Plan = new("Dragon", "dragon_roar", new(foot, bodyColour, X: 1, Layer: 0),
-        new(foot, bodyColour, X: 5, Layer: 0), new(tail, bodyColour, X: 7, Layer: 0), new(belly, bodyColour, X: 1, Layer: 2),
-        new(neck, bodyColour, X: 1, Layer: 6), new(wing, bodyColour, X: 3, Layer: 6), new(hump, bodyColour, X: 5, Layer: 6),
-        new(scale, spikeColour, X: 5, Layer: 8), new(scale, spikeColour, X: 7, Layer: 3), new(head, bodyColour, X: 0, Layer: 9),
-        new(horn, Palette.Milk, X: 2, Layer: 13), new(horn, Palette.Milk, X: 3, Layer: 13));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Dragon", "dragon_roar",
+        (foot, bodyColour, X: 1),
+        (foot, bodyColour, X: 5),
+        (tail, bodyColour, X: 7),
+        (belly, bodyColour, X: 1),
+        (neck, bodyColour, X: 1),
+        (wing, bodyColour, X: 3),
+        (hump, bodyColour, X: 5),
+        (scale, spikeColour, X: 5),
+        (scale, spikeColour, X: 7),
+        (head, bodyColour, X: 0),
+        (horn, Palette.Milk, X: 2),
+        (horn, Palette.Milk, X: 3));
 }

@@ -63,6 +63,10 @@ static class Duck
         mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), detail: 7);
     }
 
-    public static readonly ModelPlan Plan = new("Duck", "duck_quack", new(belly, yellow, X: 0, Layer: 0), new(back, yellow, X: 0, Layer: 3),
-        new(tail, yellow, X: 5, Layer: 3), new(head, yellow, X: 0, Layer: 6), new(hat, Palette.Milk, X: 1, Layer: 11));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Duck", "duck_quack",
+        (belly, yellow, X: 0),
+        (back, yellow, X: 0),
+        (tail, yellow, X: 5),
+        (head, yellow, X: 0),
+        (hat, Palette.Milk, X: 1));
 }

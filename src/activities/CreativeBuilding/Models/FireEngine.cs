@@ -91,9 +91,17 @@ static class FireEngine
         using (mesh.PushTransform(0, -.12f, -.06f)) mesh.AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
     }
 
-    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, grey, X: 0, Layer: 0),
-        new(wheels, grey, X: 4, Layer: 0), new(bonnet, red, X: 0, Layer: 2), new(locker, red, X: 3, Layer: 2),
-        new(locker, red, X: 5, Layer: 2), new(hoseReel, red, X: 7, Layer: 2), new(cab, red, X: 0, Layer: 4),
-        new(flank, red, X: 3, Layer: 4), new(blueLight, Palette.Ocean, X: 0, Layer: 7), new(blueLight, Palette.Ocean, X: 2, Layer: 7),
-        new(turntable, Palette.Milk, X: 6, Layer: 7), new(ladder, Palette.Honey, X: 6, Layer: 8));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Fire engine", "fire_engine_siren",
+        (wheels, grey, X: 0),
+        (wheels, grey, X: 4),
+        (bonnet, red, X: 0),
+        (locker, red, X: 3),
+        (locker, red, X: 5),
+        (hoseReel, red, X: 7),
+        (cab, red, X: 0),
+        (flank, red, X: 3),
+        (blueLight, Palette.Ocean, X: 0),
+        (blueLight, Palette.Ocean, X: 2),
+        (turntable, Palette.Milk, X: 6),
+        (ladder, Palette.Honey, X: 6));
 }

@@ -81,7 +81,12 @@ static class LittleHouse
             new(half, lowerY), new(half, upperY), new(ridgeX, upperY), new(eavesX, .18f), new(eavesX, -.16f), new(ridgeX, lowerY));
     }
 
-    public static readonly ModelPlan Plan = new("Little house", "doorbell", new(wall, cream, X: 0, Layer: 0),
-        new(door, cream, X: 2, Layer: 0), new(wall, cream, X: 4, Layer: 0), new(beam, Palette.Milk, X: 0, Layer: 5),
-        new(leftRoof, cream, X: 0, Layer: 6), new(rightRoof, cream, X: 3, Layer: 6), new(chimney, Palette.Poppy, X: 2, Layer: 10));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Little house", "doorbell",
+        (wall, cream, X: 0),
+        (door, cream, X: 2),
+        (wall, cream, X: 4),
+        (beam, Palette.Milk, X: 0),
+        (leftRoof, cream, X: 0),
+        (rightRoof, cream, X: 3),
+        (chimney, Palette.Poppy, X: 2));
 }

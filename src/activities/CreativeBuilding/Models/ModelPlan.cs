@@ -8,6 +8,22 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     /// <summary>Width of the brick model, in pegs.</summary>
     public int Width => Bricks.Max(static brick => brick.Right);
 
+    /// <summary>
+    /// Creates the plan of a model from a stack of bricks. Each brick rests on the highest of the earlier bricks below it, or on the ground.
+    /// </summary>
+    /// <param name="bricks">Bricks from bottom to top. X is the distance between the left edges of the model and the brick, in pegs.</param>
+    public static ModelPlan Stack(string name, string soundName, params (BrickShape Shape, Colour Colour, int X)[] bricks)
+    {
+        List<BrickPlan> stack = [];
+        foreach (var (shape, colour, x) in bricks)
+        {
+            var bricksBelow = stack.Where(below => below.X < x + shape.Width && x < below.Right);
+            int layer = bricksBelow.Select(static below => below.Top).DefaultIfEmpty(0).Max();
+            stack.Add(new(shape, colour, x, layer));
+        }
+        return new(name, soundName, [.. stack]);
+    }
+
     /// <summary>Returns the position of a brick relative to the centre of the model's underside, in units.</summary>
     public Vector3 GetPosition(BrickPlan brick) =>
         new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.LayerHeight, 0);

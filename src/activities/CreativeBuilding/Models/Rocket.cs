@@ -91,8 +91,13 @@ static class Rocket
             mesh.ForBothSides(x, side => mesh.AddSphere(new(side, y, z), radius, detail));
     }
 
-    public static readonly ModelPlan Plan =
-        new("Rocket", "rocket_start", new(leftFin, Palette.Poppy, X: 0, Layer: 0), new(engine, grey, X: 1, Layer: 0),
-            new(engine, grey, X: 3, Layer: 0), new(rightFin, Palette.Poppy, X: 5, Layer: 0), new(hull, Palette.Ocean, X: 1, Layer: 2),
-            new(cabin, Palette.Milk, X: 1, Layer: 4), new(nose, Palette.Poppy, X: 1, Layer: 8), new(star, Palette.Honey, X: 2, Layer: 11));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Rocket", "rocket_start",
+        (leftFin, Palette.Poppy, X: 0),
+        (engine, grey, X: 1),
+        (engine, grey, X: 3),
+        (rightFin, Palette.Poppy, X: 5),
+        (hull, Palette.Ocean, X: 1),
+        (cabin, Palette.Milk, X: 1),
+        (nose, Palette.Poppy, X: 1),
+        (star, Palette.Honey, X: 2));
 }

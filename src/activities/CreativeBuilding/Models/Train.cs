@@ -71,8 +71,13 @@ static class Train
         mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     }
 
-    public static readonly ModelPlan Plan = new("Train", "train_whistle", new(engineWheels, Palette.Ocean, X: 0, Layer: 0),
-        new(wagonWheels, Palette.Ocean, X: 5, Layer: 0), new(boiler, Palette.Poppy, X: 0, Layer: 2),
-        new(cab, Palette.Poppy, X: 2, Layer: 2), new(wagon, Palette.Leaf, X: 5, Layer: 2), new(funnel, Palette.Night, X: 0, Layer: 5),
-        new(steamDome, Palette.Honey, X: 1, Layer: 5), new(roof, Palette.Honey, X: 2, Layer: 7));
+    public static readonly ModelPlan Plan = ModelPlan.Stack("Train", "train_whistle",
+        (engineWheels, Palette.Ocean, X: 0),
+        (wagonWheels, Palette.Ocean, X: 5),
+        (boiler, Palette.Poppy, X: 0),
+        (cab, Palette.Poppy, X: 2),
+        (wagon, Palette.Leaf, X: 5),
+        (funnel, Palette.Night, X: 0),
+        (steamDome, Palette.Honey, X: 1),
+        (roof, Palette.Honey, X: 2));
 }

@@ -40,15 +40,19 @@ public sealed class LooseBrickRow : Component
     /// <summary>Loose bricks of the model, from left to right.</summary>
     readonly List<ModelBrick> looseBricks = [];
 
-    /// <summary>X coordinates of the bricks' centres after overlapping bricks have been pushed apart from left to right.</summary>
-    float[] centresFromLeft = [];
+    /// <summary>X coordinates of the loose bricks' centres after overlapping bricks have been pushed apart to the right.</summary>
+    float[] centresPushedRight = [];
+
+    /// <summary>X coordinates of the loose bricks' centres after overlapping bricks have been pushed apart to the left.</summary>
+    float[] centresPushedLeft = [];
 
     /// <summary>Half the length of the row for which the scale of the loose bricks was last computed, in units.</summary>
     float fittedHalfLength;
 
     protected override void OnStarted()
     {
-        centresFromLeft = new float[bricks.Length];
+        centresPushedRight = new float[bricks.Length];
+        centresPushedLeft = new float[bricks.Length];
         // Loose bricks do not collide with each other.
         for (int i = 0; i < bricks.Length; i++)
             for (int k = 0; k < i; k++) bricks[i].box.Ignore(bricks[k].box);
@@ -61,29 +65,84 @@ public sealed class LooseBrickRow : Component
         if (MathF.Abs(halfLength - fittedHalfLength) > FitTolerance)
         {
             fittedHalfLength = halfLength;
-            ScaleToFit(halfLength);
+            ScaleToFit(2 * halfLength);
         }
+        FindLooseBricks();
+        ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
+    }
+
+    /// <summary>Scales the loose bricks down until all of them fit into a row of the given length, in units.</summary>
+    void ScaleToFit(float rowLength)
+    {
+        const float MinScale = .1f;
+        const float ScaleStep = .02f;
+        for (float scale = 1; scale > MinScale; scale -= ScaleStep)
+        {
+            foreach (var brick in bricks) brick.LooseScale = LimitScale(brick.box.Size, scale);
+            if (GetTotalWidth(bricks) <= rowLength) return;
+        }
+    }
+
+    /// <summary>Limits the scale of a brick, so that the brick neither hides the base plate nor is hard to touch.</summary>
+    static float LimitScale(Vector3 size, float scale)
+    {
+        float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);
+        float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
+        return MathF.Min(1, MathF.Max(scaleBelowBase, minScale));
+    }
+
+    void FindLooseBricks()
+    {
         looseBricks.Clear();
         foreach (var brick in bricks)
             if (brick.IsLoose) looseBricks.Add(brick);
         looseBricks.Sort(static (brick, other) => GetCentre(brick).CompareTo(GetCentre(other)));
-        ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
-    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
+    /// <summary>
+    /// Separates overlapping bricks in the row. They are pushed apart once to the right and once to the left, and the average of both
+    /// results has no overlaps either.
+    /// </summary>
+    /// <param name="middle">X coordinate of the row's centre.</param>
+    /// <param name="halfLength">Half the length of the row, in units.</param>
+    void ArrangeBricks(float middle, float halfLength)
+    {
+        PushApart(centresPushedRight, middle, halfLength, direction: 1);
+        PushApart(centresPushedLeft, middle, halfLength, direction: -1);
+        for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], (centresPushedRight[i] + centresPushedLeft[i]) / 2);
+    }
 
-    static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
+    /// <summary>Finds places for the loose bricks in the row, by pushing each brick past the previous one if they overlap.</summary>
+    /// <param name="centres">Receives the x coordinates of the bricks' centres.</param>
+    /// <param name="direction">Direction in which the bricks are pushed: 1 for right, -1 for left.</param>
+    void PushApart(float[] centres, float middle, float halfLength, int direction)
+    {
+        // All positions are measured in the given direction.
+        float rowEnd = direction * middle + halfLength;
+        float minStart = direction * middle - halfLength;
+        float remainingWidth = GetTotalWidth(looseBricks);
+        for (int step = 0; step < looseBricks.Count; step++)
+        {
+            int i = direction > 0 ? step : looseBricks.Count - 1 - step;
+            float width = GetWidth(looseBricks[i]);
+            float start = MathF.Max(direction * GetCentre(looseBricks[i]) - width / 2, minStart);
+            start = MathF.Min(start, rowEnd - remainingWidth);
+            centres[i] = direction * (start + width / 2);
+            minStart = start + width;
+            remainingWidth -= width;
+        }
+    }
 
     /// <summary>Moves a loose brick towards its place in the row.</summary>
     /// <param name="targetX">X coordinate of the brick's place.</param>
     static void SlideTowards(ModelBrick brick, float targetX)
     {
+        // Smallest distance and speed at which a brick does not count as resting, in units and in units per second.
+        const float Tolerance = .02f;
         if (brick.kiroBrick.Rigidbody is not { IsDynamic: true } body) return;
         float distance = targetX - GetCentre(brick);
         MoveTowardsRow(brick);
         if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;
-        // Smallest distance and speed at which a brick does not count as resting, in units and in units per second.
-        const float Tolerance = .02f;
         bool isMoving = MathF.Abs(distance) > Tolerance || MathF.Abs(body.Velocity.X) > Tolerance;
         if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
     }
@@ -96,72 +155,14 @@ public sealed class LooseBrickRow : Component
             brick.Transform.Position = position with { Z = MathF.Max(rowZ, position.Z - ForwardSpeed * Time.PhysicsStep) };
     }
 
-    /// <summary>Scales the loose bricks down until all of them fit into the row.</summary>
-    /// <param name="halfLength">Half the length of the row, in units.</param>
-    void ScaleToFit(float halfLength)
-    {
-        const float MinScale = .1f;
-        const float ScaleStep = .02f;
-        for (float scale = 1; scale > MinScale; scale -= ScaleStep)
-        {
-            ApplyScale(scale);
-            if (GetRowLength() <= 2 * halfLength) return;
-        }
-    }
+    static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
-    /// <summary>Scales all bricks, but none so far that it hides the base plate or is hard to touch.</summary>
-    void ApplyScale(float scale)
-    {
-        foreach (var brick in bricks)
-        {
-            var size = brick.box.Size;
-            float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);
-            float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
-            brick.LooseScale = MathF.Min(1, MathF.Max(scaleBelowBase, minScale));
-        }
-    }
+    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
 
-    /// <summary>Returns the length of a row of all bricks.</summary>
-    float GetRowLength()
+    static float GetTotalWidth(IReadOnlyList<ModelBrick> bricks)
     {
-        float length = 0;
-        foreach (var brick in bricks) length += GetWidth(brick);
-        return length;
-    }
-
-    /// <summary>
-    /// Separates overlapping bricks in the row. They are pushed apart once from left to right and once from right to left, and the average
-    /// of both results has no overlaps either.
-    /// </summary>
-    /// <param name="middle">X coordinate of the row's centre.</param>
-    /// <param name="halfLength">Half the length of the row, in units.</param>
-    void ArrangeBricks(float middle, float halfLength)
-    {
-        float rowStart = middle - halfLength;
-        float rowEnd = middle + halfLength;
-        float minLeft = rowStart;
-        float remainingWidth = 0;
-        foreach (var brick in looseBricks) remainingWidth += GetWidth(brick);
-        for (int i = 0; i < looseBricks.Count; i++)
-        {
-            var brick = looseBricks[i];
-            float width = GetWidth(brick);
-            float left = MathF.Min(MathF.Max(GetCentre(brick) - width / 2, minLeft), rowEnd - remainingWidth);
-            centresFromLeft[i] = left + width / 2;
-            minLeft = left + width;
-            remainingWidth -= width;
-        }
-
-        float maxRight = rowEnd;
-        foreach (var brick in looseBricks) remainingWidth += GetWidth(brick);
-        for (int i = looseBricks.Count - 1; i >= 0; i--)
-        {
-            var brick = looseBricks[i];
-            float width = GetWidth(brick);
-            float right = MathF.Max(MathF.Min(GetCentre(brick) + width / 2, maxRight), rowStart + remainingWidth);
-            maxRight = right - width;
-            remainingWidth -= width;
-            SlideTowards(brick, (centresFromLeft[i] + right - width / 2) / 2);
-        }
+        float width = 0;
+        for (int i = 0; i < bricks.Count; i++) width += GetWidth(bricks[i]);
+        return width;
     }
 }

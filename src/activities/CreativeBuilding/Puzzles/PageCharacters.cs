@@ -30,29 +30,28 @@ public sealed class PageCharacters : Component
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
-    readonly List<Animal> characters = [];
-
     /// <summary>
-    /// Transform of each character's perch, on which it initially stands. The perch becomes the character's parent when the page folds.
+    /// Characters of the page, each with the perch on which it initially stands. The perch becomes the character's parent when the page
+    /// folds.
     /// </summary>
-    readonly Dictionary<Animal, Transform> perches = [];
+    readonly OrderedDictionary<Animal, Transform> perches = [];
 
-    public void AddCharacter(Animal character)
-    {
-        characters.Add(character);
-        perches.Add(character, character.Transform.Parent!);
-    }
+    /// <summary>Horizontal distance from the page to the camera, in units. Negative if the camera is to the left.</summary>
+    float CameraOffset => cameraRig.Position.X - Transform.Position.X;
+
+    bool IsInView => MathF.Abs(CameraOffset) < ArrivalDistance;
+
+    public void AddCharacter(Animal character) => perches.Add(character, character.Transform.Parent!);
 
     /// <summary>
     /// Makes the perches the parents of all characters that are on the page, so that the characters fold away together with the page.
     /// </summary>
     public void ParkCharactersOnPerches()
     {
-        foreach (var character in characters)
+        foreach (var (character, perch) in perches)
         {
-            if (!IsOnGround(character)) continue;
-            float distance = MathF.Abs(character.Transform.Position.X - Transform.Position.X);
-            if (distance < VisibleHalfWidth) character.Transform.Parent = perches[character];
+            bool isOnPage = MathF.Abs(character.Transform.Position.X - Transform.Position.X) < VisibleHalfWidth;
+            if (isOnPage && IsOnGround(character)) character.Transform.Parent = perch;
         }
     }
 
@@ -60,47 +59,14 @@ public sealed class PageCharacters : Component
 
     protected override void OnUpdate()
     {
-        foreach (var character in characters)
+        foreach (var (character, perch) in perches)
         {
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
-            if (character.IsDragged && character.Transform.Parent == perches[character]) character.Transform.Parent = null;
-            character.floorLevel = character.IsDragged || character.IsInAir ? GetFloorHeightBelow(character) : 0;
+            if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
+            bool canLandOnPerch = (character.IsDragged || character.IsInAir) && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
+            character.floorLevel = canLandOnPerch ? PuzzleScene.PerchTopHeight : 0;
         }
     }
-
-    float OffsetFromView => cameraRig.Position.X - Transform.Position.X;
-
-    bool IsInView => MathF.Abs(OffsetFromView) < ArrivalDistance;
-
-    /// <summary>Returns the height at which a falling character lands: the top of a free perch below it, or the ground.</summary>
-    float GetFloorHeightBelow(Animal character)
-    {
-        if (!IsInView || !IsAtPerch(character)) return 0;
-        return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.PerchTopHeight;
-
-        bool IsOnSamePerch(Animal other) => other != character && other.CanWalk() && IsOnPerchHeight(other)
-            && MathF.Abs(other.Transform.Position.X - character.Transform.Position.X) < BesidePerchDistance;
-    }
-
-    /// <summary>
-    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
-    /// </summary>
-    float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
-
-    /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
-    bool IsAtPerch(Animal character)
-    {
-        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset);
-        return distanceFromPerch < OnPerchDistance;
-    }
-
-    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
-
-    /// <summary>
-    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor is attached to the folded scenery of
-    /// another page.
-    /// </summary>
-    static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
     IEnumerator<Wait> CheckPositions()
     {
@@ -108,16 +74,16 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
-            LeavePerchesNearPage(camera);
+            if (IsInView) Sitters.WalkBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsAnyPageInView()) LeavePerches(camera);
         }
     }
 
-    /// <summary>Empties the perches if the camera has arrived at any page.</summary>
-    void LeavePerchesNearPage(Camera camera)
+    /// <summary>Returns whether the camera has arrived at this page or at another one.</summary>
+    bool IsAnyPageInView()
     {
-        float distanceFromNearestPage = MathF.IEEERemainder(OffsetFromView, FreeBuildLevelTransition.transitionDistance);
-        if (MathF.Abs(distanceFromNearestPage) < ArrivalDistance) LeavePerches(camera);
+        float distanceFromNearestPage = MathF.IEEERemainder(CameraOffset, FreeBuildLevelTransition.transitionDistance);
+        return MathF.Abs(distanceFromNearestPage) < ArrivalDistance;
     }
 
     /// <summary>
@@ -126,10 +92,10 @@ public sealed class PageCharacters : Component
     /// </summary>
     void LeavePerches(Camera camera)
     {
-        foreach (var character in characters)
+        foreach (var character in perches.Keys)
         {
-            if (!IsOnGround(character) || character.Motions.IsMoving) continue;
-            if (MathF.Abs(GetSideOffset(character)) > VisibleHalfWidth) continue;
+            bool isResting = IsOnGround(character) && !character.Motions.IsMoving;
+            if (!isResting || MathF.Abs(GetSideOffset(character)) > VisibleHalfWidth) continue;
             bool isHigh = IsOnPerchHeight(character);
             bool isAtPerch = IsAtPerch(character);
             bool isBesidePerchTop = isHigh && !isAtPerch;
@@ -146,4 +112,36 @@ public sealed class PageCharacters : Component
         var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
         character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
     }
+
+    /// <summary>
+    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor is attached to the folded scenery of
+    /// another page.
+    /// </summary>
+    static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
+
+    static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
+
+    /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
+    bool IsAtPerch(Animal character)
+    {
+        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset);
+        return distanceFromPerch < OnPerchDistance;
+    }
+
+    /// <summary>Returns whether another character stands on the perch at which a character is.</summary>
+    bool IsPerchTaken(Animal character)
+    {
+        float x = character.Transform.Position.X;
+        foreach (var other in perches.Keys)
+        {
+            bool isBeside = MathF.Abs(other.Transform.Position.X - x) < BesidePerchDistance;
+            if (other != character && isBeside && other.CanWalk() && IsOnPerchHeight(other)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>
+    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
+    /// </summary>
+    float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 }

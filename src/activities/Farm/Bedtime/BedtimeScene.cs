@@ -252,11 +252,11 @@ sealed class BedtimeScene : SubScene
         var rewards = Add<StarRewards>();
         controller.stars = rewards;
         var ring = AddMarker("Ring of stars", new(0, 4.7f, -1), yaw: 0);
-        rewards.starCelebrationCenter = ring;
-        rewards.starCelebrationPositions =
+        rewards.ring = ring;
+        rewards.ringPositions =
             [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", GetRingPosition(direction)).Transform)];
-        rewards.nightSkyStarPositions = [.. Enumerable.Range(0, StarCount).Select(index => AddMarker("In the sky", GetSkyPosition(index)))];
-        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
+        rewards.skyPositions = [.. Enumerable.Range(0, StarCount).Select(index => AddMarker("In the sky", GetSkyPosition(index)))];
+        rewards.stars = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
 
         static Vector3 GetRingPosition(Vector2 direction)
         {

@@ -8,21 +8,22 @@ namespace Mobbi.Farm;
 /// <summary>The 30 card faces of the matching game: 13 animals, 8 baby animals and 9 animal sounds.</summary>
 static class CardFaces
 {
-    static readonly AnimalEntry[] animals =
+    static readonly AnimalFaces[] animals =
     [
-        new(Cow, "cow", "calf", card_cow, HasSoundCard: true),
-        new(GreyPony, "grey pony", "baby grey pony", card_pony, HasSoundCard: false),
-        new(WhitePony, "white pony", Baby: null, card_pony, HasSoundCard: false),
-        new(BrownPony, "brown pony", Baby: null, card_pony, HasSoundCard: true),
-        new(Pig, "pig", "piglet", card_pig, HasSoundCard: true),
-        new(CardAnimal.Rooster, "rooster", Baby: null, card_rooster, HasSoundCard: true),
-        new(Hen, "hen", "chick", card_chicken, HasSoundCard: true),
-        new(FemaleDuck, "duck", "duckling", card_duck, HasSoundCard: false),
-        new(MaleDuck, "drake", Baby: null, card_duck, HasSoundCard: true),
-        new(Dog, "pug", Baby: null, card_dog, HasSoundCard: true),
-        new(WhiteCat, "white cat", "baby white cat", card_cat, HasSoundCard: true),
-        new(Lamb, "sheep", "lamb", card_sheep, HasSoundCard: true),
-        new(Goat, "goat", "baby goat", card_goat, HasSoundCard: false),
+        new(Cow, "cow", card_cow) { Baby = new("calf") },
+        new(GreyPony, "grey pony", card_pony) { Baby = new("baby grey pony"), HasSoundCard = false },
+        new(WhitePony, "white pony", card_pony) { HasSoundCard = false },
+        new(BrownPony, "brown pony", card_pony),
+        new(Pig, "pig", card_pig) { Baby = new("piglet") },
+        new(CardAnimal.Rooster, "rooster", card_rooster),
+        new(Hen, "hen", card_chicken) { Baby = new("chick") },
+        // A yellow duckling would look like the chick.
+        new(FemaleDuck, "duck", card_duck) { Baby = new("duckling") { Colour = Palette.Milk }, HasSoundCard = false },
+        new(MaleDuck, "drake", card_duck),
+        new(Dog, "pug", card_dog),
+        new(WhiteCat, "white cat", card_cat) { Baby = new("baby white cat") },
+        new(Lamb, "sheep", card_sheep) { Baby = new("lamb") { Call = card_lamb } },
+        new(Goat, "goat", card_goat) { Baby = new("baby goat"), HasSoundCard = false },
     ];
 
     // Picture of a loudspeaker, which is on all sound cards. They look the same, so that the player has to listen.
@@ -47,31 +48,47 @@ static class CardFaces
         static RgbaColour EnsureDrawn(Texture picture) => picture.GetPixel(0, 0);
     });
 
-    public static IEnumerable<CardData> CreateCards()
+    public static IEnumerable<CardData> CreateCards() => animals.SelectMany(static animal => animal.CreateCards());
+
+    /// <summary>Card faces of an animal.</summary>
+    /// <param name="Species">Name of the adult animal's model.</param>
+    sealed record AnimalFaces(CardAnimal Animal, string Species, MatchingGameController.AudioId Call)
     {
-        foreach (var (animal, species, baby, call, hasSoundCard) in animals)
+        public BabyAnimal? Baby { get; init; }
+
+        /// <summary>Whether there is a card with the animal's sound. Animals that sound alike have only one such card.</summary>
+        public bool HasSoundCard { get; init; } = true;
+
+        public IEnumerable<CardData> CreateCards()
         {
-            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.CreateTexture(), animal, CardType.Animal, call);
-            if (hasSoundCard) yield return new(loudspeaker, animal, CardType.Sound, call);
-            if (baby is null) continue;
-            yield return new(CreateBabyPortrait(animal, baby), animal, CardType.BabyMatch, animal == Lamb ? card_lamb : call);
+            yield return new(CreatePortrait(), Animal, CardType.Animal, Call);
+            if (HasSoundCard) yield return new(loudspeaker, Animal, CardType.Sound, Call);
+            if (Baby is not null) yield return new(Baby.CreatePortrait(), Animal, CardType.BabyMatch, Baby.Call ?? Call);
+        }
+
+        Texture CreatePortrait() => new Portrait(Toy.Animal(Species)) { Yaw = 140, Margin = .02f }.CreateTexture();
+    }
+
+    /// <summary>Baby animal on a card. It sits, faces the other way, and has a wider margin than the adult animal.</summary>
+    /// <param name="Species">Name of the baby animal's model.</param>
+    sealed record BabyAnimal(string Species)
+    {
+        /// <summary>Call of the baby animal, or null for that of the adult animal.</summary>
+        public MatchingGameController.AudioId? Call { get; init; }
+
+        /// <summary>Colour of the baby animal, or null for that of its model.</summary>
+        public Colour? Colour { get; init; }
+
+        public Texture CreatePortrait()
+        {
+            var portrait = new Portrait(Toy.Animal(Species))
+            {
+                Yaw = 215,
+                Margin = .17f,
+                PoseClip = AnimalTricks.Sitting,
+                Customise = Colour is { } colour ? baby => baby.Recolour(colour) : null,
+            };
+            return portrait.CreateTexture();
         }
     }
-
-    // Baby animals sit, face the other way, and have a wider margin than adult animals. The duckling is white, because a yellow duckling
-    // would look like the chick.
-    static Texture CreateBabyPortrait(CardAnimal animal, string baby)
-    {
-        var portrait = new Portrait(Toy.Animal(baby))
-        {
-            Yaw = 215,
-            Margin = .17f,
-            PoseClip = AnimalTricks.Sitting,
-            Customise = animal == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
-        };
-        return portrait.CreateTexture();
-    }
-
-    // Animal on the cards, with the names of its models and its call. Animals that sound alike have only one sound card.
-    sealed record AnimalEntry(CardAnimal Animal, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard);
 }

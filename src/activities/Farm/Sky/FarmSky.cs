@@ -9,19 +9,11 @@ public sealed class FarmSky : Component
     // Position of the component in the order of updates: after those that move the camera.
     const int OrderAfterCamera = 5000;
 
-    // Size of the sun, the moon and the stars in units of the sky, at a scale of 1.
-    const float BodySize = .45f;
-
-    // Height of the screen, in units of the sky.
-    const float Height = 9;
-    /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
-    const float Width = 16;
-
     public LightingZone stage = null!;
     public LightingPreset day = LightingPresets.Day;
     public LightingPreset night = LightingPresets.Night;
-    public DayNightCycleSun sunScript = null!;
-    public DayNightCycleMoon moonScript = null!;
+    public DayNightCycleSun sun = null!;
+    public DayNightCycleMoon moon = null!;
     public Transform[] nightStars = [];
 
     DayNightCycle? cycle;
@@ -49,43 +41,31 @@ public sealed class FarmSky : Component
     protected override void OnLateUpdate()
     {
         if (!cycle.IsAlive() || !Object.Scene.IsOnScreen) return;
-        PlaceInSky(sunScript.Transform, cycle.sun);
-        PlaceInSky(moonScript.Transform, cycle.moon);
-        for (int i = 0; i < nightStars.Length; i++) PlaceInSky(nightStars[i], cycle.nightStars[i]);
-
-        (float Sky, float Land) darkness = (cycle.Darkness, TintAmount ?? cycle.Darkness);
-        if (darkness == displayedDarkness) return;
-        displayedDarkness = darkness;
-        stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
+        var view = new SkyView(Camera.GetCameraOf(this), Transform);
+        Show(sun.Transform, cycle.sun, view);
+        Show(moon.Transform, cycle.moon, view);
+        for (int i = 0; i < nightStars.Length; i++) Show(nightStars[i], cycle.nightStars[i], view);
+        UpdateLighting(skyDarkness: cycle.Darkness, landDarkness: TintAmount ?? cycle.Darkness);
     }
 
-    // Displays an object at a fixed position and size on the screen, regardless of the camera position, as if the object were infinitely
-    // far away.
-    void PlaceInSky(Transform body, Transform mark)
+    void Show(Transform body, Transform marker, SkyView view)
     {
-        body.Object.IsActive = !IsHidden(mark);
-        if (!body.Object.IsActive) return;
-
-        var camera = Camera.GetCameraOf(this);
-        float distance = Transform.Position.Z - camera.Transform.Position.Z;
-        float unit = GetSkyUnit(camera, distance);
-        float x = mark.LocalPosition.X * camera.Aspect * Height / Width * unit;
-        float y = mark.LocalPosition.Y * unit;
-        body.SetPose(camera.Transform.PointToWorld(new(x, y, distance)), camera.Transform.Rotation);
-        body.LocalScale = mark.LocalScale * (unit * BodySize / Transform.UnitScale);
+        bool isHidden = marker.LocalScale.X <= .01f || marker.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
+        body.Object.IsActive = !isHidden;
+        if (!isHidden) view.Place(body, marker);
     }
 
-    bool IsHidden(Transform mark) =>
-        mark.LocalScale.X <= .01f || mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
-
-    /// <summary>Returns the length of one unit of the sky at a distance from the camera, in world units.</summary>
-    static float GetSkyUnit(Camera camera, float distance) =>
-        2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
+    void UpdateLighting(float skyDarkness, float landDarkness)
+    {
+        if (displayedDarkness == (skyDarkness, landDarkness)) return;
+        displayedDarkness = (skyDarkness, landDarkness);
+        stage.Lighting = day.Mix(night, landDarkness).WithSky(day.Mix(night, skyDarkness));
+    }
 
     void HandleSunTapped()
     {
-        if (sunScript.IsActiveAndEnabled) sunScript.SingleClick();
+        if (sun.IsActiveAndEnabled) sun.SingleClick();
     }
 
-    void HandleMoonTapped() => moonScript.SingleClick();
+    void HandleMoonTapped() => moon.SingleClick();
 }

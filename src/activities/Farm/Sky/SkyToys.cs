@@ -15,8 +15,8 @@ static class SkyToys
 
     public static readonly InteractiveToy Sky = new("Sky", sceneObject => sceneObject.Add<FarmSky>(sky =>
     {
-        sky.sunScript = AddSun(Toy.Sun().Instantiate(sceneObject.Transform));
-        sky.moonScript = AddMoon(Toy.Moon().Instantiate(sceneObject.Transform));
+        sky.sun = AddSun(Toy.Sun().Instantiate(sceneObject.Transform));
+        sky.moon = AddMoon(Toy.Moon().Instantiate(sceneObject.Transform));
         sky.nightStars = [.. Enumerable.Range(0, StarCount).Select(_ => star.Instantiate(sceneObject.Transform).Transform)];
         foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(includeInactive: true)) renderer.Role = RenderRole.Backdrop;
     }));

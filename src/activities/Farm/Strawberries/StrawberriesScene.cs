@@ -46,8 +46,8 @@ sealed class StrawberriesScene : SubScene
 
     void AddScenery()
     {
-        Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
-        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse(sound: "sfx_hay_rustle");
+        Add(StrawberryBed.Toy, new(-2.2f, 0, PlantRowZ));
+        Add(Scarecrow.Toy, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse(sound: "sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse(sound: "robin");
         Add(Toy.Cloud(kind: 0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse(sound: "sfx_cloud_puff");
         Add(Toy.Cloud(kind: 1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse(sound: "sfx_cloud_puff");
@@ -62,7 +62,7 @@ sealed class StrawberriesScene : SubScene
         var foot = Add("Plant", new(x, 0, PlantRowZ));
         Add(StrawberryToys.Mound, foot.Transform.Position);
         var plant = foot.Add<StrawberryPlant>();
-        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Require<Animator>();
+        plant.animator = Add(StrawberryPlantToy.Toy, parent: foot.Transform).Require<Animator>();
         var stars = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform);
         plant.celebrationParticles = stars.Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
@@ -149,7 +149,7 @@ sealed class StrawberriesScene : SubScene
     void AddHut()
     {
         using var ground = WithOrigin(new(4.3f, 0, 2));
-        Add(StrawberryToys.Hut).AddTapResponse(sound: "sfx_wood_knock");
+        Add(StrawberryHut.Toy).AddTapResponse(sound: "sfx_wood_knock");
         // The attendant stands on the far side, where neither the arrow button nor the plate and the order cover her.
         controller.attendant = AddRoundPerson<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // The waves of the attendant and the customers have their own voice clips.

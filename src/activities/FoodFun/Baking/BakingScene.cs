@@ -281,9 +281,9 @@ sealed class BakingScene : FoodFunSubScene
     SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
         var bag = AddIngredient<TippingIngredient>(toy);
-        bag.ingredientClip = sound;
-        bag.cloudSpawn = puff;
-        bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(particles =>
+        bag.pouringLoop = sound;
+        bag.smoke = puff;
+        bag.stream = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(particles =>
         {
             particles.Model = ParticleArt.Crumb;
             particles.StartColourChoices = [colour];

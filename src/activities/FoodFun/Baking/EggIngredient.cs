@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Egg that the player adds to the mixing bowl. The first tap makes it hop above the bowl, and the second tap cracks it. An egg that the
 /// player drops above the bowl cracks without a tap.
 /// </summary>
-public sealed class EggIngredient : Ingredients
+public sealed class EggIngredient : TwoStepIngredient
 {
     /// <summary>Duration of the egg's cracking animation, in seconds.</summary>
     const float CrackTime = 1.45f;
@@ -23,25 +23,27 @@ public sealed class EggIngredient : Ingredients
 
     public Transform yolk = null!;
 
-    /// <summary>Offset from the tipping point to the position where the egg cracks, which is above the centre of the bowl.</summary>
-    static Vector3 CrackOffset => new(BowlPosition.X - Game.TippingPoint.Position.X, 0, 0);
+    protected override float LiftedScale => 1.25f;
 
-    public override void AddIngredeint()
-    {
-        if (IsDragging || IsInsideBowl) return;
-        if (IsHeldAtTippingPoint) CrackEgg();
-        else if (IsAtBase)
-        {
-            ScaleUp(1.25f);
-            StartMove(MoveToCrackPoint(null));
-        }
-    }
+    /// <summary>Offset from the tipping point to the position where the egg cracks, which is above the centre of the bowl.</summary>
+    protected override Vector3 OffsetFromTippingPoint => new(BowlPosition.X - Game.TippingPoint.Position.X, 0, 0);
 
     protected override void AddToBowl()
     {
         IsInsideBowl = true;
-        ScaleUp(1.25f);
-        StartMove(MoveToCrackPoint(CrackEgg));
+        ScaleUp(LiftedScale);
+        HopToTippingPointAndUse();
+    }
+
+    /// <summary>Cracks the egg above the bowl. The yolk falls into the bowl, and the shell disappears.</summary>
+    protected override void Use()
+    {
+        IsInsideBowl = true;
+        Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
+        yolk.Object.IsActive = true;
+        var crackPosition = Transform.Position;
+        var yolkTarget = PositionInBowl;
+        StartMove(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
     }
 
     protected override void LandInBowl()
@@ -51,18 +53,6 @@ public sealed class EggIngredient : Ingredients
         yolk.Object.IsActive = true;
         yolk.SetLocalTransform(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
         base.LandInBowl();
-    }
-
-    IEnumerator<Wait> MoveToCrackPoint(Action? arrived) => HopToTippingPoint(CrackOffset, arrived);
-
-    void CrackEgg()
-    {
-        IsInsideBowl = true;
-        Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
-        yolk.Object.IsActive = true;
-        var crackPosition = Transform.Position;
-        var yolkTarget = PositionInBowl;
-        StartMove(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
     }
 
     void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)

@@ -9,22 +9,13 @@ namespace Mobbi.FoodFun;
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
     /// <summary>Maximum duration of a press on the ingredient that counts as a tap, in seconds.</summary>
-    protected const float MaxTapSeconds = .3f;
+    const float MaxTapSeconds = .3f;
 
     /// <summary>Duration of the ingredient's hops, in seconds.</summary>
     protected const float HopTime = .85f;
 
     /// <summary>Distance from the opening of the bowl within which a dragged ingredient falls in on its own, in units.</summary>
     const float DropInDistance = 1.55f;
-
-    /// <summary>Distance in front of the mixing bowl at which the player drags ingredients, in units.</summary>
-    const float CarryDistance = 3.2f;
-
-    /// <summary>Fraction of its size by which the mat below the ingredient shrinks when the player lifts the ingredient.</summary>
-    const float EmptyShrink = .1f;
-
-    /// <summary>Speed at which a dragged ingredient changes its depth, in units per second.</summary>
-    const float DepthSpeed = 25;
 
     /// <summary>Parent of the ingredient and its mat on the rack. It is deactivated when the ingredient is in the bowl.</summary>
     public SceneObject parentObject = null!;
@@ -70,7 +61,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         Game.ResetTimeout();
         clickStart = Time.Now;
-        Squeeze();
+        ingredientsImage.PunchScale(new(.2f, -.2f, .2f), seconds: .5f, vibrato: 6);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -151,7 +142,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
     protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl || IsAtBowl(offsetFromBowl)) AddToBowl();
+        if (IsInsideBowl || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
         else StartMove(ReturnTopping());
     }
 
@@ -177,21 +168,6 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Over(ref scaling, seconds: .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
     }
 
-    protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
-    {
-        var start = Transform.Position;
-        var target = Game.TippingPoint.Position + offset;
-        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress));
-        IsHeldAtTippingPoint = true;
-        arrived?.Invoke();
-        // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
-        while (IsHeldAtTippingPoint)
-        {
-            Transform.Position = target;
-            yield return Wait.NextFrame;
-        }
-    }
-
     protected IEnumerator<Wait> ReturnTopping()
     {
         StopPouring();
@@ -211,6 +187,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         });
     }
 
+    /// <summary>Counts the ingredient, which is now in the bowl, and hides its empty place on the rack.</summary>
     protected Coroutine HideIngredient()
     {
         LandInBowl();
@@ -219,11 +196,6 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
             onComplete: () => parentObject.IsActive = false);
     }
-
-    /// <summary>Returns whether an ingredient is over the mixing bowl or in it.</summary>
-    /// <param name="offsetFromBowl">Offset of the ingredient from the opening of the bowl.</param>
-    protected static bool IsAtBowl(Vector2 offsetFromBowl) =>
-        offsetFromBowl.Y > -MixingBowl.Height && MathF.Abs(offsetFromBowl.X) < MixingBowl.Radius;
 
     void MarkAsAdded()
     {
@@ -237,6 +209,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Game.PlayAudio(AudioId.Ingredient_Select);
         Game.SetActiveIngredient(this);
         SetPale(false);
+    }
+
+    void SetPale(bool isPale)
+    {
+        float saturation = isPale ? .45f : 1;
+        foreach (var renderer in ingredientsImage.GetAllInChildren<ModelRenderer>())
+            renderer.Properties.Set(Surface.Saturation, saturation);
     }
 
     void ReturnToBase(bool isPale)
@@ -253,6 +232,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsAtBase = false;
     }
 
+    /// <summary>Makes the mat below the ingredient pulse once, and shrink to nine tenths of its size.</summary>
+    Coroutine ScaleDownEmptyImage()
+    {
+        const float Shrinkage = .1f;
+        return Over(.25f, progress => emptyImage.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
+    }
+
     void SnapToBase()
     {
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
@@ -261,20 +247,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsAtBase = true;
     }
 
-    void SetPale(bool isPale)
-    {
-        float saturation = isPale ? .45f : 1;
-        foreach (var renderer in ingredientsImage.GetAllInChildren<ModelRenderer>())
-            renderer.Properties.Set(Surface.Saturation, saturation);
-    }
-
-    void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), seconds: .5f, vibrato: 6);
-
-    Coroutine ScaleDownEmptyImage() =>
-        Over(.25f, progress => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(progress) - progress)));
-
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
+        // Speed at which the ingredient changes its depth, in units per second.
+        const float DepthSpeed = 25;
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
         Vector2 offsetFromBowl = new(float.MaxValue);
@@ -283,7 +259,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         // frame.
         while (!IsInsideBowl)
         {
-            offsetFromBowl = GetOffsetFromBowl(pointer) ?? offsetFromBowl;
+            offsetFromBowl = Game.mixingBowl.GetOffsetFromMouth(pointer) ?? offsetFromBowl;
             depth = depth.MoveToward(GetDragDepth(offsetFromBowl), DepthSpeed * Time.Delta);
             MoveUnder(pointer, depth);
             UpdateAboveBowl(offsetFromBowl);
@@ -295,20 +271,15 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         AddToBowlOrReturn(offsetFromBowl);
     }
 
-    static Vector2? GetOffsetFromBowl(PointerEvent pointer)
-    {
-        var point = DragPlane.CreateThrough(BowlPosition).GetPointUnder(pointer, Camera.Main);
-        return (point - BowlPosition)?.AsVector2();
-    }
-
     /// <summary>
     /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while the ingredient is above it, otherwise a position
     /// in front of the bowl and the rack.
     /// </summary>
     static float GetDragDepth(Vector2 offsetFromBowl)
     {
+        const float DistanceInFront = 3.2f;
         bool isAboveBowl = offsetFromBowl.Y > .6f && offsetFromBowl.X < 3.5f;
-        return isAboveBowl ? BowlPosition.Z : BowlPosition.Z - CarryDistance;
+        return isAboveBowl ? BowlPosition.Z : BowlPosition.Z - DistanceInFront;
     }
 
     void MoveUnder(PointerEvent pointer, float depth)

@@ -45,6 +45,20 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return new(direction.X * EllipseWidth, 0, direction.Y * EllipseDepth + EllipseZ);
     }
 
+    /// <summary>
+    /// Returns the offset of a pointer from the centre of the bowl's opening, in the vertical plane of the bowl. Null if the pointer does
+    /// not point at this plane.
+    /// </summary>
+    public Vector2? GetOffsetFromMouth(PointerEvent pointer)
+    {
+        var point = DragPlane.CreateThrough(mouth.Position).GetPointUnder(pointer, Camera.Main);
+        return (point - mouth.Position)?.AsVector2();
+    }
+
+    /// <summary>Returns whether a point is over a mixing bowl or in it.</summary>
+    /// <param name="offsetFromMouth">Offset of the point from the centre of the bowl's opening.</param>
+    public static bool IsOver(Vector2 offsetFromMouth) => offsetFromMouth.Y > -Height && MathF.Abs(offsetFromMouth.X) < Radius;
+
     /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>
     public void ResetIn(Transform bowlGroup)
     {

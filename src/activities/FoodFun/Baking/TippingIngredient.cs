@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Ingredient that is poured, such as flour or milk. The first tap lifts it above the bowl, and the second tap pours it. If it is dragged
 /// above the bowl, it pours on its own. When it is empty, it disappears in a puff of smoke.
 /// </summary>
-public sealed class TippingIngredient : Ingredients
+public sealed class TippingIngredient : TwoStepIngredient
 {
     /// <summary>Distance from the opening of the bowl within which a dragged ingredient starts to pour, in units.</summary>
     const float PouringReach = 3.25f;
@@ -12,53 +12,51 @@ public sealed class TippingIngredient : Ingredients
     /// <summary>Speed at which the poured particles of the ingredient fall, in units per second.</summary>
     const float FallingSpeed = 4;
 
-    /// <summary>Rate at which the tilt of the ingredient approaches its target, per second.</summary>
+    /// <summary>Rate at which the tilt of the package approaches its target, per second.</summary>
     const float TiltRate = 10;
 
-    public ParticleSystem tippingIngredients = null!;
-    public ParticleSystem cloudSpawn = null!;
-    public SoundClip ingredientClip = null!;
+    /// <summary>Particle system at the opening of the package, which shows the poured flour, sugar or milk.</summary>
+    public ParticleSystem stream = null!;
+
+    /// <summary>Particle system of the smoke in which the empty package disappears.</summary>
+    public ParticleSystem smoke = null!;
+
+    /// <summary>Sound that loops while the ingredient is pouring.</summary>
+    public SoundClip pouringLoop = null!;
 
     /// <summary>Emission rate of the particles while the ingredient is pouring, in particles per second.</summary>
     public float pourRate = 70;
 
-    /// <summary>Total pouring time after which the package of the ingredient is empty, in seconds.</summary>
+    /// <summary>Total pouring time after which the package is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
-    float pouringTimer;
+    /// <summary>Time for which the ingredient has been pouring, in seconds. The player can interrupt it.</summary>
+    float pouringTime;
 
-    bool IsEmptied => pouringTimer >= maxPouringTime;
+    protected override float LiftedScale => 1.6f;
 
-    public override void AddIngredeint()
-    {
-        if (IsDragging || IsInsideBowl || IsPouring) return;
-        if (IsHeldAtTippingPoint) StartMove(TapPourIngredeints());
-        else if (IsAtBase)
-        {
-            ScaleUp(1.6f);
-            StartMove(HopToTippingPoint());
-        }
-    }
+    protected override void Use() => StartMove(PourUntilEmpty());
 
     protected override void UpdateAboveBowl(Vector2 offsetFromBowl)
     {
-        if (offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0) UpdatePouring();
+        bool canPour = offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0;
+        if (canPour) Pour();
         else
         {
             StopPouring();
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Quaternion.Identity, TiltRate * Time.Delta);
+            TiltTo(Quaternion.Identity);
         }
     }
 
     protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl) StartMove(HideIngredients());
-        else if (!IsPouring && !IsAtBowl(offsetFromBowl)) StartMove(ReturnTopping());
+        if (IsInsideBowl) StartMove(DisappearInSmoke());
+        else if (!IsPouring && !MixingBowl.IsOver(offsetFromBowl)) StartMove(ReturnTopping());
         else
         {
-            // If the player releases the ingredient above the bowl, it pours out the rest.
+            // If the player releases the package above the bowl, it pours out the rest.
             StopPouring();
-            StartMove(HopToTippingPoint(arrived: () => StartMove(TapPourIngredeints())));
+            HopToTippingPointAndUse();
         }
     }
 
@@ -66,59 +64,57 @@ public sealed class TippingIngredient : Ingredients
     {
         if (!IsPouring) return;
         IsPouring = false;
-        tippingIngredients.Rate = 0;
+        stream.Rate = 0;
         Game.StopPlayLoop();
     }
 
     protected override void LandInBowl() => Transform.LocalScale = Vector3.Zero;
 
-    /// <summary>Pours the ingredient for one frame, with the opening of the package turned to the bowl.</summary>
-    void UpdatePouring()
-    {
-        if (!IsPouring) Game.PlayLoop(ingredientClip);
-        IsPouring = true;
-        TiltTowardBowl();
-        AimIngredients();
-        pouringTimer += Time.Delta;
-        // An ingredient whose package is empty is completely in the bowl.
-        IsInsideBowl = IsEmptied;
-    }
-
-    void TiltTowardBowl()
-    {
-        var offset = BowlPosition - Transform.Position;
-        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, TiltRate * Time.Delta);
-    }
-
-    /// <summary>Makes the poured particles fall towards the bowl, and disappear there.</summary>
-    void AimIngredients()
-    {
-        var target = BowlPosition.Add(y: -.9f);
-        tippingIngredients.Transform.LookAt(target);
-        tippingIngredients.Speed = FallingSpeed;
-        float distance = Vector3.Distance(tippingIngredients.Transform.Position, target);
-        tippingIngredients.Lifetime = distance / (FallingSpeed * Transform.Scale.Y);
-        tippingIngredients.Rate = pourRate;
-    }
-
-    IEnumerator<Wait> TapPourIngredeints()
+    IEnumerator<Wait> PourUntilEmpty()
     {
         var start = Transform.Position;
         for (float time = 0; !IsInsideBowl; time += Time.Delta)
         {
             Transform.Position = start.Add(y: .35f * MathF.Sin(2 * time));
-            UpdatePouring();
+            Pour();
             yield return Wait.NextFrame;
         }
-        RunCoroutine(HideIngredients());
+        RunCoroutine(DisappearInSmoke());
     }
 
-    IEnumerator<Wait> HideIngredients()
+    /// <summary>Pours the ingredient for one frame. When the package is empty, the ingredient is in the bowl.</summary>
+    void Pour()
+    {
+        if (!IsPouring) Game.PlayLoop(pouringLoop);
+        IsPouring = true;
+        TiltTowardBowl();
+        AimStream(target: BowlPosition.Add(y: -.9f));
+        pouringTime += Time.Delta;
+        IsInsideBowl = pouringTime >= maxPouringTime;
+    }
+
+    void TiltTowardBowl()
+    {
+        var offset = BowlPosition - Transform.Position;
+        TiltTo(Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y))));
+    }
+
+    void TiltTo(Quaternion rotation) => Transform.Rotation = Blend.Lerp(Transform.Rotation, rotation, TiltRate * Time.Delta);
+
+    /// <summary>Makes the poured particles fall towards a target, and disappear there.</summary>
+    void AimStream(Vector3 target)
+    {
+        stream.Transform.LookAt(target);
+        stream.Speed = FallingSpeed;
+        stream.Lifetime = Vector3.Distance(stream.Transform.Position, target) / (FallingSpeed * Transform.Scale.Y);
+        stream.Rate = pourRate;
+    }
+
+    IEnumerator<Wait> DisappearInSmoke()
     {
         StopPouring();
-        cloudSpawn.Transform.Position = Transform.Position;
-        cloudSpawn.Emit(9);
+        smoke.Transform.Position = Transform.Position;
+        smoke.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
         yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress), onComplete: () => HideIngredient());

@@ -66,7 +66,7 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddHouse(Vector3 position)
     {
-        var house = Add(CafeModels.House, position);
+        var house = Add(CafeHouse.Toy, position);
         AddObstacle(position.Add(z: .2f), new(7, 1));
         var tiles = Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f };
         Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, BackZ = 0, IsSolid = false }, position.Add(y: .02f));
@@ -122,10 +122,10 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddOven(Vector3 position)
     {
-        var oven = Add(CafeModels.Oven, position).Add<Oven>();
+        var oven = Add(OvenModels.Oven, position).Add<Oven>();
         cafe.OvenStation = oven;
-        var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
-        door.AddRenderer(CafeModels.OvenDoor);
+        var door = oven.Object.AddChild("Oven door", OvenModels.Hinge);
+        door.AddRenderer(OvenModels.Door);
         door.WithBoxCollider(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         SetUpMachine(oven, door, openAngles: new(0, -150, 0), openSound: "oven_open", closeSound: "oven_close");

@@ -36,12 +36,12 @@ sealed class ToppingsScene : FoodFunSubScene
 
     void AddPizza(SceneObject board)
     {
-        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.PizzaBoard).Transform.LocalEulerAngles = new(0, 0, 68);
-        board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.BurntFace);
+        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(PizzaModels.PizzaBoard).Transform.LocalEulerAngles = new(0, 0, 68);
+        board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(PizzaModels.BurntFace);
         var holder = board.AddChild("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
-        game.basePizza = holder.AddChild("Pizza").AddRenderer(ToppingModels.Pizza).Transform;
-        game.cheeseRadius = ToppingModels.PizzaRadius - .75f;
+        game.basePizza = holder.AddChild("Pizza").AddRenderer(PizzaModels.Pizza).Transform;
+        game.cheeseRadius = PizzaModels.PizzaRadius - .75f;
         AddBites(board);
     }
 
@@ -60,7 +60,7 @@ sealed class ToppingsScene : FoodFunSubScene
             const float Spread = 1.75f;
             Vector2 offset = new(0, 1.2f);
             var bite = mask.Object.AddChild("Bite", new((shape.Position + offset) * Spread, 0), scale: shape.Radius);
-            var renderer = bite.AddRenderer(ToppingModels.Bite);
+            var renderer = bite.AddRenderer(PizzaModels.Bite);
             renderer.MaskMode = MaskMode.Hole;
             renderer.Role = RenderRole.Backdrop;
             bite.IsActive = false;
@@ -84,7 +84,7 @@ sealed class ToppingsScene : FoodFunSubScene
         game.panelShownX = 6.9f;
         game.panelHiddenX = 21;
         var panel = board.AddChild("Dish", new(game.panelHiddenX, 0, .05f));
-        panel.AddRenderer(ToppingModels.Platter);
+        panel.AddRenderer(PizzaModels.Platter);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.AddChild("Toppings", new(0, 0, -.1f)).Add<ToppingContainer>();
         game.toppingContainer.layout =

@@ -31,7 +31,8 @@ sealed class GardenScene : MarketFairSubScene
         AddSun();
         AddWateringCan();
         AddBeds();
-        AddPeople();
+        AddPlanting();
+        AddGardeners();
     }
 
     void AddScenery()
@@ -64,8 +65,8 @@ sealed class GardenScene : MarketFairSubScene
     void AddCloud()
     {
         var cloud = AddToyRoot("Rain cloud", new(0, 5.05f, BedsZ));
-        cloud.AddRenderer(GardenToys.Cloud);
-        cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudController);
+        cloud.AddRenderer(RainCloud.Model);
+        cloud.Add<Animator>(static animator => animator.Controller = RainCloud.Controller);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         controller.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
@@ -80,7 +81,7 @@ sealed class GardenScene : MarketFairSubScene
     }
 
     ParticleSystem AddRain(SceneObject cloud, Vector2 size, float rate) =>
-        Add(GardenToys.CreateRain(size, rate), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
+        Add(RainCloud.CreateRain(size, rate), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
 
     void AddSun()
     {
@@ -105,7 +106,7 @@ sealed class GardenScene : MarketFairSubScene
         float[] wateredXs = [5.5f, 4.9f, 2.1f, -1.1f];
         can.autoWaterPath = [.. wateredXs.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), yaw: 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
-        can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
+        can.waterStream.waterCollisionMask = 1u << RaisedBed.Layer;
         can.waterStream.maxLifeTime = 1.6f;
         can.waterStream.flowSpeed = .45f;
     }
@@ -125,11 +126,11 @@ sealed class GardenScene : MarketFairSubScene
 
     LEGCPlinth AddBed(float x)
     {
-        const float Height = GardenToys.BedHeight;
+        const float Height = RaisedBed.Height;
         var bed = AddToyRoot("Bed", new(x, 0, BedsZ));
-        bed.AddRenderer(GardenToys.Bed);
-        bed.Layer = GardenToys.BedLayer;
-        bed.AddTouchArea(new Vector3(4.9f, Height, 3.6f), new(0, Height / 2, 0));
+        bed.AddRenderer(RaisedBed.Model);
+        bed.Layer = RaisedBed.Layer;
+        bed.AddTouchArea(new Vector3(RaisedBed.Width, Height, RaisedBed.Depth), new(0, Height / 2, 0));
         var parent = bed.Transform;
         return bed.Add<LEGCPlinth>(plinth =>
         {
@@ -147,7 +148,7 @@ sealed class GardenScene : MarketFairSubScene
     /// <summary>Adds a marker for the initial position of a vegetable in a bed, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
-        float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetGreensClearance(vegetable)) / 2;
+        float y = (RaisedBed.Height - vegetable.TotalHeight - GetGreensClearance(vegetable)) / 2;
         return AddMarker($"{vegetable.Name} seed", new(x, y, BedsZ));
     }
 
@@ -201,7 +202,8 @@ sealed class GardenScene : MarketFairSubScene
         Transform AddStage(float height) => sceneObject.AddChild("Stage", new(0, height, 0)).Transform;
     }
 
-    void AddPeople()
+    /// <summary>Adds the places between which the gardeners walk, and a seed for each bed.</summary>
+    void AddPlanting()
     {
         var sequence = Add<LEGCPlantSequence>(name: "Work");
         controller.plantSequence = sequence;
@@ -218,6 +220,10 @@ sealed class GardenScene : MarketFairSubScene
             bool carriesNextSeed = i < beds.Length - 1;
             if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
+    }
+
+    void AddGardeners()
+    {
         foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);

@@ -15,9 +15,6 @@ sealed class ScalesScene : MarketFairSubScene
     /// <summary>Z coordinate at which loose weights lie in front of the children, in units.</summary>
     const float WeightRowZ = -2.2f;
 
-    /// <summary>Distance between the centre of the scale and each of its pans, in toy units.</summary>
-    const float SideOffset = 3.1f;
-
     /// <summary>Scale of the children. They are larger than the judges, because the player interacts with them.</summary>
     const float ChildSize = 1.35f;
 
@@ -49,7 +46,7 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddMarquee()
     {
-        AddToyRoot("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
+        AddToyRoot("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(MarqueeToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (float x in stackalloc[] { -3.6f, 3.6f })
@@ -73,7 +70,7 @@ sealed class ScalesScene : MarketFairSubScene
             scale.scaleGroup = beam.Transform;
             scale.brickBuildingController = building;
             scale.breakDirection = AddMarker("Where bricks fly", new(-5.2f, 7, 0));
-            scale.dustParticle = AddBurst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, scale: .6f);
+            scale.dustParticle = AddBurst(ParticleEffect.Dust, new(-ScalesToys.PanOffset, .2f, -1), beam.Transform, scale: .6f);
             scale.magicParticle = AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, scale: 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
@@ -86,11 +83,11 @@ sealed class ScalesScene : MarketFairSubScene
     // Adds the component that manages the vegetable and the weights on the two pans of the scale.
     WATW_BrickBuildController AddBuilding(SceneObject beam)
     {
-        controller.veggieAttachpoint = AddPlace(-SideOffset);
+        controller.veggieAttachpoint = AddPlace(-ScalesToys.PanOffset);
         var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
         [
             new() { BaseTypeID = BaseType.One, BuildAttachPoints = [controller.veggieAttachpoint] },
-            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(SideOffset)] },
+            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(ScalesToys.PanOffset)] },
         ]);
         var building = Add<WATW_BrickBuildController>(name: "Building");
         controller.brickBuildingController = building;
@@ -105,15 +102,15 @@ sealed class ScalesScene : MarketFairSubScene
     {
         Vector3 position = new(4.7f, 0, .2f);
         var machine = AddToyRoot("Machine", position);
-        machine.AddRenderer(ScalesToys.Machine);
-        var lips = machine.AddPart("Lips", ScalesToys.Lips);
+        machine.AddRenderer(WeightMachine.Body);
+        var lips = machine.AddPart("Lips", WeightMachine.Lips);
         machine.AddTouchArea(new Vector3(4, 2, 2.6f), new(0, 1, 0));
         machine.AddTapResponse(SFX.default_spring_03);
         controller.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
         {
             dispenser.brickPrefab = AddWeight();
             dispenser.respawnPoint = AddMarker("New weight", position.Add(y: .4f));
-            var waitingPosition = position with { Y = (ScalesToys.MachineHeight - .4f) / 2, Z = 0 };
+            var waitingPosition = position with { Y = (WeightMachine.Height - .4f) / 2, Z = 0 };
             dispenser.attachPoint = AddSeat<AttachPoint>("Waiting weight", waitingPosition, triggersSit: false);
             dispenser.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
             dispenser.dispenserMaterials = [lips.Require<ModelRenderer>()];
@@ -122,10 +119,10 @@ sealed class ScalesScene : MarketFairSubScene
 
     WATW_KiroBrick AddWeight()
     {
-        const float Width = ScalesToys.BrickWidth;
-        const float Height = ScalesToys.BrickHeight;
+        const float Width = WeightMachine.WeightWidth;
+        const float Height = WeightMachine.WeightHeight;
         var sceneObject = MakeTemplate(AddToyRoot("Weight", default, FacingCamera));
-        var visual = sceneObject.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
+        var visual = sceneObject.AddPart("Look", WeightMachine.Weight, angles: new(0, 180, 0));
         AddStandingCollider(sceneObject, new(Width, Height, 2));
         var top = sceneObject.AddChild("Top", new(0, Height, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
         var brick = sceneObject.Add<WATW_KiroBrick>(weight => weight.skin = visual.Require<ModelRenderer>());
@@ -175,7 +172,7 @@ sealed class ScalesScene : MarketFairSubScene
     void AddJudges()
     {
         using var ground = WithOrigin(new(-4.35f, 0, 1.9f));
-        AddToyRoot("Table").AddRenderer(ScalesToys.Table);
+        AddToyRoot("Table").AddRenderer(MarqueeToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
             var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), yaw: 165, scale: 1.15f,
@@ -190,7 +187,7 @@ sealed class ScalesScene : MarketFairSubScene
         controller.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
         controller.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
         controller.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
-        controller.veggieRespawn = AddMarker("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
+        controller.veggieRespawn = AddMarker("Where vegetables come from", new(-ScalesToys.PanOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // The children do not collide with weights, which therefore land in front of them instead of on their heads.

@@ -76,8 +76,7 @@ public sealed class Bricks_STAT : BaseProp
     void Land()
     {
         Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-        SetLoose(true);
-        CheckVisibility = true;
+        LetLoose();
     }
 
     /// <summary>Detaches the slice from its vegetable, so that the vegetable falls apart.</summary>
@@ -85,9 +84,8 @@ public sealed class Bricks_STAT : BaseProp
     public void DetachFromParent(float push)
     {
         Transform.Parent = null;
-        SetLoose(true);
+        LetLoose();
         body.Velocity = new(push, 1.5f, 0);
-        CheckVisibility = true;
         IsTouchable = true;
     }
 
@@ -204,10 +202,16 @@ public sealed class Bricks_STAT : BaseProp
         sliceAbove?.Detach();
         // Loose slices lie in a row in front of the trailers, where all of them are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
-        SetLoose(true);
-        CheckVisibility = true;
+        LetLoose();
         // If the player is dragging the slice above, it falls when the player releases it.
         if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
+    }
+
+    /// <summary>Leaves the slice to gravity. If it then rolls out of reach, it falls from the sky again.</summary>
+    void LetLoose()
+    {
+        SetLoose(true);
+        CheckVisibility = true;
     }
 
     /// <summary>Enables or disables gravity and collisions for the slice.</summary>

@@ -11,6 +11,13 @@ sealed class TractorScene : MarketFairSubScene
     /// <summary>Z coordinate at which loose vegetable slices lie in front of the trailers, in units.</summary>
     const float LooseZ = -2.4f;
 
+    static readonly AnimatorController tractorController = ObjectControllers.GetLoopController(RideClips.Still)
+        .With(new AnimatorLayer("Engine", AnimatorState.While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
+
+    /// <summary>Animator controller of the driver, who holds the steering wheel with both hands.</summary>
+    static readonly AnimatorController driverController = FigureControllers.Figure.With("Tractor driver",
+        AnimatorState.While("IsSitting, IsIdle", FigureClips.Steering));
+
     SceneController_STAT controller = null!;
 
     protected override void Build()
@@ -36,7 +43,7 @@ sealed class TractorScene : MarketFairSubScene
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
         Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, BackZ = 2.3f, IsSolid = false }, new(0, .01f, 0));
         var tents = AddToyRoot("Fair", new(3.2f, 0, 7.6f));
-        tents.AddRenderer(TractorToys.FairTents);
+        tents.AddRenderer(FairTents.Model);
         tents.AddTouchArea(new Vector3(10, 4, 2), new(0, 2, 0));
         tents.AddTapResponse(SFX.default_kids_cheer);
         AddHayRoll(x: -5.6f, z: 4.3f, size: 1.5f);
@@ -55,7 +62,7 @@ sealed class TractorScene : MarketFairSubScene
         // The path is slightly curved, so that the trailers swing.
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], yaw: 90);
-        body.Require<Animator>().Controller = TractorToys.TractorController;
+        body.Require<Animator>().Controller = tractorController;
         FitCollider(body);
         body.Add<MobbiTouchInput>().isDraggable = false;
         controller.driverAttachPoint = body.AddAttachPoints()[0];
@@ -82,13 +89,13 @@ sealed class TractorScene : MarketFairSubScene
 
     void AddTrailers(SceneObject tractor)
     {
-        foreach (var (i, toy) in TractorToys.Trailers.Index())
+        foreach (var (i, toy) in TrailerToys.All.Index())
         {
-            float distance = -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing;
-            var trailer = tractor.AddChild("Trailer", new(0, 0, distance));
+            float distance = TrailerToys.FirstDistance + i * TrailerToys.Spacing;
+            var trailer = tractor.AddChild("Trailer", new(0, 0, -distance));
             toy.Build(trailer);
             controller.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = tractor.Transform));
-            controller.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.TrailerBedHeight, 0), yaw: 90));
+            controller.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TrailerToys.LoadHeight, 0), yaw: 90));
         }
     }
 
@@ -97,7 +104,7 @@ sealed class TractorScene : MarketFairSubScene
         foreach (var appearance in (Appearance[])[Characters.Niva, Characters.Bexter])
         {
             var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
-            person.Require<Animator>().Controller = TractorToys.Driver;
+            person.Require<Animator>().Controller = driverController;
             controller.drivers.Add(person.AddFigure<MarketFairTottle>());
         }
     }

@@ -133,8 +133,8 @@ sealed class BedroomScene : HouseRoom
     {
         var sceneObject = mattress.AddChild("Blanket", new(0, 0, 1.34f));
         var blanket = sceneObject.Add<Blanket>();
-        blanket.cloth = sceneObject.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
-        blanket.hem = sceneObject.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
+        blanket.cloth = sceneObject.AddChild("Cloth").WithModel(Quilt.Cloth).Transform;
+        blanket.hem = sceneObject.AddChild("Hem").WithModel(Quilt.Hem).Transform;
         return blanket;
     }
 
@@ -151,7 +151,7 @@ sealed class BedroomScene : HouseRoom
     {
         // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers
         // the threshold in the camera's view.
-        var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
+        var house = AddFurniture("Toy house", ToyHouse.House, new(2.85f, 0, .3f), yaw: 10)
             .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var pegPosition = house.Transform.PointToWorld(new(0, 0, .5f));
         var peg = AddSnapPeg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
@@ -162,8 +162,8 @@ sealed class BedroomScene : HouseRoom
 
     void AddToyHouseDoor(SceneObject house, PlayhouseSnapPeg pegBehindDoor)
     {
-        var sceneObject = house.AddChild("Toy house door", new(-.7f, 0, -.08f)).WithModel(BedroomModels.ToyHouseDoor)
-            .WithBoxCollider(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+        var sceneObject = house.AddChild("Toy house door", new(-ToyHouse.DoorWidth / 2, 0, -.08f)).WithModel(ToyHouse.Door)
+            .WithBoxCollider(new(ToyHouse.DoorWidth, ToyHouse.DoorHeight, .16f), new(ToyHouse.DoorWidth / 2, .98f, 0));
         sceneObject.Add<IdleTimerExempt>();
         var door = sceneObject.Add<MiniPlayhouseDoor>();
         door.room = room;

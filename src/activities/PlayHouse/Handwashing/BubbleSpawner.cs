@@ -151,7 +151,7 @@ sealed class BubbleSpawner : Component
         StopBubbles();
         game.handsController.YayKid();
         game.SetWaitingAction();
-        game.panel.StartDisappearScale();
+        game.panel.CompleteStep();
     }
 
     /// <summary>Changes the volume of the song for one frame: up while the player rubs the hands, otherwise down.</summary>

@@ -3,13 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component that controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
-    /// <summary>Index of the open hand in <see cref="handVariants"/>.</summary>
-    const int DownPicture = 0;
-
-    /// <summary>Index of the shrugging hand in <see cref="handVariants"/>.</summary>
-    const int ShrugPicture = 2;
-
-    static readonly Wait splashWaterDelay = Wait.Seconds(.2f);
+    static readonly Wait sprayInterval = Wait.Seconds(.2f);
 
     public HandwashingController game = null!;
     public Animator animator = null!;
@@ -33,6 +27,17 @@ sealed class HandsController : Component
     Coroutine? rightHandAnimation;
     bool interactionReady;
     bool laughAudioReady;
+
+    Texture OpenHand => handVariants[0];
+
+    Texture ShruggingHand => handVariants[2];
+
+    // Number of textures for hands at rest. The last texture is only used for washing.
+    int RestingHandCount => handVariants.Length - 1;
+
+    bool IsBeingWashed => game.IsWaterRunning || game.InteractionBubbles;
+
+    bool CanSplash => interactionReady && !animator.IsInState("Shrug") && !animator.IsInState("Idle");
 
     bool CanShrug => game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle");
 
@@ -88,7 +93,7 @@ sealed class HandsController : Component
     {
         if (game.InteractionWaiting) SetIdleHands();
         else if (game.InteractionSoap) Splash();
-        else if (game.IsWaterRunning || game.InteractionBubbles)
+        else if (IsBeingWashed)
         {
             animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
             Restart(ref leftHandAnimation, RandomHands(leftHand));
@@ -99,21 +104,48 @@ sealed class HandsController : Component
     /// <summary>Plays the reaction of the hands. Called on each tap, and at intervals while they are dragged.</summary>
     public void HandsInteraction()
     {
-        if (game.IsWaterRunning || game.InteractionBubbles)
+        if (IsBeingWashed)
         {
-            if (!SplashHands()) return;
-            if (game.IsWaterRunning) RunCoroutine(SplashWater());
-            else SplashBubbles();
+            if (CanSplash) SplashHands();
         }
         else if (CanShrug) Shrug();
     }
 
+    void SplashHands()
+    {
+        if (game.IsWaterRunning) LaughNowAndThen();
+        Splash();
+        PauseInteraction(seconds: .85f);
+        if (game.IsWaterRunning) RunCoroutine(SplashWater());
+        else SplashBubbles();
+    }
+
+    void LaughNowAndThen()
+    {
+        if (!laughAudioReady) return;
+        laughAudioReady = false;
+        LaughKid();
+        After(1.75f, () => laughAudioReady = true);
+    }
+
     void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
 
-    void PauseInteraction(float seconds)
+    IEnumerator<Wait> SplashWater()
     {
-        interactionReady = false;
-        After(seconds, () => interactionReady = true);
+        const int SprayCount = 8;
+        game.PlayOneShot(GameRandom.Pick(handsSplash));
+        for (int spray = 0; spray < SprayCount && game.IsWaterRunning; spray++)
+        {
+            game.waterDroplets.WaterSpawn();
+            game.waterDroplets.SplashWaterSpawn();
+            yield return sprayInterval;
+        }
+    }
+
+    void SplashBubbles()
+    {
+        game.bubbleSpawner.NewSplashBubble();
+        After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
     void Shrug()
@@ -138,39 +170,20 @@ sealed class HandsController : Component
         rightHand.Texture = ChooseTexture(selection) ?? rightHand.Texture;
     }
 
-    // Number of pictures for hands at rest. The last picture is only used for washing.
-    int RestingPictureCount => handVariants.Length - 1;
-
     /// <summary>Returns the texture for a pose of the hands, or null if the texture does not change.</summary>
     Texture? ChooseTexture(HandOptions selection) => selection switch
     {
-        HandOptions.Shrug => handVariants[ShrugPicture],
-        HandOptions.Down => handVariants[DownPicture],
-        HandOptions.Random => handVariants[GameRandom.Range(0, RestingPictureCount)],
+        HandOptions.Shrug => ShruggingHand,
+        HandOptions.Down => OpenHand,
+        HandOptions.Random => handVariants[GameRandom.Range(0, RestingHandCount)],
         _ => null,
     };
 
-    void SplashBubbles()
+    /// <summary>Stops the reactions to touches for a while.</summary>
+    void PauseInteraction(float seconds)
     {
-        game.bubbleSpawner.NewSplashBubble();
-        After(.3f, game.bubbleSpawner.NewSplashBubble);
-    }
-
-    /// <summary>
-    /// Plays an animation of the hands that splash water. Returns false if the hands are idle or still reacting to the previous touch.
-    /// </summary>
-    bool SplashHands()
-    {
-        if (animator.IsInState("Shrug") || animator.IsInState("Idle") || !interactionReady) return false;
-        if (laughAudioReady && game.IsWaterRunning)
-        {
-            laughAudioReady = false;
-            LaughKid();
-            After(1.75f, () => laughAudioReady = true);
-        }
-        Splash();
-        PauseInteraction(.85f);
-        return true;
+        interactionReady = false;
+        After(seconds, () => interactionReady = true);
     }
 
     IEnumerator<Wait> RandomHands(UiImage hand)
@@ -180,17 +193,6 @@ sealed class HandsController : Component
         {
             hand.Texture = GameRandom.Pick(handVariants);
             yield return Wait.Seconds(GameRandom.Range(.8f, 1.2f));
-        }
-    }
-
-    IEnumerator<Wait> SplashWater()
-    {
-        game.PlayOneShot(GameRandom.Pick(handsSplash));
-        for (int spray = 0; spray < 8 && game.IsWaterRunning; spray++)
-        {
-            game.waterDroplets.WaterSpawn();
-            game.waterDroplets.SplashWaterSpawn();
-            yield return splashWaterDelay;
         }
     }
 }

@@ -83,7 +83,7 @@ sealed class HandwashingController : Component
         switch (currentAction)
         {
             case HandwashingAction.Wet:
-                panel.AnimatePress();
+                panel.PressTarget();
                 PlayOneShot(clickClip);
                 waterPouring.StartWater();
                 break;
@@ -107,7 +107,7 @@ sealed class HandwashingController : Component
         After(.75f, () => InteractionChange = false);
         CurrentState = (CurrentState + 1) % steps.Length;
         PlayOneShot(activeInteraction[CurrentState]);
-        panel.SetState(CurrentState);
+        panel.BeginStep();
     }
 
     public void SetWaitingAction()
@@ -158,7 +158,7 @@ sealed class HandwashingController : Component
         handsController.ToggleHands();
         confettiSpawn.ToggleConfetti();
         shine.ToggleShine();
-        panel.ToggleIcons();
+        panel.Reset();
         starGroup.IsActive = false;
         After(.2f, () => PlayOneShot(interactionSpawn));
         RunCoroutine(Intro());
@@ -175,13 +175,13 @@ sealed class HandwashingController : Component
     IEnumerator<Wait> Intro()
     {
         yield return Wait.Seconds(.35f);
-        yield return Wait.For(panel.ShowIcons());
+        yield return Wait.For(panel.RevealSteps());
         PlayOneShot(interactionSpawn);
         handsController.HandsAppear();
         yield return Wait.Seconds(2.5f);
-        panel.ShowFirstInteraction();
+        panel.PresentFirstStep();
         yield return Wait.Seconds(1);
-        panel.SetState(CurrentState);
+        panel.BeginStep();
     }
 
     IEnumerator<Wait> PlayFinale()

@@ -20,9 +20,9 @@ sealed class HandwashingPrefab
     readonly HandwashingController game;
     readonly UiRect root;
     readonly Texture tap = CreateTexture(Tap, centre: new(0, .9f), height: 2.2f, pixels: 320);
-    readonly Texture handle = CreateTexture(Handle, centre: default, height: 2.2f, pixels: 192);
-    readonly Texture bottle = CreateTexture(Bottle, centre: new(0, 1), height: 2.2f, pixels: 320);
-    readonly Texture towel = CreateTexture(HandwashingToys.Towel, centre: new(0, .95f), height: 2.2f, pixels: 320);
+    readonly Texture handle = CreateTexture(TapHandle, centre: default, height: 2.2f, pixels: 192);
+    readonly Texture bottle = CreateTexture(SoapBottle, centre: new(0, 1), height: 2.2f, pixels: 320);
+    readonly Texture towel = CreateTexture(FoldedTowel, centre: new(0, .95f), height: 2.2f, pixels: 320);
 
     HandwashingPrefab(UiRoot canvas)
     {
@@ -233,8 +233,8 @@ sealed class HandwashingPrefab
         drops.dropletParentL = AddScaledParent(root, "Drops", new(-150, -80), scale: 12);
         drops.dropletParentR = AddScaledParent(root, "Drops", new(150, -80), scale: 12);
         drops.waterSpawnPoint = AddScaledParent(root, "Splashed drops", new(0, -60), scale: 12);
-        drops.ballDroplets = AddDrops(50, Art.Balls);
-        drops.tearDroplets = AddDrops(30, Art.Tear);
+        drops.ballDroplets = AddDrops(50, Art.RoundDrops);
+        drops.tearDroplets = AddDrops(30, Art.Teardrop);
     }
 
     void AddSteps()
@@ -251,26 +251,25 @@ sealed class HandwashingPrefab
         var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
         game.panel.steps =
         [
-            AddStep(board, index: 0, water.activeInteractionWet, Art.Tear),
-            AddStep(board, index: 1, soap, bottle),
-            AddStep(board, index: 2, rubbing, FoamArt.Heaps[2]) with { DimmedIconAlpha = 125 / 255f },
-            AddStep(board, index: 3, water.activeInteractionRinse, tap),
-            AddStep(board, index: 4, towelRail, towel),
+            AddStep(board, number: 1, water.activeInteractionWet, Art.Teardrop),
+            AddStep(board, number: 2, soap, bottle),
+            AddStep(board, number: 3, rubbing, FoamArt.Heaps[2]) with { DimmedIconAlpha = 125 / 255f },
+            AddStep(board, number: 4, water.activeInteractionRinse, tap),
+            AddStep(board, number: 5, towelRail, towel),
         ];
     }
 
     /// <summary>Adds a step to the panel of the hand-washing game, with its number and icon.</summary>
     /// <param name="target">Object that the player touches in this step.</param>
-    /// <param name="index">Zero-based index of the step.</param>
-    static WashStep AddStep(UiRect board, int index, UiImage target, Texture icon)
+    static WashStep AddStep(UiRect board, int number, UiImage target, Texture icon)
     {
         const float StepDistance = 215;
-        float y = 440 - StepDistance * index;
-        var activeNumber = Art.CreateNumber(index, isActive: true);
-        var inactiveNumber = Art.CreateNumber(index, isActive: false);
+        float y = 440 - StepDistance * (number - 1);
+        var activeNumber = StepNumber.CreateActive(number);
+        var inactiveNumber = StepNumber.CreateInactive(number);
         var numberImage = AddImage(board, "Number", inactiveNumber, new(76), new(-84, y));
         var iconImage = AddImage(board, "Icon", icon, new(150), new(42, y));
-        return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.GetClip($"star_0{index + 1}"));
+        return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.GetClip($"star_0{number}"));
     }
 
     UiImage AddTarget(string name, Vector2 position, Vector2 size)
@@ -302,8 +301,8 @@ sealed class HandwashingPrefab
         soap.animator = Animate(image, HandwashingAnimators.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobParent;
-        soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
-        soap.soapVariants = Art.Blobs;
+        soap.soapBubbles = AddBubbles(14, Art.SoapBlobs[0]);
+        soap.soapVariants = Art.SoapBlobs;
         soap.spawnPoint = image.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
         soap.soapSqueeze = HouseSounds.GetClip("squeeze");
         return target;
@@ -380,7 +379,7 @@ sealed class HandwashingPrefab
         game.clickClip = HouseSounds.GetClip("button");
         game.celebration = HouseSounds.GetClip("celebration");
         game.starAppear = HouseSounds.GetClip("gliss");
-        game.panel.timeoutPrompt = HouseSounds.GetClip("prompt");
+        game.panel.promptClip = HouseSounds.GetClip("prompt");
         SetVoice(game.handsController, Family.Son);
         SetWaterSounds(game.waterPouring);
         SetBubbleSounds(game.bubbleSpawner, song);

@@ -6,165 +6,135 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class StepPanel : Component
 {
-    /// <summary>Number of prompts in a step after which the hands wave too.</summary>
-    const int TimeoutWaveTrigger = 2;
+    /// <summary>Number of prompts after which the hands wave with the next one.</summary>
+    const int PromptsBeforeWave = 2;
 
-    const float DimmedNumberAlpha = 85 / 255f;
+    static readonly Wait revealInterval = Wait.Seconds(.35f);
+    static readonly Wait promptInterval = Wait.Seconds(8);
 
-    static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
-    static readonly Wait timeoutDelay = Wait.Seconds(8);
+    /// <summary>Curve of a change in size that overshoots and returns.</summary>
+    static readonly KeyframeCurve pulse = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
 
     public HandwashingController game = null!;
     public WashStep[] steps = [];
-    public KeyframeCurve timeoutWobbleAnimation = HouseCurves.Wobble;
-    public KeyframeCurve timeoutScaleAnimation = HouseCurves.Hops;
-    public KeyframeCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
-    public SoundClip? timeoutPrompt;
+    public SoundClip? promptClip;
 
-    Coroutine? scaling;
-    Coroutine? idleTimer;
+    Coroutine? pulsing;
+    Coroutine? prompting;
     Coroutine? wobbling;
-    int waveTimeoutCount;
+    int promptsSinceWave;
 
-    Transform Current => steps[game.CurrentState].Interaction.Transform;
+    WashStep CurrentStep => steps[game.CurrentState];
 
-    public void ToggleIcons()
+    /// <summary>Image that the player has to touch in the current step.</summary>
+    UiImage Target => CurrentStep.Interaction;
+
+    public void Reset()
     {
-        waveTimeoutCount = 0;
+        promptsSinceWave = 0;
+        foreach (var step in steps) step.Hide();
+    }
+
+    /// <summary>Coroutine that shows the numbers and icons of the steps one after the other.</summary>
+    public IEnumerator<Wait> RevealSteps()
+    {
         foreach (var step in steps)
         {
-            SetVisibility(step.Number, visibility: false);
-            SetVisibility(step.Icon, visibility: false);
-            step.Interaction.Object.IsActive = false;
+            step.Number.Texture = step.InactiveNumber;
+            PopUp(step.Number);
+            PopUp(step.Icon);
+            game.PlayOneShot(step.RevealClip);
+            yield return revealInterval;
         }
     }
 
-    public IEnumerator<Wait> ShowIcons()
+    /// <summary>Highlights the first step shortly before it begins.</summary>
+    public void PresentFirstStep()
     {
-        foreach (var step in steps)
-        {
-            SetInactiveSprite(step, isCurrent: false);
-            ScaleUp(step.Number);
-            ScaleUp(step.Icon);
-            game.PlayOneShot(step.IconChange);
-            yield return iconRevealDelay;
-        }
+        HighlightCurrentStep();
+        game.PlayOneShot(CurrentStep.RevealClip);
     }
 
-    public void ShowFirstInteraction()
+    public void BeginStep()
     {
-        ShowStep(steps[0]);
-        game.PlayOneShot(steps[0].IconChange);
-    }
-
-    public void SetState(int activeState)
-    {
-        var current = steps[activeState];
-        ShowStep(current);
-        ResetInteractions(current);
-        if (activeState == 0)
+        HighlightCurrentStep();
+        foreach (var step in steps) step.SetInteractive(step == CurrentStep);
+        bool isFirst = CurrentStep == steps[0];
+        if (isFirst)
         {
             game.PlayOneShot(game.interactionSpawn);
-            Restart(ref wobbling, WobbleAsPrompt(Current));
+            Prompt();
         }
-        else StartInteractiveScale(1);
-        waveTimeoutCount = 0;
-        current.Interaction.ReceivesTouches = true;
-        Restart(ref idleTimer, PromptAfterTimeout());
+        else PulseTarget(seconds: .4f, amplitude: .3f);
+        promptsSinceWave = 0;
+        Target.ReceivesTouches = true;
+        Restart(ref prompting, PromptIdlePlayer());
     }
 
-    /// <summary>Plays a short scale animation on the object that the player has to touch in the current step.</summary>
-    public void AnimatePress() => PulseScale(duration: .2f, -.1f);
+    /// <summary>Makes the target of the current step yield briefly, as if pressed.</summary>
+    public void PressTarget() => PulseTarget(seconds: .2f, amplitude: -.1f);
 
-    /// <summary>
-    /// Shrinks the object of the current step, such as the soap dispenser. The next step begins shortly before the end of the animation.
-    /// </summary>
-    public void StartDisappearScale()
+    /// <summary>Shrinks the target of the current step. The next step begins shortly before the end of the animation.</summary>
+    public void CompleteStep()
     {
         const float ShrinkSeconds = .3f;
-        const float NextStageDelay = .225f;
-        var target = Current;
-        var startScale = Current.LocalScale;
+        const float NextStepDelay = .225f;
+        var target = Target.Transform;
+        var startScale = target.LocalScale;
         Over(ShrinkSeconds, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
-        After(NextStageDelay, game.NextStage);
+        After(NextStepDelay, game.NextStage);
     }
 
-    static void SetVisibility(UiImage image, bool visibility) => image.Colour = RgbaColour.White.WithAlpha(visibility ? 1 : 0);
-
-    void StartInteractiveScale(int direction) => PulseScale(.4f, .3f * direction);
-
-    void ResetInteractions(WashStep current)
+    void HighlightCurrentStep()
     {
-        foreach (var step in steps)
-        {
-            step.Interaction.Object.IsActive = step == current;
-            step.Interaction.Transform.LocalRotation = Quaternion.Identity;
-            step.Interaction.Transform.LocalScale = Vector3.One;
-        }
+        foreach (var step in steps) step.SetHighlighted(step == CurrentStep);
     }
 
-    void ShowStep(WashStep current)
+    void PopUp(UiImage image)
     {
-        foreach (var step in steps)
-        {
-            bool isCurrent = step == current;
-            SetInactiveSprite(step, isCurrent);
-            SetInactiveColor(step, isCurrent);
-            SetInactiveSize(step, isCurrent);
-        }
+        image.Alpha = 1;
+        Over(.5f, progress => image.SetScale(progress + progress * pulse.Evaluate(progress)));
     }
 
-    static void SetInactiveSprite(WashStep step, bool isCurrent) =>
-        step.Number.Texture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
-
-    static void SetInactiveColor(WashStep step, bool isCurrent)
+    void PulseTarget(float seconds, float amplitude)
     {
-        step.Number.Alpha = isCurrent ? 1 : DimmedNumberAlpha;
-        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIconAlpha;
+        var target = Target;
+        Over(ref pulsing, seconds, progress => target.SetScale(1 + pulse.Evaluate(progress) * amplitude));
     }
 
-    static void SetInactiveSize(WashStep step, bool isCurrent)
+    IEnumerator<Wait> PromptIdlePlayer()
     {
-        var scale = new Vector3(isCurrent ? 1.25f : 1);
-        step.Icon.Transform.LocalScale = scale;
-        step.Number.Transform.LocalScale = scale;
-    }
-
-    void ScaleUp(UiImage image)
-    {
-        SetVisibility(image, visibility: true);
-        Over(.5f, progress => image.SetScale(progress + progress * clickScaleAnimation.Evaluate(progress)));
-    }
-
-    void PulseScale(float duration, float scaleMultiplier)
-    {
-        var target = Current;
-        Over(ref scaling, duration, progress => target.SetScale(1 + clickScaleAnimation.Evaluate(progress) * scaleMultiplier));
-    }
-
-    IEnumerator<Wait> PromptAfterTimeout()
-    {
-        yield return timeoutDelay;
+        yield return promptInterval;
         while (game.InteractionWaiting || game.InteractionBubbles)
         {
-            Restart(ref wobbling, WobbleAsPrompt(Current));
-            yield return timeoutDelay;
+            Prompt();
+            yield return promptInterval;
         }
     }
 
-    IEnumerator<Wait> WobbleAsPrompt(Transform target)
+    void Prompt()
+    {
+        game.PlayOneShot(promptClip);
+        WaveIfDue();
+        Restart(ref wobbling, Wobble(Target.Transform));
+    }
+
+    void WaveIfDue()
+    {
+        bool isDue = promptsSinceWave >= PromptsBeforeWave || game.InteractionBubbles;
+        promptsSinceWave = isDue ? 0 : promptsSinceWave + 1;
+        if (isDue) game.handsController.Wave();
+    }
+
+    IEnumerator<Wait> Wobble(Transform target)
     {
         const float Seconds = 1.5f;
         const float MaxTilt = 15;
         const float ScaleAmplitude = .1f;
-        game.PlayOneShot(timeoutPrompt);
-        bool isWaveDue = waveTimeoutCount >= TimeoutWaveTrigger || game.InteractionBubbles;
-        waveTimeoutCount = isWaveDue ? 0 : waveTimeoutCount + 1;
-        if (isWaveDue) game.handsController.Wave();
         yield return Over(Seconds, progress =>
         {
-            target.LocalEulerAngles = new(0, 0, MaxTilt * timeoutWobbleAnimation.Evaluate(progress));
-            target.SetScale(1 + ScaleAmplitude * timeoutScaleAnimation.Evaluate(progress));
+            target.LocalEulerAngles = new(0, 0, MaxTilt * HouseCurves.Wobble.Evaluate(progress));
+            target.SetScale(1 + ScaleAmplitude * HouseCurves.Hops.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
         target.LocalRotation = Quaternion.Identity;
     }

@@ -1,11 +1,39 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Images and sounds of one step of the hand-washing game.</summary>
+/// <summary>One of the five steps of the hand-washing game, with its number and icon in the panel.</summary>
 /// <param name="Interaction">Image that the player touches during the step. It is inactive at other times.</param>
-/// <param name="IconChange">Sound that is played when the icon appears in the panel.</param>
-sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumberSprite, Texture DeactiveNumberSprite,
-    SoundClip IconChange)
+/// <param name="RevealClip">Sound that is played when the icon appears in the panel.</param>
+sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumber, Texture InactiveNumber, SoundClip RevealClip)
 {
+    const float DimmedAlpha = 85 / 255f;
+    const float HighlightScale = 1.25f;
+
     /// <summary>Opacity of the step's icon while another step is the current one, from 0 to 1.</summary>
-    public float DimmedIconAlpha { get; init; } = 85 / 255f;
+    public float DimmedIconAlpha { get; init; } = DimmedAlpha;
+
+    public void Hide()
+    {
+        Number.Alpha = 0;
+        Icon.Alpha = 0;
+        Interaction.Object.IsActive = false;
+    }
+
+    /// <summary>Highlights the step in the panel if it is the current step, and otherwise dims it.</summary>
+    public void SetHighlighted(bool isCurrent)
+    {
+        float scale = isCurrent ? HighlightScale : 1;
+        Number.Texture = isCurrent ? ActiveNumber : InactiveNumber;
+        Number.Alpha = isCurrent ? 1 : DimmedAlpha;
+        Number.SetScale(scale);
+        Icon.Alpha = isCurrent ? 1 : DimmedIconAlpha;
+        Icon.SetScale(scale);
+    }
+
+    /// <summary>Shows or hides the image that the player touches, in its original pose.</summary>
+    public void SetInteractive(bool isCurrent)
+    {
+        Interaction.Object.IsActive = isCurrent;
+        Interaction.Transform.LocalRotation = Quaternion.Identity;
+        Interaction.Transform.LocalScale = Vector3.One;
+    }
 }

@@ -8,8 +8,27 @@ static class HouseModels
     public static readonly Model Tap = Model.Create(static mesh =>
     {
         DrawSpout(mesh);
-        DrawTapHandle(mesh);
+        mesh.DrawAt(new(0, .56f, -.02f), DrawTapHandle);
     });
+
+    static void DrawSpout(MeshBuilder mesh)
+    {
+        Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
+        mesh.Paint = Steel;
+        mesh.AddCylinder(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
+        mesh.AddTube(radius: .055f, segments: 10, Drawing.CreateCatmullRomCurve(bend, 3));
+    }
+
+    /// <summary>Adds a cross-shaped handle on a stem. The colour of the water tap's object determines that of the handle.</summary>
+    static void DrawTapHandle(MeshBuilder mesh)
+    {
+        const float ArmLength = .14f;
+        mesh.AddTube(radius: .035f, segments: 8, new(0, -.21f, 0), new(0, -.02f, 0));
+        mesh.Paint = Paint.Tinted;
+        mesh.AddTube(radius: .045f, segments: 8, new(-ArmLength, 0, 0), new(ArmLength, 0, 0));
+        mesh.AddTube(radius: .045f, segments: 8, new(0, 0, -ArmLength), new(0, 0, ArmLength));
+        mesh.AddSphere(new(0, .02f, 0), radius: .075f, detail: 4);
+    }
 
     /// <summary>Model of a jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet = Model.Create(static mesh =>
@@ -48,14 +67,21 @@ static class HouseModels
     public static Model CreateChest(float drawerY, Colour colour) => Model.Create(mesh =>
     {
         const float MinHeightForDoor = .4f;
-        Vector3 bodySize = new(1.1f, drawerY + .54f, .8f);
-        Vector3 topSize = new(1.24f, .09f, .92f);
-        Vector3 openingSize = new(.84f, .4f, .08f);
-        mesh.SetPaint(colour).AddStandingBox(bodySize, edgeRadius: .06f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerY + .52f, 0, topSize, edgeRadius: .04f);
-        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerY + .03f, -.37f, openingSize, edgeRadius: .02f);
-        if (drawerY >= MinHeightForDoor) DrawDoor(mesh, drawerY, colour);
+        float height = drawerY + .54f;
+        mesh.SetPaint(colour).AddStandingBox(new(1.1f, height, .8f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, height - .02f, 0, new(1.24f, .09f, .92f), edgeRadius: .04f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).DrawAt(new(0, drawerY + .03f, -.37f), DrawDrawerOpening);
+        if (drawerY >= MinHeightForDoor) DrawDoor(mesh, top: drawerY, colour.Mix(Palette.Milk, .35f));
     });
+
+    static void DrawDrawerOpening(MeshBuilder mesh) => mesh.AddStandingBox(new(.84f, .4f, .08f), edgeRadius: .02f);
+
+    /// <summary>Adds the door of a cupboard with its knob, up to a little below a height.</summary>
+    static void DrawDoor(MeshBuilder mesh, float top, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(0, .1f, -.4f, new(.9f, top - .18f, .06f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, top * .55f, -.46f), radius: .05f, detail: 3);
+    }
 
     public static Model CreateShelf(float width) => Model.Create(mesh =>
     {
@@ -63,36 +89,7 @@ static class HouseModels
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), edgeRadius: .03f));
     });
 
-    // Adds the door of a cupboard with its knob, below a drawer at the given height.
-    static void DrawDoor(MeshBuilder mesh, float drawerY, Colour colour)
-    {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerY - .18f, .06f), edgeRadius: .03f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerY * .55f, -.46f), radius: .05f, detail: 3);
-    }
-
     /// <summary>Adds the surface of the water in a round bowl to the mesh.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
         mesh.SetPaint(Water).AddRevolved(position, segments, edgeRadius: .005f, new(radius, 0), new(0, .01f));
-
-    static void DrawSpout(MeshBuilder mesh)
-    {
-        Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
-        mesh.Paint = Steel;
-        mesh.AddCylinder(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
-        mesh.AddTube(radius: .055f, segments: 10, Drawing.CreateCatmullRomCurve(bend, 3));
-    }
-
-    /// <summary>
-    /// Adds the cross-shaped handle on top of a water tap to the mesh. The colour of the water tap's object determines that of the handle.
-    /// </summary>
-    static void DrawTapHandle(MeshBuilder mesh)
-    {
-        const float Height = .56f;
-        const float Z = -.02f;
-        mesh.AddTube(radius: .035f, segments: 8, new(0, .35f, Z), new(0, .54f, Z));
-        mesh.Paint = Paint.Tinted;
-        mesh.AddTube(radius: .045f, segments: 8, new(-.14f, Height, Z), new(.14f, Height, Z));
-        mesh.AddTube(radius: .045f, segments: 8, new(0, Height, -.16f), new(0, Height, .12f));
-        mesh.AddSphere(new(0, .58f, Z), radius: .075f, detail: 4);
-    }
 }

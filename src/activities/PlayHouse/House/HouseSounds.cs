@@ -1,6 +1,4 @@
-using Toybox.Synth;
 using Toybox.Toys.Sounds;
-using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
@@ -11,12 +9,12 @@ static class HouseSounds
     {
         Recipes =
         [
-            new("bang", Loudness: -25, Bang),
-            new("deflate", Loudness: -28, Deflate),
-            new("oven+hum", Loudness: -36, Hum),
-            new("blip", Loudness: -31, Blip),
-            new("urgent+knock", Loudness: -25, static name => Knocks(name, count: 6, interval: .11)),
-            new("knock+door", Loudness: -26, static name => Knocks(name, count: 3, interval: .22)),
+            new("bang", Loudness: -25, HouseRecipes.Bang),
+            new("deflate", Loudness: -28, HouseRecipes.Deflate),
+            new("oven+hum", Loudness: -36, HouseRecipes.Hum),
+            new("blip", Loudness: -31, HouseRecipes.Blip),
+            new("urgent+knock", Loudness: -25, HouseRecipes.UrgentKnocks),
+            new("knock+door", Loudness: -26, HouseRecipes.Knocks),
         ],
         Tunes =
         {
@@ -56,37 +54,6 @@ static class HouseSounds
         // Reading the length of a clip synthesises it, unless the length is already known.
         double SynthesiseAll() => clips.Sum(static clip => clip.Seconds);
     }
-
-    static Audio Bang(SoundName name)
-    {
-        var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attackSeconds: .001);
-        var thump = Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attackSeconds: .002);
-        return burst + thump;
-    }
-
-    static Audio Deflate(SoundName name)
-    {
-        var pitch = Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, depth: .12);
-        var flutter = Oscillator.Saw(1.3, pitch).LowPass(1700);
-        var air = Noise.Pink(1.3, name.Random).BandPass(1800) * .4;
-        return (flutter + air) * FadeInOut(.03, .3);
-    }
-
-    static Audio Hum(SoundName name)
-    {
-        var tone = Oscillator.WarmSine(seconds: 2.1, 220, overtones: .8) * .5;
-        var air = Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2);
-        return (tone + air).MakeLoop(fadeSeconds: .1);
-    }
-
-    static Audio Blip(SoundName name)
-    {
-        double startPitch = 620 + 60 * name.Take;
-        return Oscillator.Sine(.08, Exponential((0, startPitch), (.08, 1350))) * Decay(.08, attackSeconds: .003);
-    }
-
-    static Audio Knocks(SoundName name, int count, double interval) =>
-        Audio.Sequence(count, interval, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, decayFactor: .5));
 
     /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);

@@ -31,16 +31,22 @@ sealed class BeachScene : SubScene
         LightingZone.Lighting = LightingPresets.Noon;
         SetSoundscape(tune: null, ambience: "beach");
         controller = AddController<SceneController_SUMM>();
+        AddLandscape();
         AddSea();
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse(sound: "sfx_default_harp_gliss_short");
         AddKeyboard();
         AddInstruments();
         AddDecorations();
     }
 
-    void AddSea()
+    void AddLandscape()
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { BackZ = (ShoreZ + 1) / ToyScale });
         Add(WaterEffects.Splashes);
+    }
+
+    void AddSea()
+    {
         // The sea is above the ground, or the sand would hide its waves.
         var sea = Add("Sea", new(0, 1, ShoreZ)).AddWaterSection(new(SeaWidth, 2), WaterGradient);
         sea.idleWaveHeight = .5f;
@@ -51,7 +57,6 @@ sealed class BeachScene : SubScene
             splasher.aSource = sea.Add<SoundSource>();
         });
         AddSeaTouchArea(splasher);
-        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse(sound: "sfx_default_harp_gliss_short");
     }
 
     void AddSeaTouchArea(TapWaterSplasher splasher)
@@ -68,10 +73,10 @@ sealed class BeachScene : SubScene
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
         var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), triggersSit: false);
         var mirel = AddMirel(home);
-        controller.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
-        Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
-        controller.Instrument_Selector.keys = keys;
-        mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
+        var selector = keyboard.Add<SUMM_Instrument_Selector>();
+        controller.Instrument_Selector = selector;
+        selector.keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
+        mirel.AddAttachPoints([home, .. selector.keys.Select(static key => key.attachPoint)]);
     }
 
     Tottle_SOSU AddMirel(AttachPoint home)
@@ -88,7 +93,7 @@ sealed class BeachScene : SubScene
     /// <param name="home">Attach point to which Mirel returns from the key.</param>
     Key AddKey(SceneObject keyboard, int index, string note, AttachPoint home)
     {
-        var root = keyboard.AddChild($"Key {index + 1}", new((index - 3.5f) * BeachToys.KeySpacing, 0, 0));
+        var root = keyboard.AddChild($"Key {index + 1}", new(BeachToys.GetKeyX(index), 0, 0));
         var bar = root.AddPart("Bar", BeachToys.CreateKey(index));
         var attachPoint = AddSeat<AttachPoint>("Place", new(0, 0, .1f), triggersSit: false, parent: bar.Transform);
         attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;

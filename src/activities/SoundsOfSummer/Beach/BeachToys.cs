@@ -34,11 +34,13 @@ static class BeachToys
 
         void DrawBolt(int key, int side)
         {
-            float x = (key - (KeyCount - 1) / 2f) * KeySpacing;
-            var position = new Vector3(x, -.4f, side * GetBoltOffset(key));
+            var position = new Vector3(GetKeyX(key), -.4f, side * GetBoltOffset(key));
             mesh.AddRevolved(position, segments: 14, edgeRadius: .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
         }
     });
+
+    /// <summary>Returns the x coordinate of a key on the huge keyboard. The index is zero-based, from left to right.</summary>
+    public static float GetKeyX(int key) => (key - (KeyCount - 1) / 2f) * KeySpacing;
 
     /// <summary>Returns the length of a key of the huge keyboard, in units. The index is zero-based, from left to right.</summary>
     public static float GetKeyLength(int key) => 3.3f - .13f * key;

@@ -21,25 +21,28 @@ public sealed class Key : Component
 
     /// <summary>Attach point on the key, on which the figure Mirel stands.</summary>
     public AttachPoint attachPoint = null!;
+
     /// <summary>Attach point beside the keyboard to which the figure Mirel jumps home.</summary>
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
+
     /// <summary>Time that the key takes to move down when it is pressed, and again to move back up, in seconds.</summary>
     public float pushDownDuration = .1f;
+
     /// <summary>Time that the figure Mirel stays on the piano key before she jumps home, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
+    Coroutine? pushAnimation;
+
     /// <summary>One-based number of the recording that the key played last. There are several recordings of each note.</summary>
     int variation = 1;
+
     /// <summary>
-    /// Time at which the figure Mirel landed on the piano key, or at which the key was last played while she stood on it, in seconds.
+    /// Time from which Mirel stays on the key for <see cref="onKeyTime"/>, in seconds. Null if she does not have to jump home.
     /// </summary>
-    double startTime = double.NegativeInfinity;
-    /// <summary>Whether the figure Mirel has to jump home from the piano key when <see cref="onKeyTime"/> is over.</summary>
-    bool isWaiting;
-    Coroutine? pushAnimation;
+    double? stayStart;
 
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
     public bool MirelOnKey { get; private set; }
@@ -59,30 +62,14 @@ public sealed class Key : Component
 
     public void PressKey()
     {
-        if (MirelOnKey) StartWaiting(true);
+        if (MirelOnKey) stayStart = Time.Now;
         else
         {
             Mirel.Celebrate();
-            isWaiting = true;
+            // She jumps home immediately, from wherever she is.
+            stayStart = double.NegativeInfinity;
         }
         PlayNote();
-    }
-
-    void PlayNote()
-    {
-        string sound = NextSound;
-        variation = NextVariation;
-        Sound.Restart(sound, Transform);
-        Sound.Preload(NextSound);
-        Restart(ref pushAnimation, AnimateKeyPush());
-        instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
-    }
-
-    // Starts the time for which Mirel stays on the key.
-    void StartWaiting(bool mustReturn)
-    {
-        startTime = Time.Now;
-        isWaiting = mustReturn;
     }
 
     protected override void OnStarted()
@@ -95,13 +82,14 @@ public sealed class Key : Component
 
     protected override void OnUpdate()
     {
-        bool isTimeOver = Time.Now - startTime >= onKeyTime;
-        if (isWaiting && isTimeOver)
+        bool isStayOver = Time.Now - stayStart >= onKeyTime;
+        if (isStayOver)
         {
-            isWaiting = false;
+            stayStart = null;
             ReturnMirel();
         }
-        if (Mirel.Transform.Position.Y < MinHeight) ReturnMirel();
+        bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
+        if (hasFallen) ReturnMirel();
     }
 
     protected override void OnDestroyed()
@@ -113,6 +101,16 @@ public sealed class Key : Component
 
     static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
+    void PlayNote()
+    {
+        string sound = NextSound;
+        variation = NextVariation;
+        Sound.Restart(sound, Transform);
+        Sound.Preload(NextSound);
+        Restart(ref pushAnimation, AnimateKeyPush());
+        instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
+    }
+
     void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, duration: .4f, Utils.JumpCurve);
 
     void HandleAttached(IAttachable item, AttachPoint point)
@@ -122,7 +120,7 @@ public sealed class Key : Component
         PlayNote();
         MirelOnKey = true;
         // While the player drags Mirel along the keys, she only plays them.
-        StartWaiting(mustReturn: !Mirel.IsDragging);
+        stayStart = Mirel.IsDragging ? null : Time.Now;
     }
 
     void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
@@ -133,8 +131,7 @@ public sealed class Key : Component
 
     void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
-        if (!attachPoint.IsOccupiedBy(Mirel)) return;
-        StartWaiting(mustReturn: true);
+        if (attachPoint.IsOccupiedBy(Mirel)) stayStart = Time.Now;
     }
 
     IEnumerator<Wait> AnimateKeyPush()

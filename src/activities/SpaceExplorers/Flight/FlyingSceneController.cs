@@ -188,9 +188,11 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
-        ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
-        // The view follows when the shuttle and its flame have left the screen, before the shuttle reaches its end position.
-        while (ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X) yield return Wait.NextFrame;
+        var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
+        // The view follows when the shuttle and its flame have left the screen, usually before the shuttle reaches its end position. If the
+        // camera was close to the shuttle at the departure, the screen has become wider, and the end position may be closer.
+        while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)
+            yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 

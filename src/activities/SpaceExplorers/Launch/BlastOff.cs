@@ -35,8 +35,12 @@ public sealed class BlastOff : Component
     /// <summary>Distance above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
     const float NightFadeLength = .5f;
 
-    /// <summary>Emission rates of the shuttle's steam in particles per second, one entry for each stage of the engine start.</summary>
-    static readonly (float Default, float Sideways, float Front)[] dustStages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
+    static readonly SteamRates noSteam = default;
+    static readonly SteamRates steamBeforeCountdown = new(Default: 1, Sideways: 0, Front: 0);
+    static readonly SteamRates steamOfAscent = new(Default: 6, Sideways: 3, Front: 6);
+
+    /// <summary>Amount of steam at each stage of the engine start.</summary>
+    static readonly SteamRates[] engineStages = [new(1, 1, 1), new(1, 2, 3), new(2, 2, 5), new(2, 3, 5), new(3, 2, 6)];
 
     public BO_SceneController game = null!;
     public LightingZone lightingZone = null!;
@@ -57,9 +61,9 @@ public sealed class BlastOff : Component
     readonly List<ParticleSystem> allDustParticles = [];
     Vector3 dustStartPosition;
     Coroutine? shaking;
+    Coroutine? dustBurst;
     bool hasLaunched;
     bool isWobblingShuttle;
-    bool isAnimatingRandomBurst;
 
     /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
     public bool AreEnginesRunning { get; private set; }
@@ -72,7 +76,6 @@ public sealed class BlastOff : Component
     public void SetUp()
     {
         ResetLaunch();
-        isAnimatingRandomBurst = false;
         isWobblingShuttle = false;
         AreEnginesRunning = false;
         hasLaunched = false;
@@ -86,7 +89,7 @@ public sealed class BlastOff : Component
     {
         StopCoroutines();
         Sound.RaiseEvent("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
-        StopSteam();
+        EmitSteam(noSteam);
         SetSteamGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
@@ -94,7 +97,7 @@ public sealed class BlastOff : Component
     /// <summary>Emits a little steam from the shuttle until the engines start.</summary>
     public void StartSteam()
     {
-        SetEmissionRates(defaultRate: 1, sidewaysRate: 0, frontRate: 0);
+        EmitSteam(steamBeforeCountdown);
         RunCoroutine(PlayHissUntilLaunch());
     }
 
@@ -122,7 +125,7 @@ public sealed class BlastOff : Component
     {
         const float BurstChance = .7f;
         bool isBurst = GameRandom.NextValue <= BurstChance;
-        if (isBurst && !isAnimatingRandomBurst) RunCoroutine(EmitDustBurst());
+        if (isBurst && dustBurst is not { IsRunning: true }) Restart(ref dustBurst, EmitDustBurst());
         if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
     }
 
@@ -143,9 +146,9 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> StartEngines()
     {
-        foreach (var (defaultRate, sidewaysRate, frontRate) in dustStages)
+        foreach (var rates in engineStages)
         {
-            SetEmissionRates(defaultRate, sidewaysRate, frontRate);
+            EmitSteam(rates);
             yield return Wait.Seconds(EngineDelay);
         }
     }
@@ -162,15 +165,14 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> EmitDustBurst()
     {
-        isAnimatingRandomBurst = true;
         float[] previousRates = [.. allDustParticles.Select(static dust => dust.Rate)];
         float burstRate = GameRandom.Range(10, 30);
         Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
         foreach (var dust in allDustParticles) dust.Rate = burstRate;
         yield return Wait.Seconds(1);
         for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
+        // Another tap has no effect for a moment.
         yield return Wait.Seconds(1.5f);
-        isAnimatingRandomBurst = false;
     }
 
     IEnumerator<Wait> Wobble()
@@ -186,7 +188,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> LiftShuttle()
     {
-        SetEmissionRates(defaultRate: 6, sidewaysRate: 3, frontRate: 6);
+        EmitSteam(steamOfAscent);
         SetSteamGravity(AscentSteamGravity);
         Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float startY = ShuttleParent.Position.Y;
@@ -233,7 +235,7 @@ public sealed class BlastOff : Component
     void MoveSteam(float height)
     {
         if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
-        else StopSteam();
+        else EmitSteam(noSteam);
     }
 
     void SetSteamGravity(float gravity)
@@ -241,12 +243,13 @@ public sealed class BlastOff : Component
         foreach (var dust in defaultDustParticles) dust.Gravity = gravity;
     }
 
-    void StopSteam() => SetEmissionRates(defaultRate: 0, sidewaysRate: 0, frontRate: 0);
-
-    void SetEmissionRates(float defaultRate, float sidewaysRate, float frontRate)
+    void EmitSteam(SteamRates rates)
     {
-        foreach (var dust in defaultDustParticles) dust.Rate = defaultRate;
-        foreach (var dust in sidewaysDustParticles) dust.Rate = sidewaysRate;
-        foreach (var dust in frontDustParticles) dust.Rate = frontRate;
+        foreach (var dust in defaultDustParticles) dust.Rate = rates.Default;
+        foreach (var dust in sidewaysDustParticles) dust.Rate = rates.Sideways;
+        foreach (var dust in frontDustParticles) dust.Rate = rates.Front;
     }
+
+    /// <summary>Emission rates of the shuttle's steam, in particles per second.</summary>
+    readonly record struct SteamRates(float Default, float Sideways, float Front);
 }

@@ -89,7 +89,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
     /// <summary>Horizontal direction from the explorer towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
-    protected float TargetSide => DirectionTo(Target.Transform.Position.X);
+    protected internal float TargetSide => DirectionTo(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;
 

@@ -6,14 +6,6 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
-    const float MaxFuelLevel = 8;
-
-    /// <summary>Amount of fuel that the rover uses for one push, or for one second of dragging.</summary>
-    const float DecreaseAmount = .5f;
-
-    /// <summary>Fuel level below which the rover is refuelled near the astronaut.</summary>
-    const float RefuelLevel = .75f * MaxFuelLevel;
-
     /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
@@ -64,12 +56,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Duration of the rest after which a rover that the player controls returns to the astronaut, in seconds.</summary>
     const float MaxRestTimeWhileActive = 3;
 
-    /// <summary>Normal rotation speed of the rover's satellite dish, in degrees per second.</summary>
-    const float SlowSpin = 40;
-
-    /// <summary>Rotation speed of the rover's satellite dish after a tap, in degrees per second.</summary>
-    const float FastSpin = 520;
-
     public FuelGauge fuelGauge = null!;
     public BaseSnapPeg flagSnapPeg = null!;
 
@@ -81,13 +67,13 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    float fuelRemaining = MaxFuelLevel;
+    readonly FuelTank tank = new();
+    readonly RoverDish dish;
 
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float secondsAtRest;
 
     float slopeAngle;
-    float dishSpeed = SlowSpin;
     float nextDragFuelTime;
     bool isRoaming;
 
@@ -101,10 +87,11 @@ public sealed class PlanetRover : PlanetExplorer
     bool isSteering;
 
     /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
-    bool isAirMax;
+    bool isPanicking;
 
     double needsHelpFrom;
-    Coroutine? searching;
+
+    public PlanetRover() => dish = new(this);
 
     public override PlanetExplorer Target => game.Astronaut;
 
@@ -119,7 +106,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsGone =>
         isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
 
-    public bool HasFuel => fuelRemaining > 0;
+    public bool HasFuel => !tank.IsEmpty;
 
     /// <summary>Whether the player can currently drag the rover. False while it fetches a flag.</summary>
     protected override bool CanBeDragged => base.CanBeDragged && !game.IsCollectingNewFlag;
@@ -139,7 +126,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Fills the rover's tank and hides the fuel gauge.</summary>
     public void ResetFuel()
     {
-        fuelRemaining = MaxFuelLevel;
+        tank.Fill();
         fuelGauge.Reset();
     }
 
@@ -149,7 +136,7 @@ public sealed class PlanetRover : PlanetExplorer
     public void SpinSatellite()
     {
         if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.RaiseEvent("Rover_Satellite_Spin", Transform);
-        dishSpeed = FastSpin;
+        dish.Spin();
     }
 
     /// <summary>Turns an upside-down rover back onto its wheels.</summary>
@@ -284,18 +271,10 @@ public sealed class PlanetRover : PlanetExplorer
         base.OnUpdate();
         UpdateMeshGroup();
         UpdatePanic();
-        UpdateDish();
+        dish.Update();
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
         UpdateEngineSound(isDriving && game.IsActiveScene);
-    }
-
-    void UpdateDish()
-    {
-        const float SpinDeceleration = 420;
-        dishSpeed = dishSpeed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);
-        bool isSearching = searching is { IsRunning: true };
-        if (!isSearching) satellitePivot.Rotate(y: dishSpeed * Time.Delta);
     }
 
     /// <summary>Aligns the visible part of the rover with the slope, and rotates it when the rover turns over.</summary>
@@ -313,11 +292,11 @@ public sealed class PlanetRover : PlanetExplorer
     {
         float height = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
         bool isHigh = !IsInsideShuttle && HasLanded && height > MaxHeight;
-        if (isHigh && !isAirMax) Sound.RaiseEvent("Rover_Freak_Out", Transform);
+        if (isHigh && !isPanicking) Sound.RaiseEvent("Rover_Freak_Out", Transform);
         // The rover's panic lasts until it is back on the ground.
-        if (isHigh) isAirMax = true;
-        else if (IsGrounded) isAirMax = false;
-        if (isAirMax) dishSpeed = FastSpin;
+        if (isHigh) isPanicking = true;
+        else if (IsGrounded) isPanicking = false;
+        if (isPanicking) dish.Spin();
     }
 
     void UpdateEngineSound(bool isRunning)
@@ -350,8 +329,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     void UseFuel()
     {
-        fuelRemaining = MathF.Max(fuelRemaining - DecreaseAmount, 0);
-        fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
+        tank.Use();
+        fuelGauge.SetFuelAmount(tank.Level);
     }
 
     /// <summary>
@@ -361,8 +340,8 @@ public sealed class PlanetRover : PlanetExplorer
     void RefuelIfNeeded()
     {
         bool canRefuel = isBoosting || !HasFuel;
-        if (!canRefuel || fuelRemaining >= RefuelLevel) return;
-        fuelRemaining = MaxFuelLevel;
+        if (!canRefuel || !tank.IsLow) return;
+        tank.Fill();
         fuelGauge.RefillFuelGauge();
     }
 
@@ -383,21 +362,9 @@ public sealed class PlanetRover : PlanetExplorer
         if (isRoaming && !value)
         {
             game.Astronaut.SpawnNearRover();
-            Restart(ref searching, FindAstronaut());
+            dish.FindAstronaut();
         }
         isRoaming = value;
-    }
-
-    /// <summary>Rotates the rover's satellite dish in a full circle, and then towards the astronaut.</summary>
-    IEnumerator<Wait> FindAstronaut()
-    {
-        Sound.RaiseEvent("Rover_Finding_Astronaut", Transform);
-        yield return Over(1.3f, _ => satellitePivot.Rotate(y: 300 * Time.Delta));
-        yield return Over(1, _ =>
-        {
-            var targetRotation = Angle.Euler(0, TargetSide > 0 ? 0 : 180, 0);
-            satellitePivot.LocalRotation = Blend.Lerp(satellitePivot.LocalRotation, targetRotation, 4 * Time.Delta);
-        });
     }
 
     /// <summary>

@@ -103,8 +103,8 @@ sealed class CongaScene : AdventureSubScene
     void AddRiver()
     {
         var splashes = AddSplashes();
-        AddWater(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
-        AddFoam(NearShore + .6f, FarShore - .5f);
+        this.AddRiver(NearShore, FarShore, new(0x2B8F86), new(0x2FC7A4), splashes);
+        this.AddFoam(NearShore + .6f, FarShore - .5f);
         AddCrocodile(splashes);
         AddFish(2.2f, -.4f, yaw: 0);
         AddFish(-4, .6f, yaw: 12);
@@ -141,7 +141,7 @@ sealed class CongaScene : AdventureSubScene
         var renderer = AddVineRenderer(vine);
         game.vineRenderer = renderer;
         vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
-        AddTapInput(vine).OnTouchOrLenientTap += renderer.HandleTouch;
+        vine.AddTapInput().OnTouchOrLenientTap += renderer.HandleTouch;
         vine.Add<PlayingField>();
         // Dancers on the vine swing back and forth. This touch area prevents a touch that misses them from changing the sub-scene.
         Add("Air below the vine", new(0, 2.6f, 13)).AddTouchArea(new Vector3(24, 5, .1f)).Add<PlayingField>();

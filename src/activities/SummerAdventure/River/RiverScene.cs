@@ -75,8 +75,8 @@ sealed class RiverScene : AdventureSubScene
         var river = Add<RHRiver>(name: "River");
         game.river = river;
         river.splashController = AddSplashes();
-        AddWater(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
-        river.textureScroller = AddFoam(-7.1f, ShoreZ - .5f).Object;
+        this.AddRiver(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
+        river.textureScroller = this.AddFoam(-7.1f, ShoreZ - .5f).Object;
         river.respawnPoint = AddMarker("Where bricks drift", new(0, -.45f, WaterDepth));
         river.timeoutPrefPos = AddMarker("Where the child looks", new(-.5f, 0, WaterDepth));
         Add("Reeds", new(-6.1f, 0, -3.75f)).AddRenderer(RiverToys.Reeds);

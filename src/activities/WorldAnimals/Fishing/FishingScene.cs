@@ -142,18 +142,18 @@ sealed class FishingScene : SubScene
     void AddCatches()
     {
         boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));
-        boat.krill = AddCatch<Catch>("Krill", FishingToys.Krill, Satisfaction, scale: 1.3f, new(0, -.9f, 0));
-        boat.alternatingFlowerModels = FishingToys.Flowers;
+        boat.krill = AddCatch<Catch>("Krill", LakeCatches.Krill, Satisfaction, scale: 1.3f, new(0, -.9f, 0));
+        boat.alternatingFlowerModels = LakeCatches.Flowers;
         boat.junks.AddRange([AddFlower(), AddBoot(), AddToilet(), AddMoneyBag(), AddClock(), AddRadio(), AddTreasureChest()]);
     }
 
     Catch AddFlower()
     {
-        var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
+        var flower = new Toy { Name = "Bloom", Model = LakeCatches.Flowers[0], CollisionShapes = [] };
         return AddCatch<Catch>("Flower", flower, Laugh, scale: 1.4f, new(0, -1.5f, 0));
     }
 
-    Catch AddBoot() => AddCatch<Catch>("Boot", FishingToys.Boot, Disgust, scale: 1.2f, new(0, -1.6f, 0), angles: new(10, 120, 0));
+    Catch AddBoot() => AddCatch<Catch>("Boot", LakeCatches.Boot, Disgust, scale: 1.2f, new(0, -1.6f, 0), angles: new(10, 120, 0));
 
     ToiletCatch AddToilet()
     {
@@ -164,7 +164,7 @@ sealed class FishingScene : SubScene
 
     MoneyCatch AddMoneyBag()
     {
-        var bag = AddCatch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, Satisfaction, scale: 1.2f, new(0, -1.6f, 0));
+        var bag = AddCatch<MoneyCatch>("MoneyBag", LakeCatches.MoneyBag, Satisfaction, scale: 1.2f, new(0, -1.6f, 0));
         bag.moneyClip = FindSound("cash_register");
         return bag;
     }

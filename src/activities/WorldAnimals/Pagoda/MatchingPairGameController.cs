@@ -3,8 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a pairs game. In each turn, the player opens two doors of a pagoda, looking for two animals that are the same. The animal
-/// behind a door is chosen when the door is first opened, so that the game can control how soon a pair is possible.
+/// Controller of a pairs game. In each turn, the player opens two doors of a pagoda, looking for two animals that are the same.
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
@@ -12,17 +11,6 @@ public sealed class MatchingPairGameController : Component
     const float TurnTime = 4;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
-
-    /// <summary>Indices of the animals that have not appeared in this game yet, in random order.</summary>
-    readonly List<int> unseenAnimalIndices = [];
-
-    /// <summary>
-    /// Indices of the animals whose matching partner has not appeared in this game yet. Those that have already appeared once come first.
-    /// </summary>
-    readonly List<int> unpairedAnimalIndices = [];
-
-    /// <summary>Second animal of each pair, with the same index as the first one in <see cref="matchingGameProps"/>.</summary>
-    MatchingGameProp[] duplicateAnimals = [];
 
     /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
     public PagodaDoor[] pagodaDoors = [];
@@ -57,11 +45,11 @@ public sealed class MatchingPairGameController : Component
 
     public Gradient fireworksColours = new(Palette.Milk);
 
+    AnimalDeck deck = null!;
     Coroutine? gameTurn;
     Coroutine? hint;
     Coroutine? gongStroke;
     Coroutine? fireworks;
-    int revealedAnimalCount;
     int pairCount;
     bool isResetting;
 
@@ -77,21 +65,12 @@ public sealed class MatchingPairGameController : Component
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
-    void ShuffleAnimals()
-    {
-        unseenAnimalIndices.Clear();
-        unseenAnimalIndices.AddRange(Enumerable.Range(0, matchingGameProps.Length));
-        GameRandom.Shuffle(unseenAnimalIndices);
-        unpairedAnimalIndices.Clear();
-        unpairedAnimalIndices.AddRange(unseenAnimalIndices);
-    }
-
     /// <summary>Starts a new pairs game: closes all doors and shuffles the animals.</summary>
     public void NewGame()
     {
         fireworks?.Stop();
         isResetting = false;
-        ShuffleAnimals();
+        deck.Shuffle();
         foreach (var door in pagodaDoors)
         {
             door.PlaceAnimal(null);
@@ -99,9 +78,8 @@ public sealed class MatchingPairGameController : Component
             door.IsMatched = false;
         }
         DoorToMatch = null;
-        foreach (var animal in matchingGameProps.Concat(duplicateAnimals)) animal.Hide();
+        foreach (var animal in deck.All) animal.Hide();
         StopSpectators();
-        revealedAnimalCount = 0;
     }
 
     /// <summary>
@@ -115,7 +93,7 @@ public sealed class MatchingPairGameController : Component
         if (DoorToMatch is null) NewTurn();
         door.Open();
         bool isFirst = DoorToMatch is null;
-        if (door.MatchingGameProp is null) AssignAnimal(door, isFirst);
+        if (door.MatchingGameProp is null) door.PlaceAnimal(deck.Draw(isFirst, difficulty));
         if (isFirst) DoorToMatch = door;
         else CompareDoors(DoorToMatch!, door);
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
@@ -129,25 +107,6 @@ public sealed class MatchingPairGameController : Component
     {
         DoorTapIncentive();
         door.MatchingGameProp?.ReactToTap();
-    }
-
-    /// <summary>Places an animal that has not appeared in this game yet behind a door.</summary>
-    public void RevealNextNew(PagodaDoor door)
-    {
-        door.PlaceAnimal(matchingGameProps[unseenAnimalIndices[0]]);
-        unseenAnimalIndices.RemoveAt(0);
-        revealedAnimalCount++;
-    }
-
-    /// <summary>Places the second animal of a pair behind a door. The first animal of the pair has already appeared in this game.</summary>
-    /// <param name="includeLastRevealed">Whether the counterpart of the animal that appeared last can be chosen.</param>
-    public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
-    {
-        int unpairedCount = unpairedAnimalIndices.Count - unseenAnimalIndices.Count;
-        int candidateCount = includeLastRevealed ? unpairedCount : unpairedCount - 1;
-        if (candidateCount > 1) unpairedAnimalIndices.ShuffleRange(0, candidateCount - 1);
-        door.PlaceAnimal(duplicateAnimals[unpairedAnimalIndices[0]]);
-        unpairedAnimalIndices.RemoveAt(0);
     }
 
     /// <summary>Closes all open doors whose pair has not been found. Has no effect if all pairs have been found.</summary>
@@ -203,27 +162,17 @@ public sealed class MatchingPairGameController : Component
 
     protected override void OnStarted()
     {
-        duplicateAnimals = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
-        for (int i = 0; i < duplicateAnimals.Length; i++)
+        MatchingGameProp[] copies = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
+        for (int i = 0; i < copies.Length; i++)
         {
             matchingGameProps[i].SetMatchingIndex(i);
-            duplicateAnimals[i].SetMatchingIndex(i);
+            copies[i].SetMatchingIndex(i);
         }
+        deck = new(matchingGameProps, copies);
         NewGame();
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
-
-    /// <summary>Places either a new animal or the counterpart of a known animal behind a door.</summary>
-    /// <param name="isFirst">Whether the door is the first one that was opened in the turn.</param>
-    void AssignAnimal(PagodaDoor door, bool isFirst)
-    {
-        bool hasNewAnimals = revealedAnimalCount < pagodaDoors.Length / 2;
-        bool prefersNewAnimal = !isFirst || difficulty >= revealedAnimalCount;
-        bool isNewAnimalNeeded = isFirst && unseenAnimalIndices.Count >= unpairedAnimalIndices.Count;
-        if (isNewAnimalNeeded || hasNewAnimals && prefersNewAnimal) RevealNextNew(door);
-        else RevealNextRandomCopy(door, includeLastRevealed: isFirst);
-    }
 
     void CompareDoors(PagodaDoor first, PagodaDoor second)
     {

@@ -8,6 +8,13 @@ sealed class PagodaScene : SubScene
 
     static readonly Colour indigo = new(0x3B3F86);
 
+    static readonly Toy star = new()
+    {
+        Name = "Star",
+        Model = Model.Create(static mesh => mesh.AddStar(Palette.Honey, hasFace: true, radius: .4f)),
+        CollisionShapes = [CollisionShape.Sphere(radius: .62f, default)],
+    };
+
     public override float ToyScale => .5f;
 
     protected override void Build()
@@ -50,29 +57,19 @@ sealed class PagodaScene : SubScene
 
     PagodaDoor[] AddDoors()
     {
-        var house = Add(PagodaToys.Pagoda, new(0, 0, .4f));
-        List<PagodaDoor> doors = [];
-        foreach (var (storey, doorCount) in PagodaToys.DoorsPerStorey.Index())
-        {
-            float y = PagodaToys.GroundHeight + storey * PagodaToys.StoreyHeight;
-            for (int i = 0; i < doorCount; i++)
-            {
-                float x = (i - (doorCount - 1) / 2f) * PagodaToys.DoorSpacing;
-                doors.Add(AddDoor($"Door {doors.Count + 1}", house, new(x, y, 0)));
-            }
-        }
-        return [.. doors];
+        var house = Add(PagodaHouse.Toy, new(0, 0, .4f));
+        return [.. PagodaHouse.Doorways.Select((doorway, i) => AddDoor($"Door {i + 1}", house, doorway))];
     }
 
-    PagodaDoor AddDoor(string name, SceneObject house, Vector3 position)
+    PagodaDoor AddDoor(string name, SceneObject house, Vector3 doorway)
     {
-        var toy = Add(PagodaToys.Door, position.Add(z: -.12f), parent: house.Transform, name: name);
+        var toy = Add(PagodaDoorToy.Toy, doorway.Add(z: -.12f), parent: house.Transform, name: name);
         var door = toy.Add<PagodaDoor>();
         door.animator = toy.Require<Animator>();
         door.aSource = toy.Add<SoundSource>();
         door.openAudioClip = FindSound("door_open");
         door.closeAudioClip = FindSound("door_close");
-        door.doorEdgeRefTransform = house.AddChild("Doorway", position.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
+        door.doorEdgeRefTransform = house.AddChild("Doorway", doorway.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
         door.animator.EventReached += door.HandleClipEvent;
         return door;
     }
@@ -114,8 +111,10 @@ sealed class PagodaScene : SubScene
 
     Gong AddGong()
     {
-        Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
-        var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
+        const float Yaw = 14;
+        Vector3 position = new(-4.75f, 0, -.9f);
+        Add(GongToys.Frame, position, Yaw);
+        var disc = Add(GongToys.Disc, position.Add(y: GongToys.BeamHeight * ToyScale), Yaw);
         var gong = disc.Add<Gong>();
         gong.animator = disc.Require<Animator>();
         gong.aSource = disc.Add<SoundSource>();
@@ -132,7 +131,7 @@ sealed class PagodaScene : SubScene
         {
             if (eventName == "Stroke") monkey.PlayResetClip();
         };
-        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: monkey.Require(Joint.HandRight));
+        Add(GongToys.Mallet, new(0, -.1f, .1f), parent: monkey.Require(Joint.HandRight));
         return monkey;
     }
 
@@ -168,11 +167,11 @@ sealed class PagodaScene : SubScene
 
     void AddStar(StarController controller, float x, float y, float scale)
     {
-        var toy = Add(PagodaToys.CreateStar(Palette.Honey), new(x, y, 1.5f), scale: scale);
-        var star = toy.Add<StarTwinkle>();
-        star.StarControllerRef = controller;
-        star.aSource = toy.Add<SoundSource>();
-        star.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
+        var toy = Add(star, new(x, y, 1.5f), scale: scale);
+        var twinkle = toy.Add<StarTwinkle>();
+        twinkle.StarControllerRef = controller;
+        twinkle.aSource = toy.Add<SoundSource>();
+        twinkle.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
     }
 
     void AddMoon()

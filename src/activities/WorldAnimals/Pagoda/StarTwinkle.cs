@@ -15,23 +15,25 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Time that the star takes to grow or shrink at the start of a spin, in seconds.</summary>
     const float MinSpinScaleSeconds = .5f;
 
-    double timeStartedLerping;
-    float startScale;
-    float newScale;
+    TwinkleStyle resting;
+    TwinkleStyle spinning;
+    ScaleChange scaleChange;
 
-    /// <summary>Direction of the star's slow rotation: 1 or -1.</summary>
-    float rotationDirection;
+    /// <summary>Direction in which the star rotates while it is not spinning: 1 or -1.</summary>
+    float restingDirection;
+
+    /// <summary>Time until the rotation has slowed down, in seconds. The rotation speed is proportional to it.</summary>
+    float spinTime;
+
+    float spinSpeed;
 
     /// <summary>
     /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. The longer it is, the more slowly the star changes its
     /// size.
     /// </summary>
-    float scaleSpeedChange;
+    float spinAge;
 
-    float spinSpeed;
-    float spinTime;
-    TwinkleStyle resting;
-    TwinkleStyle spinning;
+    /// <summary>Whether the star spins on its own, because the player has tapped it.</summary>
     bool starClicked;
 
     public StarController StarControllerRef = null!;
@@ -56,8 +58,8 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
 
-    // Direction in which the star rotates: 1 or -1. All spinning stars rotate in the same direction.
-    float Direction => IsSpinning ? -1 : rotationDirection;
+    // All spinning stars rotate in the same direction.
+    float Direction => IsSpinning ? -1 : restingDirection;
 
     float Scale => Transform.LocalScale.X;
 
@@ -71,7 +73,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Makes the star spin.</summary>
     public void SetUpGroupScaleChange()
     {
-        scaleSpeedChange = 0;
+        spinAge = 0;
         spinTime = maxSpinTime;
         spinSpeed = maxSpinTime * GameRandom.Range(2.5f, 4);
         ChangeScale(spinning);
@@ -81,7 +83,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         resting = CreateStyle(scaleAmount, drag: 1);
         spinning = CreateStyle(scaleGroupAmount, SpinDrag);
-        rotationDirection = GameRandom.NextValue < .5f ? -1 : 1;
+        restingDirection = GameRandom.NextValue < .5f ? -1 : 1;
         SetUpScaleChange();
 
         TwinkleStyle CreateStyle(float maxChange, float drag) =>
@@ -90,13 +92,13 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        float elapsed = (float)(Time.Now - timeStartedLerping);
-        if (IsSpinning)
+        if (!IsSpinning)
         {
-            if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
-            UpdateTwinkle(elapsed / (scaleSpeedChange + MinSpinScaleSeconds), spinning);
+            Twinkle(resting, scaleSpeed);
+            return;
         }
-        else UpdateTwinkle(elapsed / scaleSpeed, resting);
+        if (spinAge < scaleSpeed) spinAge += Time.Delta;
+        Twinkle(spinning, spinAge + MinSpinScaleSeconds);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -112,30 +114,26 @@ public sealed class StarTwinkle : Component, IPointerClick
     }
 
     /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>
-    void UpdateTwinkle(float progress, TwinkleStyle style)
+    /// <param name="changeSeconds">Duration of a change of size.</param>
+    void Twinkle(TwinkleStyle style, float changeSeconds)
     {
-        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
-        UpdateRotation(style.Drag);
-        if (HasReachedNewScale()) ChangeScale(style);
-    }
-
-    void UpdateRotation(float drag)
-    {
+        float elapsed = (float)(Time.Now - scaleChange.StartTime);
+        Transform.LocalScale = new(Blend.Lerp(scaleChange.From, scaleChange.To, elapsed / changeSeconds));
         Transform.Rotate(z: Direction * spinTime * spinSpeed * Time.Delta);
-        if (spinTime > 1) spinTime -= drag * Time.Delta;
-        else if (starClicked) EndSpinAfterTap();
+        SlowDown(style.Drag);
+        if (scaleChange.IsCompleteAt(Scale)) ChangeScale(style);
     }
 
-    void EndSpinAfterTap()
+    void SlowDown(float drag)
     {
+        if (spinTime > 1)
+        {
+            spinTime -= drag * Time.Delta;
+            return;
+        }
+        if (!starClicked) return;
         starClicked = false;
         SetUpScaleChange();
-    }
-
-    bool HasReachedNewScale()
-    {
-        bool isShrinking = newScale <= startScale;
-        return isShrinking ? Scale <= newScale : Scale >= newScale;
     }
 
     void ChangeScale(TwinkleStyle style)
@@ -143,19 +141,28 @@ public sealed class StarTwinkle : Component, IPointerClick
         if (!IsSpinning)
         {
             spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
-            rotationDirection = -rotationDirection;
+            restingDirection = -restingDirection;
         }
-        timeStartedLerping = Time.Now;
-        float change = GameRandom.Range(style.MaxChange / 3, style.MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
-        startScale = Scale;
-        newScale = startScale + change;
-        if (newScale < style.MinScale || newScale > style.MaxScale) newScale = startScale - change;
-        // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
-        newScale = Math.Clamp(newScale, style.MinScale, style.MaxScale);
+        scaleChange = new(Scale, style.PickNextScale(Scale), Time.Now);
+    }
+
+    readonly record struct ScaleChange(float From, float To, double StartTime)
+    {
+        public bool IsCompleteAt(float scale) => To <= From ? scale <= To : scale >= To;
     }
 
     /// <summary>Settings for the changes of a star's size, which are larger while the star is spinning.</summary>
     /// <param name="MaxChange">Maximum change of the scale at a time.</param>
     /// <param name="Drag">Deceleration of the rotation.</param>
-    readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag);
+    readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag)
+    {
+        public float PickNextScale(float scale)
+        {
+            float change = GameRandom.Range(MaxChange / 3, MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
+            float next = scale + change;
+            if (next < MinScale || next > MaxScale) next = scale - change;
+            // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
+            return Math.Clamp(next, MinScale, MaxScale);
+        }
+    }
 }

@@ -51,10 +51,8 @@ public sealed class Penguin : Animal
     QueueLine activeQueueLine = null!;
     float turnVelocity;
     float swimSpeed;
-    float idleTimeElapsed;
-    float durationToExcitement;
-    float durationToSocialBehaviour;
-    float socialTimeElapsed;
+    RandomTimer patience;
+    RandomTimer chatPause;
 
     /// <summary>Smoothing time for the penguin's rotation on land, in seconds.</summary>
     public float turnSmoothTime = .3f;
@@ -177,14 +175,14 @@ public sealed class Penguin : Animal
         lookAroundIntervalMin = .5f;
         lookAroundIntervalMax = 1.5f;
         base.OnStarted();
-        durationToExcitement = GameRandom.Range(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        durationToSocialBehaviour = GameRandom.Range(1, 5f);
+        patience.Start(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        chatPause.Start(1, 5);
     }
 
     protected override void OnUpdate()
     {
         if (IsQueueing) WaitInLine();
-        socialTimeElapsed += Time.Delta;
+        chatPause.Advance();
     }
 
     protected override void OnPhysicsStep()
@@ -208,7 +206,7 @@ public sealed class Penguin : Animal
         // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
         SetTriggerBriefly("Tap", resetAfter: .15f);
-        idleTimeElapsed = 0;
+        patience.StartAgain();
         PlayRandomClip(squaks);
     }
 
@@ -231,9 +229,9 @@ public sealed class Penguin : Animal
         }
         if (MathF.Abs(currentWalkSpeed) >= MinWalkSpeed) return;
         if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingCamera);
-        if (idleTimeElapsed > durationToExcitement) ShowImpatience(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine) ChatWithNeighbour();
-        idleTimeElapsed += Time.Delta;
+        if (patience.IsOver) ShowImpatience(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        if (chatPause.IsOver && activeQueueLine == Game.skittleLine) ChatWithNeighbour();
+        patience.Advance();
     }
 
     void TurnAlongLine()
@@ -251,8 +249,7 @@ public sealed class Penguin : Animal
     void ChatWithNeighbour()
     {
         PlayQuietly(chatters);
-        socialTimeElapsed = 0;
-        durationToSocialBehaviour = GameRandom.Range(5, 16f);
+        chatPause.Start(5, 16);
         Restart(ref behaviour, TurnToNeighbour());
     }
 
@@ -261,8 +258,7 @@ public sealed class Penguin : Animal
     /// <param name="max">Maximum delay, in seconds.</param>
     void ShowImpatience(float min, float max)
     {
-        idleTimeElapsed = 0;
-        durationToExcitement = GameRandom.Range(min, max);
+        patience.Start(min, max);
         if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
         PlayQuietly(squaks);
     }
@@ -306,14 +302,13 @@ public sealed class Penguin : Animal
         int firstStep = (OccupiedStep?.Index ?? -1) + 1;
         for (int i = firstStep; i < steps.Length; i++)
         {
-            idleTimeElapsed = 0;
-            durationToExcitement = GameRandom.Range(MinPatience, MaxPatience);
+            patience.Start(MinPatience, MaxPatience);
             while (steps[i].IsOccupied)
             {
-                if (idleTimeElapsed > durationToExcitement) ShowImpatience(MinPatience, MaxPatience);
+                if (patience.IsOver) ShowImpatience(MinPatience, MaxPatience);
                 TurnSmoothlyTo(facingCamera);
                 yield return Wait.NextFrame;
-                idleTimeElapsed += Time.Delta;
+                patience.Advance();
             }
             yield return Wait.For(HopOnto(steps[i]));
             yield return Wait.NextFrame;
@@ -614,7 +609,7 @@ public sealed class Penguin : Animal
         Transform.Rotation = landRotation;
         animator.SetTrigger("Land");
         // Makes the penguin turn to its neighbours immediately.
-        socialTimeElapsed = float.PositiveInfinity;
+        chatPause.End();
         IsQueueing = true;
     }
 

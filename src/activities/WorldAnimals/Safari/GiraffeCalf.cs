@@ -101,25 +101,39 @@ public sealed class GiraffeCalf : Giraffe
 
     IEnumerator<Wait> WalkToMother()
     {
-        var facing = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
-        Transform.Rotation = facing;
-        // The calf walks on until there is enough space between the heads.
+        yield return Wait.For(MakeSpaceForKiss());
+        var motherHead = MotherHeadPosition with { Z = Transform.Position.Z };
+        yield return TurnTo(motherHead);
+        yield return Wait.For(WalkToKissPose(motherHead));
+        kissActivityController!.GiraffesKissKiss();
+    }
+
+    /// <summary>Makes the calf walk straight on until there is enough space between its head and its mother's.</summary>
+    IEnumerator<Wait> MakeSpaceForKiss()
+    {
+        var rotation = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
+        Transform.Rotation = rotation;
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
             Accelerate(acceleration);
-            Transform.Position += Vector3.Transform(Vector3.UnitZ, facing) * (currentWalkSpeed * Time.Delta);
+            Transform.Position += Vector3.Transform(Vector3.UnitZ, rotation) * (currentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
+    }
 
-        var motherHead = MotherHeadPosition with { Z = Transform.Position.Z };
-        var startRotation = Transform.Rotation;
-        var facingMother = Angle.LookRotation((motherHead - Transform.Position) with { Y = 0 });
-        yield return Over(Angle.Between(startRotation, facingMother) / TurnSpeed, progress =>
+    Wait TurnTo(Vector3 target)
+    {
+        var start = Transform.Rotation;
+        var end = Angle.LookRotation((target - Transform.Position) with { Y = 0 });
+        return Over(Angle.Between(start, end) / TurnSpeed, progress =>
         {
-            Transform.Rotation = Blend.Lerp(startRotation, facingMother, progress);
+            Transform.Rotation = Blend.Lerp(start, end, progress);
             CurrentWalkSpeed = .67f * walkMaxSpeed;
         });
+    }
 
+    IEnumerator<Wait> WalkToKissPose(Vector3 motherHead)
+    {
         var kissPosition = motherHead + (Transform.Position - motherHead).Normalized() * headFwdOffset;
         kissPosition.Y = Transform.Position.Y;
         while (Vector3.Distance(Transform.Position, kissPosition) > ArrivalDistance)
@@ -130,7 +144,6 @@ public sealed class GiraffeCalf : Giraffe
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
-        kissActivityController!.GiraffesKissKiss();
     }
 
     void Accelerate(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);

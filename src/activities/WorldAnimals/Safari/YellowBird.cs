@@ -57,7 +57,7 @@ public sealed class YellowBird : Animal
         animator.SetBool("Flying", true);
         bool isLast = tapCount >= maxCount;
         if (isLast) activePeg?.SetAvailable(true);
-        Restart(ref flight, FlyUp(isLast ? LastFlyAmount : clickFlyIncreaseAmout));
+        Restart(ref flight, FlyUpAndReturn(isLast ? LastFlyAmount : clickFlyIncreaseAmout));
     }
 
     protected override void OnStarted()
@@ -85,22 +85,32 @@ public sealed class YellowBird : Animal
         }
     }
 
-    IEnumerator<Wait> FlyUp(float amount)
+    IEnumerator<Wait> FlyUpAndReturn(float amount)
     {
         State = BirdState.FlyingToTarget;
-        Vector3 start = Transform.Position;
-        Vector3 end = start.Add(y: amount);
-        yield return Over(FlyTime, progress => Transform.Position = Blend.Slerp(start, end, progress));
+        yield return FlyUp(amount);
         State = BirdState.Waiting;
         yield return Wait.Seconds(StayTime);
         while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.NextFrame;
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg?.SetAvailable(false);
-        start = Transform.Position;
-        yield return Over(ReturnTime, progress => Transform.Position = Vector3.Lerp(start, perchedPos, progress));
+        yield return FlyToPerch();
         animator.ResetTrigger("FirstClick");
         animator.SetBool("Flying", false);
         StartPerching();
+    }
+
+    Wait FlyUp(float amount)
+    {
+        Vector3 start = Transform.Position;
+        Vector3 end = start.Add(y: amount);
+        return Over(FlyTime, progress => Transform.Position = Blend.Slerp(start, end, progress));
+    }
+
+    Wait FlyToPerch()
+    {
+        Vector3 start = Transform.Position;
+        return Over(ReturnTime, progress => Transform.Position = Vector3.Lerp(start, perchedPos, progress));
     }
 }

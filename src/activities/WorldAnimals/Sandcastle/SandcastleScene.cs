@@ -50,34 +50,18 @@ sealed class SandcastleScene : SubScene
     void AddBucket()
     {
         // The bucket is behind the dragged bricks, which would otherwise pass through it.
-        Vector3 bucketPosition = new(-4.75f, 0, .25f);
-        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), bucketPosition, scale: 1);
-        bucket = Add("Bucket", bucketPosition).Add<BucketBrickSpawner>();
-        SetUpBucketToy(toy);
-        bucket.Object.AddTouchArea(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
-        AnimateBucketToy(toy);
-        bucket.transitionData = ViewSettings;
-        bucket.interactionPlane = new(0, 0, 0);
-        bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
-        SetBucketSounds();
-    }
-
-    void SetUpBucketToy(SceneObject toy)
-    {
+        Vector3 position = new(-4.75f, 0, .25f);
+        var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), position).DisableColliders();
+        bucket = Add("Bucket", position).Add<BucketBrickSpawner>();
         toy.Transform.SetParent(bucket.Transform, keepWorld: true);
         toy.Transform.LocalScale = new(2.2f);
-        toy.DisableColliders();
-    }
-
-    void AnimateBucketToy(SceneObject toy)
-    {
+        bucket.Object.AddTouchArea(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
         bucket.bucketAnim.Controller = CastleToys.BucketController;
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
-    }
-
-    void SetBucketSounds()
-    {
+        bucket.transitionData = ViewSettings;
+        bucket.interactionPlane = default;
+        bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
         bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = FindSound("pop");
         bucket.callToActionSound = FindSound("bucket_rattle");

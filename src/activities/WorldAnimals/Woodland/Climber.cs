@@ -30,15 +30,8 @@ public sealed class Climber : Human
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    /// <summary>Index of the highest step of the hill.</summary>
-    const int TopStep = 6;
-
-    /// <summary>Index of the note that each step plays, from the first step up to the top and down the other side.</summary>
-    static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
-
     readonly GenerationCounter behaviourCounter = new();
     Coroutine? invitation;
-    int invitationCount;
 
     /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
     bool hasClimbedOnAfterTurn;
@@ -92,6 +85,9 @@ public sealed class Climber : Human
     public int ClimbSequenceDirection { get; private set; } = 1;
 
     bool CanClimbTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
+
+    /// <summary>Index of the next step in the current direction, or of the current step if the next one is blocked.</summary>
+    int ReachableStep => CanJumpOnNextStep() ? CurrentStepIndex + ClimbSequenceDirection : CurrentStepIndex;
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
@@ -259,22 +255,19 @@ public sealed class Climber : Human
     {
         var behaviour = behaviourCounter.StartNew();
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
-        int target = GetReachableStep();
         // The girl is not on the hill, and the first step is blocked.
-        if (target < 0) yield break;
-        bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
-        if (isOnSameLevel)
+        if (ReachableStep < 0) yield break;
+        if (IsLevelWith(ReachableStep))
         {
-            yield return Wait.For(WalkAlongLevel(target, behaviour));
+            yield return Wait.For(WalkAlongLevel(ReachableStep, behaviour));
             if (!behaviour.IsCurrent) yield break;
-            target = GetReachableStep();
         }
 
-        var endRotation = GetRotationToStep(target);
+        var endRotation = GetRotationToStep(ReachableStep);
         bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
-        if (turnsOnSpot) target = CurrentStepIndex;
-        yield return Wait.For(JumpTo(target, endRotation));
-        ZoomInIfClimbing(target);
+        int step = turnsOnSpot ? CurrentStepIndex : ReachableStep;
+        yield return Wait.For(JumpTo(step, endRotation));
+        ZoomInIfClimbing(step);
         if (IsOnTop())
         {
             CelebrateOnTop();
@@ -288,6 +281,8 @@ public sealed class Climber : Human
         }
         yield return Wait.For(WaitAndInvite(behaviour));
     }
+
+    bool IsLevelWith(int step) => MathF.Abs(Transform.Position.Y - stepTransforms[step].Position.Y) < MaxLevelDifference;
 
     IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
     {
@@ -306,9 +301,6 @@ public sealed class Climber : Human
         yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
         if (behaviour.IsCurrent) InviteToPlay();
     }
-
-    /// <summary>Returns the index of the next step in the current direction, or of the current step if the next one is blocked.</summary>
-    int GetReachableStep() => CanJumpOnNextStep() ? CurrentStepIndex + ClimbSequenceDirection : CurrentStepIndex;
 
     IEnumerator<Wait> JumpTo(int step, Quaternion endRotation)
     {
@@ -340,14 +332,16 @@ public sealed class Climber : Human
         Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
     });
 
+    /// <summary>Plays the note of a step. The higher the step, the higher the note. The ground is silent.</summary>
     void PlayNote(int step)
     {
-        if (step > 0 && step <= notes.Length) AudioClimbScale(notes[step - 1]);
+        int level = SteppedHill.GetLevel(step);
+        if (level > 0) AudioClimbScale(level - 1);
     }
 
     void ZoomInIfClimbing(int step)
     {
-        bool leadsUp = ClimbSequenceDirection > 0 ? step < TopStep : step > TopStep;
+        bool leadsUp = (SteppedHill.TopSpot - step) * ClimbSequenceDirection > 0;
         if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
         tappedClimber = false;
     }
@@ -396,7 +390,7 @@ public sealed class Climber : Human
     /// <summary>Coroutine in which the girl looks sadly at the top of the hill, until she leaves the first step.</summary>
     IEnumerator<Wait> WaitSadly()
     {
-        while (true)
+        for (int round = 1; ; round++)
         {
             yield return Wait.Seconds(4);
             SetExpression(12, HumanExpression.Sad);
@@ -406,10 +400,8 @@ public sealed class Climber : Human
             yield return Wait.Seconds(2);
             LookAtCamera(2);
             yield return Wait.Seconds(2);
-            bool mayHop = invitationCount == 1 && !isInAir;
-            if (mayHop)
+            if (round > 1 && !isInAir)
             {
-                invitationCount = 0;
                 animator.SetTrigger("Jump");
                 yield return Wait.For(HopImpatiently());
             }
@@ -417,7 +409,6 @@ public sealed class Climber : Human
             yield return Wait.Seconds(4);
             bool isWaitingForHelp = CurrentStepIndex == 1;
             if (!isWaitingForHelp) yield break;
-            invitationCount++;
         }
     }
 

@@ -1,4 +1,4 @@
-using static Mobbi.WorldAnimals.WoodlandToys;
+using static Mobbi.WorldAnimals.SteppedHill;
 
 namespace Mobbi.WorldAnimals;
 
@@ -24,7 +24,7 @@ sealed class WoodlandScene : SubScene
         Add(new LandBackdrop(ground, skyline) { BackZ = 13 });
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         SetSoundscape("woods", ambience: "forest");
-        Add("Hill").WithModel(Hill);
+        Add("Hill").WithModel(SteppedHill.Model);
         AddClimber();
         AddSteps();
         AddClimberSounds();
@@ -47,11 +47,11 @@ sealed class WoodlandScene : SubScene
 
     void AddSteps()
     {
-        climber.stepTransforms = [.. Enumerable.Range(0, SpotCount).Select(i => AddMarker($"Step {i}", GetSpotPosition(i), yaw: 90))];
-        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, SpotCount - 2)
-            .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetSpotPosition(i), yaw: 165, isSeat: false))];
+        climber.stepTransforms = [.. Enumerable.Range(0, LastSpot + 1).Select(spot => AddMarker($"Step {spot}", GetSpotPosition(spot), yaw: 90))];
+        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, LastSpot - 1)
+            .Select(spot => AddSnapPeg<BaseSnapPeg>($"Peg {spot}", GetSpotPosition(spot), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", GetSpotPosition(TopSpotIndex).Add(y: 1));
+        climber.topPoint = Add("Top", GetSpotPosition(TopSpot).Add(y: 1));
         climber.camZoomDistace = 9;
     }
 
@@ -88,8 +88,8 @@ sealed class WoodlandScene : SubScene
 
     void AddGreatTrees()
     {
-        Add(CreateGreatTree(lean: .5f), new(-5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
-        Add(CreateGreatTree(lean: -.5f), new(5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(WoodlandToys.CreateGreatTree(lean: .5f), new(-5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(WoodlandToys.CreateGreatTree(lean: -.5f), new(5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddSquirrel()
@@ -108,11 +108,11 @@ sealed class WoodlandScene : SubScene
     /// <summary>Adds the squirrel's paths: down the left tree, over the back of the hill, and up the right tree.</summary>
     SquirrelPath[] AddPathsOverHill(Vector3 leftTreeTop, Vector3 rightTreeTop)
     {
-        const int FirstStep = 3;
-        const int StepCount = 7;
-        Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => GetSpotPosition(step).Add(z: .4f))];
+        const int StepsPerSide = 3;
+        Vector3[] slope = [.. Enumerable.Range(TopSpot - StepsPerSide, 2 * StepsPerSide + 1)
+            .Select(static spot => GetSpotPosition(spot).Add(z: .4f))];
         Vector3 start = slope[0];
-        Vector3 top = slope[TopSpotIndex - FirstStep];
+        Vector3 top = slope[StepsPerSide];
         Vector3 end = slope[^1];
         return
         [
@@ -137,7 +137,7 @@ sealed class WoodlandScene : SubScene
     SquirrelPath AddBurrow(int number, float x)
     {
         const float Z = -2.1f;
-        Add(Burrow, new(x, 0, Z));
+        Add(WoodlandToys.Burrow, new(x, 0, Z));
         Vector3 inside = new(x, -1.1f, Z);
         Vector3 peeking = new(x, -.38f, Z);
         Vector3 halfOutside = new(x * .8f - .08f, 0, Z - .55f);

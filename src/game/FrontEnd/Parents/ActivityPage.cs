@@ -48,11 +48,8 @@ static class ActivityPage
     {
         Vector2 position = new(ColumnX, -PageStyle.HeaderHeight - SceneCountTop);
         var line = screen.AddChild("Places", size: new(300, 56), position, anchor: new(0, 1));
-        var caption = line.AddLabel("Caption", "", fontSize: 27, room: new(232, 50), anchor: new(0, .5f));
-        caption.Align = Align.Left;
-        caption.IsBold = true;
-        caption.ShrinksToFit = true;
-        caption.Object.Add<LocalisedLabel>(static text => text.term = "ParentCenter/places_label");
+        line.AddLabel("Caption", "", fontSize: 27, room: new(232, 50), anchor: new(0, .5f))
+            .AsHeading().Localise("ParentCenter/places_label").Align = Align.Left;
         return AddNumberDisc(line);
     }
 

@@ -13,6 +13,9 @@ static class PageStyle
     /// <summary>Margin to the left and right of the pages, in canvas units.</summary>
     public const float Margin = 24;
 
+    /// <summary>Background colour of a selected value.</summary>
+    public static readonly Colour SelectionColour = Palette.Leaf.Mix(Palette.Milk, .72f);
+
     const float Radius = 26;
 
     public static readonly UiInsets Slices = new(Radius + 2);
@@ -108,15 +111,14 @@ static class PageStyle
         line.Align = Align.Left;
         line.IsBold = isBold;
         if (!isBold) line.Colour = ((RgbaColour)Palette.Night).WithAlpha(.8f);
-        if (term != "") line.Object.Add<LocalisedLabel>(text => text.term = term);
-        return line;
+        return term == "" ? line : line.Localise(term);
     }
 
     public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
         Vector2 position = default, Vector2? anchor = null)
     {
         var button = parent.AddTextButton(name, "", colour, size, position, anchor);
-        if (term != "") button.Object.Find("Text")!.Add<LocalisedLabel>(text => text.term = term);
+        if (term != "") button.GetLabel().Localise(term);
         return button;
     }
 

@@ -94,7 +94,7 @@ sealed class ParentCenterScene : Scene
         text.ShrinksToFit = true;
         text.IsBold = true;
         text.Align = Align.Left;
-        text.Object.Add<LocalisedLabel>(label => label.term = titleKey);
+        text.Localise(titleKey);
         return new()
         {
             button = button.Add<UiButton>(),

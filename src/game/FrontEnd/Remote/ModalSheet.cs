@@ -11,6 +11,8 @@ sealed class ModalSheet : Component, NavigationCommand
 
     PanelAnimator animator = null!;
 
+    static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
+
     /// <summary>Adds a dialog to a scene.</summary>
     /// <returns>The screen of the dialog, which is inactive, and the panel for its content.</returns>
     public static (SceneObject Screen, UiRect Panel) AddTo(Scene scene, string name, Vector2 size)
@@ -29,43 +31,14 @@ sealed class ModalSheet : Component, NavigationCommand
         return (root.Object, panel);
     }
 
-    /// <summary>Adds a rotating star as a loading indicator.</summary>
-    public static SceneObject AddLoadingIndicator(UiRect parent, float size)
-    {
-        var sign = AddSign(parent, "Waiting", UiTextures.Star, size);
-        sign.Add<LoadingSpinner>();
-        return sign;
-    }
-
-    /// <summary>Adds an inactive icon, to be shown in place of an image that cannot be loaded.</summary>
-    public static SceneObject AddMissingPicturePlaceholder(UiRect parent, float size)
-    {
-        var sign = AddSign(parent, "No picture", Icons.Letter, size);
-        sign.IsActive = false;
-        return sign;
-    }
-
+    /// <summary>Closes the dialog.</summary>
     public void Back() => animator.SetTrigger(PanelAnimator.Hide);
 
     protected override void OnEnabled()
     {
-        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(this);
+        NavigationService?.PushNavigationCommand(this);
         animator.SetTrigger(PanelAnimator.Show);
     }
 
-    protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.RemoveNavigationCommand(this);
-
-    static SceneObject AddSign(UiRect parent, string name, Texture texture, float size)
-    {
-        var image = parent.AddChild(name, new(size)).Add<UiImage>();
-        image.Texture = texture;
-        image.Colour = Palette.Straw.Mix(Palette.Cocoa, .2f);
-        image.ReceivesTouches = false;
-        return image.Object;
-    }
-
-    sealed class LoadingSpinner : Component
-    {
-        protected override void OnUpdate() => Transform.Rotate(z: -120 * Time.Delta);
-    }
+    protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(this);
 }

@@ -13,7 +13,7 @@ static class NewsPrefabs
     /// <summary>Adds the announcements to the title page.</summary>
     /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
     /// contains a server.</param>
-    public static LandingCanvas AddTo(Scene scene, UiRect screen, SceneObject page)
+    public static void AddTo(Scene scene, UiRect screen, SceneObject page)
     {
         var view = new AnnouncementsViewController
         {
@@ -25,7 +25,6 @@ static class NewsPrefabs
         news.Add<AnnouncementsUIVisibilityController>();
         var canvas = ContentServer.IsConfigured ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
         canvas.sidePanel = AddSidePanel(news, view, AddList(scene, view));
-        return canvas;
     }
 
     static AnnouncementsSidePanel AddSidePanel(UiRect parent, AnnouncementsViewController view, AnnouncementsPanel list)
@@ -39,8 +38,8 @@ static class NewsPrefabs
 
         var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
         panel.image = AddPicture(frame);
-        panel.loadingAnimation = ModalSheet.AddLoadingIndicator(frame, size: 80);
-        panel.error = ModalSheet.AddMissingPicturePlaceholder(frame, size: 80);
+        panel.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 80);
+        panel.error = ImagePlaceholders.AddMissingPicture(frame, size: 80);
         panel.headline = AddHeadline(plate, fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
         plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
         return panel;
@@ -70,13 +69,8 @@ static class NewsPrefabs
         return panel;
     }
 
-    static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor)
-    {
-        var headline = plate.AddLabel("Headline", "", fontSize, size, position, anchor);
-        headline.IsBold = true;
-        headline.ShrinksToFit = true;
-        return headline;
-    }
+    static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor) =>
+        plate.AddLabel("Headline", "", fontSize, size, position, anchor).AsHeading();
 
     /// <summary>Adds the area in which the cards scroll. They fade out at its sides.</summary>
     static UiRect AddViewport(UiRect plate)
@@ -106,8 +100,8 @@ static class NewsPrefabs
         frame.AnchorMax = new(.9f);
         cardElement.image = AddPicture(frame);
         cardElement.image.IsEnabled = false;
-        cardElement.loadingAnimation = ModalSheet.AddLoadingIndicator(frame, size: 120);
-        cardElement.error = ModalSheet.AddMissingPicturePlaceholder(frame, size: 120);
+        cardElement.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 120);
+        cardElement.error = ImagePlaceholders.AddMissingPicture(frame, size: 120);
         cardElement.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
         return cardElement;
     }

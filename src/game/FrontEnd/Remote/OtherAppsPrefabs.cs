@@ -83,7 +83,7 @@ static class OtherAppsPrefabs
         var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
         frame.Add<UiMask>().Radius = 34;
         view.icon = frame.AddChild("Icon").FillParent().Add<UiImage>();
-        view.loadingIcon = ModalSheet.AddLoadingIndicator(frame, size: 70);
+        view.loadingIcon = ImagePlaceholders.AddLoadingIndicator(frame, size: 70);
         view.title = cell.AddLabel("Name", "", fontSize: 23, new(180, 50), anchor: new(.5f, 0));
         view.title.ShrinksToFit = true;
         view.title.ParsesTags = false;

@@ -8,11 +8,13 @@ public sealed record Skyline : IPrefab
     /// <summary>Length after which a row of the skyline repeats, in units.</summary>
     public const float RepeatLength = 48;
 
+    internal const int RowCount = 3;
+
     static readonly Cache<(Skyline Skyline, int Row), Model> rows = new(capacity: 24);
 
-    readonly Action<MeshBuilder, int, Skyline> draw;
+    readonly Action<SkylineRow> draw;
 
-    Skyline(Action<MeshBuilder, int, Skyline> draw, Colour near, Colour far)
+    Skyline(Action<SkylineRow> draw, Colour near, Colour far)
     {
         this.draw = draw;
         NearColour = near;
@@ -59,11 +61,9 @@ public sealed record Skyline : IPrefab
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
         new(SkylineRows.DrawSea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
-    internal Colour GetRowColour(int row) => NearColour.Mix(FarColour, row / 2f);
-
     public void Build(SceneObject sceneObject)
     {
-        for (int row = 0; row < 3; row++)
+        for (int row = 0; row < RowCount; row++)
         {
             // The cache ignores the width, which does not change the model.
             var shape = this with { Width = 0 };
@@ -76,6 +76,6 @@ public sealed record Skyline : IPrefab
     Model DrawRow(int row) => BackdropParts.CreateModel(mesh =>
     {
         using var _ = mesh.PushScale(y: Height);
-        draw(mesh, row, this);
+        draw(new(mesh, row, this));
     });
 }

@@ -26,56 +26,56 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     {
         // Patterns are drawn flat on the ground. The rotation turns them upright.
         var face = sceneObject.AddChild("Face", angles: new(-90, 0, 0));
-        if (LowerPattern is not null) AddCovering(face, PatternTiling.ForPattern(LowerPattern), 0, LowerHeight);
-        AddCovering(face, PatternTiling.ForPattern(Pattern), LowerPattern is null ? 0 : LowerHeight, Height);
-        if (!HasSkirting && LowerPattern is null && Windows.Count == 0) return;
-        sceneObject.AddModel("Trim", BackdropParts.CreateModel(mesh =>
+        if (LowerPattern is null) Cover(face, Pattern, 0, Height);
+        else
         {
-            if (HasSkirting) DrawRail(mesh, 0, height: .6f);
-            if (LowerPattern is not null) DrawRail(mesh, LowerHeight - .15f, height: .3f);
-            foreach (var window in Windows) window.Draw(mesh, Trim);
-        }));
+            Cover(face, LowerPattern, 0, LowerHeight);
+            Cover(face, Pattern, LowerHeight, Height);
+        }
+        bool hasTrim = HasSkirting || LowerPattern is not null || Windows.Count > 0;
+        if (hasTrim) sceneObject.AddModel("Trim", BackdropParts.CreateModel(DrawTrim));
     }
 
-    void AddCovering(SceneObject face, PatternTiling covering, float bottom, float top)
+    /// <summary>Covers the wall with a pattern between two heights.</summary>
+    void Cover(SceneObject face, Pattern pattern, float bottom, float top)
     {
-        foreach (var (from, to) in GetWallSections(Windows)) covering.AddTiles(face, new(from, bottom), new(to, top));
-        foreach (var window in Windows) AddTilesAroundWindow(face, covering, window, bottom, top);
-    }
-
-    static void AddTilesAroundWindow(SceneObject face, PatternTiling covering, WallWindow window, float bottom, float top)
-    {
-        float left = window.X - window.Width / 2;
-        float right = window.X + window.Width / 2;
-        float topBelowWindow = MathF.Min(window.SillHeight, top);
-        float bottomAboveWindow = MathF.Max(window.SillHeight + window.Height, bottom);
-        covering.AddTiles(face, new(left, bottom), new(right, topBelowWindow));
-        covering.AddTiles(face, new(left, bottomAboveWindow), new(right, top));
-        foreach (var (lowerLeft, upperRight) in window.GetCornerFillers())
+        var tiling = PatternTiling.ForPattern(pattern);
+        foreach (var area in GetSolidAreas())
         {
-            Vector2 from = new(lowerLeft.X, MathF.Max(lowerLeft.Y, bottom));
-            Vector2 to = new(upperRight.X, MathF.Min(upperRight.Y, top));
-            covering.AddTiles(face, from, to);
+            var (from, to) = area.Clip(bottom, top);
+            tiling.AddTiles(face, from, to);
         }
     }
 
-    void DrawRail(MeshBuilder mesh, float y, float height)
+    /// <summary>Returns rectangles that cover the wall without its windows.</summary>
+    IEnumerable<WallArea> GetSolidAreas() =>
+        [.. GetSectionsBetween(Windows), .. Windows.SelectMany(window => window.GetSurroundings(Height))];
+
+    void DrawTrim(MeshBuilder mesh)
     {
+        if (HasSkirting) DrawRail(mesh, 0, height: .6f);
+        if (LowerPattern is not null) DrawRail(mesh, LowerHeight - .15f, height: .3f);
+        foreach (var window in Windows) window.Draw(mesh, Trim);
+    }
+
+    /// <summary>Draws a rail, which is interrupted by the windows that it would cross.</summary>
+    void DrawRail(MeshBuilder mesh, float bottom, float height)
+    {
+        float top = bottom + height;
         mesh.Paint = Trim.WithGloss(.4f);
-        var crossingWindows = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
-        foreach (var (from, to) in GetWallSections(crossingWindows))
-            mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), edgeRadius: .08f);
+        foreach (var (from, to) in GetSectionsBetween(Windows.Where(window => window.SillHeight < top && window.Top > bottom)))
+            mesh.AddStandingBox((from.X + to.X) / 2, bottom, -.05f, new(to.X - from.X, height, .34f), edgeRadius: .08f);
     }
 
-    /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>
-    IEnumerable<(float From, float To)> GetWallSections(IEnumerable<WallWindow> windows)
+    /// <summary>Returns the sections of the wall beside and between windows, over its full height.</summary>
+    IEnumerable<WallArea> GetSectionsBetween(IEnumerable<WallWindow> windows)
     {
-        float from = -Width / 2;
-        foreach (var window in windows.OrderBy(window => window.X))
+        float left = -Width / 2;
+        foreach (var window in windows.OrderBy(static window => window.X))
         {
-            yield return (from, window.X - window.Width / 2);
-            from = window.X + window.Width / 2;
+            yield return new(left, 0, window.Left, Height);
+            left = window.Right;
         }
-        yield return (from, Width / 2);
+        yield return new(left, 0, Width / 2, Height);
     }
 }

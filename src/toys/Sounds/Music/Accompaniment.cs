@@ -1,5 +1,3 @@
-using Toybox.Synth;
-
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
@@ -13,18 +11,18 @@ sealed class Accompaniment
     // MIDI note numbers at which the octaves of the chords and of the bass start.
     const int LowestChordKey = 55, LowestBassKey = 52;
 
-    // There are three eighth notes in each beat of a jig, because it is in compound time.
     static readonly Dictionary<string, Func<Accompaniment, IEnumerable<Note>>> styles = new()
     {
-        ["strum"] = chord => chord.Strum(),
-        ["pluck"] = chord => chord.Pluck(),
-        ["roll"] = chord => chord.Roll(),
-        ["stabs"] = chord => chord.PlayChords(chord.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", length: .3),
-        ["hold"] = chord => chord.PlayChord(chord.start, chord.beats),
-        ["waltz"] = chord => chord.PlayChords("..x.x.", length: .6),
-        ["jig"] = chord => chord.PlayChords("..x", length: .3, notesPerBeat: 3),
-        ["roots"] = chord => chord.PlayRoots(),
-        ["octaves"] = chord => chord.PlayOctaves(),
+        ["strum"] = static chord => chord.Strum(),
+        ["pluck"] = static chord => chord.Pluck(),
+        ["roll"] = static chord => chord.Roll(),
+        ["stabs"] = static chord => chord.Stab(chord.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", length: .3),
+        ["hold"] = static chord => chord.Play(chord.start, chord.beats),
+        ["waltz"] = static chord => chord.Stab("..x.x.", length: .6),
+        // There are three eighth notes in each beat of a jig, because it is in compound time.
+        ["jig"] = static chord => chord.Stab("..x", length: .3, eighthsPerBeat: 3),
+        ["roots"] = static chord => chord.PlayRoots(),
+        ["octaves"] = static chord => chord.PlayBass("r.or.ror", length: .42),
     };
 
     readonly double start;
@@ -62,75 +60,80 @@ sealed class Accompaniment
         throw new FormatException($"No way to play chords is called '{style}'. There are: {string.Join(", ", styles.Keys)}.");
     }
 
-    // Returns the notes of a strummed chord. "D" is a down-stroke. "U" is a lighter up-stroke that only plays the two highest strings.
-    IEnumerable<Note> Strum()
-    {
-        return PlayPattern(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", PlayStroke, firstNote: 'D');
+    // Returns the notes of all tones of the chord at once.
+    IEnumerable<Note> Play(double beat, double length) => keys.Select(key => new Note(beat, length, key));
 
-        IEnumerable<Note> PlayStroke(double beat, char stroke)
-        {
-            bool isDownStroke = stroke == 'D';
-            double accent = beat % beatsPerBar == 0 ? 1 : .85;
-            double loudness = (isDownStroke ? 1 : .6) * accent;
-            var strings = isDownStroke ? keys : keys.Reverse().Take(2);
-            return strings.Select((key, i) => new Note(beat + .025 * i, .5, key, loudness));
-        }
+    // Returns the notes of short chords in a rhythm.
+    IEnumerable<Note> Stab(string rhythm, double length, int eighthsPerBeat = 2) =>
+        ReadRhythm(rhythm, eighthsPerBeat: eighthsPerBeat).SelectMany(stroke => Play(stroke.Beat, length));
+
+    IEnumerable<Note> Strum() => ReadRhythm(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", firstStroke: 'D')
+        .SelectMany(stroke => stroke.Symbol == 'D' ? StrumDown(stroke.Beat) : StrumUp(stroke.Beat));
+
+    IEnumerable<Note> StrumDown(double beat) => Strum(beat, keys, loudness: 1);
+
+    // An up-stroke is lighter and only plays the two highest strings.
+    IEnumerable<Note> StrumUp(double beat) => Strum(beat, keys.Reverse().Take(2), loudness: .6);
+
+    IEnumerable<Note> Strum(double beat, IEnumerable<int> strings, double loudness)
+    {
+        const double StringDelay = .025;
+        double accent = beat % beatsPerBar == 0 ? 1 : .85;
+        return strings.Select((key, i) => new Note(beat + StringDelay * i, .5, key, loudness * accent));
     }
 
-    IEnumerable<Note> Pluck() =>
-        PlayPattern(isPhraseEnd ? "01210121" : "01212121", (beat, digit) => [new(beat, 1, keys[digit - '0'], digit == '0' ? 1 : .75)]);
+    IEnumerable<Note> Pluck() => PluckStrings(isPhraseEnd ? "01210121" : "01212121", keys, length: 1, upperLoudness: .75);
 
     // Returns the notes of an arpeggio from the lowest string to the highest and back.
-    IEnumerable<Note> Roll()
-    {
-        int[] strings = [root - 12, fifth - 12, .. keys[..3]];
-        return PlayPattern(isPhraseEnd ? "01234.3." : "01234321", (beat, digit) =>
-            [new(beat, 2, strings[digit - '0'], digit == '0' ? 1 : .7)]);
-    }
+    IEnumerable<Note> Roll() =>
+        PluckStrings(isPhraseEnd ? "01234.3." : "01234321", [root - 12, fifth - 12, .. keys[..3]], length: 2, upperLoudness: .7);
 
-    IEnumerable<Note> PlayRoots()
-    {
-        string pattern = beatsPerBar switch { 3 => "r.....", 2 => "r.f.", _ => "r...f..." };
-        double length = Math.Min(beats, beatsPerBar == 3 ? 2.6 : .45 * beatsPerBar);
-        int lowFifth = fifth > 62 ? fifth - 12 : fifth;
-        return PlayPattern(pattern, PlayNote, firstNote: 'r');
-
-        IEnumerable<Note> PlayNote(double beat, char letter)
+    /// <summary>Returns the notes of single strings.</summary>
+    /// <param name="rhythm">Rhythm whose digits are the indices of the strings.</param>
+    /// <param name="upperLoudness">Loudness of all strings but the lowest, from 0 to 1.</param>
+    IEnumerable<Note> PluckStrings(string rhythm, int[] strings, double length, double upperLoudness) =>
+        ReadRhythm(rhythm).Select(stroke =>
         {
-            bool isRoot = letter == 'r' || beat == start;
-            return [new(beat, length, isRoot ? root : lowFifth)];
-        }
-    }
+            int index = stroke.Symbol - '0';
+            return new Note(stroke.Beat, length, strings[index], index == 0 ? 1 : upperLoudness);
+        });
 
-    IEnumerable<Note> PlayOctaves()
+    IEnumerable<Note> PlayRoots() => beatsPerBar switch
     {
-        return PlayPattern("r.oR.ror", PlayNote, firstNote: 'r');
+        2 => PlayBass("r.f.", length: .9),
+        3 => PlayBass("r.....", length: 2.6),
+        _ => PlayBass("r...f...", length: 1.8),
+    };
 
-        IEnumerable<Note> PlayNote(double beat, char letter) =>
-            letter == 'o' ? [new(beat, .42, root + 12, Loudness: .7)] : [new(beat, .42, root, Loudness: 1)];
+    /// <summary>Returns the notes of a bass line.</summary>
+    /// <param name="rhythm">Rhythm with the chord's root (r), the nearest fifth (f) and the octave above the root (o).</param>
+    IEnumerable<Note> PlayBass(string rhythm, double length)
+    {
+        const int HighestFifth = 62;
+        int nearestFifth = fifth > HighestFifth ? fifth - 12 : fifth;
+        double noteLength = Math.Min(beats, length);
+        return ReadRhythm(rhythm, firstStroke: 'r').Select(stroke => stroke.Symbol switch
+        {
+            'o' => new Note(stroke.Beat, noteLength, root + 12, Loudness: .7),
+            // A new chord always starts with its root.
+            'f' when stroke.Beat != start => new Note(stroke.Beat, noteLength, nearestFifth),
+            _ => new Note(stroke.Beat, noteLength, root),
+        });
     }
 
-    IEnumerable<Note> PlayChords(string pattern, double length, int notesPerBeat = 2) =>
-        PlayPattern(pattern, (beat, _) => PlayChord(beat, length), notesPerBeat: notesPerBeat);
-
-    IEnumerable<Note> PlayChord(double beat, double length) => keys.Select(key => new Note(beat, length, key));
-
-    /// <summary>Returns the notes of a rhythm, which is repeated until the end of the chord.</summary>
-    /// <param name="play">Returns the notes for a character of the pattern. The first argument is the start in beats.</param>
-    /// <param name="firstNote">Character that replaces a rest at the start, because a new chord must be audible at once.</param>
-    /// <param name="pattern">One character for each note or rest. A dot is a rest, and the meaning of other characters is up to <paramref
-    /// name="play"/>.</param>
-    /// <param name="notesPerBeat">Number of characters in the pattern for each beat.</param>
-    IEnumerable<Note> PlayPattern(string pattern, Func<double, char, IEnumerable<Note>> play, char firstNote = Rest, int notesPerBeat = 2)
+    /// <summary>Returns the strokes of a rhythm, which is repeated until the end of the chord.</summary>
+    /// <param name="rhythm">Pattern that starts with the bar. A dot is a rest, and the meaning of other characters is up to the
+    /// caller.</param>
+    /// <param name="firstStroke">Character that replaces a rest at the start, because a new chord must be audible at once.</param>
+    IEnumerable<(double Beat, char Symbol)> ReadRhythm(string rhythm, char firstStroke = Rest, int eighthsPerBeat = 2)
     {
         double barPosition = start % beatsPerBar;
-        for (double offset = 0; offset < beats - .01; offset += 1.0 / notesPerBeat)
+        for (double offset = 0; offset < beats - .01; offset += 1.0 / eighthsPerBeat)
         {
-            int index = (int)Math.Round((barPosition + offset) * notesPerBeat) % pattern.Length;
-            char character = pattern[index];
-            if (character == Rest && offset == 0) character = firstNote;
-            if (character == Rest) continue;
-            foreach (var note in play(start + offset, character)) yield return note;
+            int index = (int)Math.Round((barPosition + offset) * eighthsPerBeat) % rhythm.Length;
+            char symbol = rhythm[index];
+            if (symbol == Rest && offset == 0) symbol = firstStroke;
+            if (symbol != Rest) yield return (start + offset, symbol);
         }
     }
 }

@@ -1,7 +1,5 @@
-using Toybox.Synth;
-
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Note of a part in a musical score. Its start and length are in beats.</summary>
-/// <param name="Key">MIDI note number, or the index of a drum in <see cref="Instrument.DrumLetters"/>.</param>
+/// <param name="Key">MIDI note number, or the index of a drum in the <see cref="DrumKit"/>.</param>
 public readonly record struct Note(double Start, double Beats, int Key, double Loudness = 1);

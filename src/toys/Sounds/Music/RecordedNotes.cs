@@ -33,12 +33,13 @@ public sealed class RecordedNotes
     /// <summary>
     /// Generates a note with any MIDI note number by changing the playback speed of the recorded note with the nearest key.
     /// </summary>
-    public Audio CreateNote(int key, double seconds)
+    /// <param name="maxSeconds">Length at which the note is faded out, in seconds.</param>
+    public Audio CreateNote(int key, double maxSeconds = double.MaxValue)
     {
         int[] keys = file.Value.Keys;
         int nearest = Enumerable.Range(0, keys.Length).MinBy(i => Math.Abs(keys[i] - key));
         var note = file.Value.GetPart(nearest, keys.Length, Math.Pow(2, (key - keys[nearest]) / 12.0));
-        double length = Math.Min(note.Seconds, seconds);
+        double length = Math.Min(note.Seconds, maxSeconds);
         return note.CutTo(length) * Curve.FadeInOut(0, Math.Min(.12, length / 3));
     }
 }

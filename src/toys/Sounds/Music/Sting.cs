@@ -2,48 +2,45 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Composes short fanfares for rewards. The melody and the instrument depend on the name of the sound.</summary>
+/// <summary>Composes short pieces of music for rewards and jokes.</summary>
 static class Sting
 {
-    /// <summary>Melodies of the reward fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>
-    static readonly int[][] motifs =
+    /// <summary>Melodies of the reward fanfares, as steps of the pentatonic scale. Each step is an eighth note, and null is a rest.</summary>
+    static readonly int?[][] motifs =
     [
-        [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, Rest, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
-        [3, 5, 6, Rest, 5],
+        [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, null, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
+        [3, 5, 6, null, 5],
     ];
     static readonly string[] instruments = ["marimba", "xylophone", "steeldrum", "ukulele", "clarinet", "musicbox", "banjo", "piano"];
-
-    const int Rest = -100;
 
     // MIDI note numbers of a C major chord, from middle C to the C above it.
     static readonly int[] cMajor = [60, 64, 67, 72];
 
+    /// <summary>Composes a fanfare for a reward. The melody and the instrument depend on the name of the sound.</summary>
     public static Audio Compose(SoundName name)
     {
-        // Length of an eighth note in a reward fanfare, in seconds.
+        // Length of an eighth note, in seconds.
         const double Eighth = .15;
-        int[] motif = name.Random.Pick<int[]>(motifs);
-        var melodyInstrument = Instrument.Find(name.Random.Pick<string>(instruments));
-        var notes = new List<(double, Audio)>();
-        for (int i = 0; i < motif.Length; i++)
-            if (motif[i] != Rest) notes.Add((i * Eighth, melodyInstrument.CreateNote(GetKey(motif[i]), Eighth)));
-        if (!name.Has("1shot")) AddFinalChord(notes, (motif.Length + 1) * Eighth, melodyInstrument);
+        int?[] motif = name.Random.Pick<int?[]>(motifs);
+        var instrument = Instrument.Find(name.Random.Pick<string>(instruments));
+        var notes = new List<(double Start, Audio Note)>();
+        foreach (var (i, step) in motif.Index())
+            if (step is { } pitch) notes.Add((i * Eighth, instrument.CreateNote(GetKey(pitch), Eighth)));
+        if (!name.Has("1shot")) notes.AddRange(PlayFinalChord((motif.Length + 1) * Eighth, instrument));
         return Audio.Mix(notes);
     }
 
-    static void AddFinalChord(List<(double, Audio)> notes, double start, Instrument melodyInstrument)
+    static IEnumerable<(double Start, Audio Note)> PlayFinalChord(double start, Instrument melodyInstrument)
     {
+        const double StrumSecondsPerSemitone = .005;
         var ukulele = Instrument.Find("ukulele");
-        var bass = Instrument.Find("bass");
         int lowestKey = cMajor[0];
+        int highestKey = cMajor[^1];
+        // The higher strings of the ukulele are strummed slightly later.
         foreach (int key in cMajor)
-        {
-            // The higher strings of the ukulele are strummed slightly later.
-            double stringStart = start + .02 * (key - lowestKey) / 4;
-            notes.Add((stringStart, ukulele.CreateNote(key, seconds: .8) * .5));
-        }
-        notes.Add((start, melodyInstrument.CreateNote(cMajor[^1], seconds: .6)));
-        notes.Add((start, bass.CreateNote(lowestKey, seconds: .6) * .6));
+            yield return (start + StrumSecondsPerSemitone * (key - lowestKey), ukulele.CreateNote(key, seconds: .8) * .5);
+        yield return (start, melodyInstrument.CreateNote(highestKey, seconds: .6));
+        yield return (start, Instrument.Find("bass").CreateNote(lowestKey, seconds: .6) * .6);
     }
 
     /// <summary>Returns the MIDI note number of a step of the pentatonic scale.</summary>

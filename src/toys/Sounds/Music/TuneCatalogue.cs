@@ -36,8 +36,6 @@ public static class TuneCatalogue
 
     static readonly ConcurrentDictionary<string, int> keys = [];
 
-    readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce);
-
     public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title);
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
@@ -63,11 +61,11 @@ public static class TuneCatalogue
     public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false)
     {
         if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
-            return Sounds.Score.Parse(book.Tunes[ownTune], pace, playsOnce);
+            return Score.Parse(book.Tunes[ownTune], pace, playsOnce);
         var file = typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'.");
         using var reader = new StreamReader(file);
-        return Sounds.Score.Parse(reader.ReadToEnd(), pace, playsOnce);
+        return Score.Parse(reader.ReadToEnd(), pace, playsOnce);
     }
 
     /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
@@ -76,7 +74,7 @@ public static class TuneCatalogue
     /// <summary>
     /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.
     /// </summary>
-    public static string GetSyncGroup(SoundName name) => $"{FindTune(name)} {GetPace(name)} {IsOneShot(name)}";
+    public static string GetSyncGroup(SoundName name) => $"{FindVersion(name)}";
 
     /// <summary>Whether the music with the given name is played once. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
@@ -86,12 +84,12 @@ public static class TuneCatalogue
     /// </summary>
     public static Tune Open(SoundName name)
     {
-        string title = FindTune(name);
-        var tune = GetOrCreate(title, GetPace(name), IsOneShot(name));
+        var version = FindVersion(name);
+        var tune = GetOrCreate(version);
         // "layer_02" is only the second part, and "level_02" is the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
-        var score = LoadScore(title);
+        var score = LoadScore(version.Title);
         if (FindStem(name, score) is { } stemParts) return tune.WithParts(part => stemParts.Contains(tune.Parts[part]));
         return tune.WithParts(part => !score.Parts[part].IsStemOnly);
     }
@@ -113,6 +111,8 @@ public static class TuneCatalogue
         return null;
     }
 
+    static TuneVersion FindVersion(SoundName name) => new(FindTune(name), GetPace(name), IsOneShot(name));
+
     static double GetPace(SoundName name)
     {
         if (name.HasAny("fast", "crazy")) return 1.15;
@@ -122,15 +122,17 @@ public static class TuneCatalogue
     }
 
     // Returns a tune from the cache, or generates it. All sounds with the same tune share it.
-    static Tune GetOrCreate(string title, double pace, bool playsOnce)
+    static Tune GetOrCreate(TuneVersion version)
     {
-        var version = new TuneVersion(title, pace, playsOnce);
         lock (tuneCache)
         {
             if (tuneCache.TryGetValue(version, out var reference) && reference.TryGetTarget(out var tune)) return tune;
-            tune = new(LoadScore(title, pace, playsOnce));
+            tune = new(LoadScore(version.Title, version.Pace, version.PlaysOnce));
             tuneCache[version] = new(tune);
             return tune;
         }
     }
+
+    /// <summary>Tune with the tempo and the length in which a sound plays it.</summary>
+    readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce);
 }

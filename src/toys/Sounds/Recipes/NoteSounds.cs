@@ -22,8 +22,8 @@ static class NoteSounds
         int midiKey = scale[Math.Clamp(step, 0, scale.Length - 1)];
         if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(midiKey - Octave));
         var note = name.Has("steeldrum")
-            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(midiKey - Octave, seconds: 1)
-            : RecordedNotes.ForInstrument("xylophone").CreateNote(midiKey, seconds: 1);
+            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(midiKey - Octave, maxSeconds: 1)
+            : RecordedNotes.ForInstrument("xylophone").CreateNote(midiKey, maxSeconds: 1);
         // The variants of a note differ in brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
@@ -33,16 +33,11 @@ static class NoteSounds
     {
         int[] keys = ukuleleChords[name.Number % 4];
         var ukulele = RecordedNotes.ForInstrument("ukulele");
-        return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], seconds: 1.1) * .7);
+        return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], maxSeconds: 1.1) * .7);
     }
 
-    public static Audio Drum(SoundName name)
-    {
-        var drums = RecordedNotes.ForInstrument("drums");
-        var bassDrum = drums[Instrument.DrumLetters.IndexOf('k')];
-        var tom = drums[Instrument.DrumLetters.IndexOf('t')] * .6;
-        return bassDrum + tom;
-    }
+    /// <summary>Returns the sound of a bass drum and a tom together.</summary>
+    public static Audio Drum(SoundName name) => DrumKit.Hit("k") + DrumKit.Hit("t") * .6;
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
@@ -70,7 +65,7 @@ static class NoteSounds
     {
         int[] keys = [79, 76, 72, 79, 76, 72, 67];
         var musicBox = RecordedNotes.ForInstrument("musicbox");
-        return Audio.Mix(keys.Select((key, i) => (i * (.24 + .015 * i), musicBox.CreateNote(key, seconds: .9))));
+        return Audio.Mix(keys.Select((key, i) => (i * (.24 + .015 * i), musicBox.CreateNote(key, maxSeconds: .9))));
     }
 
     public static Audio Trumpet(SoundName name)

@@ -8,61 +8,69 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StarRewards : Component
 {
-    const float CircleSeconds = 4;
-    const float NextStarDelay = .3f;
-    const float DegreesPerSecond = 120;
+    static readonly Wait nextStarDelay = Wait.Seconds(.3f);
 
     /// <summary>All stars of the night sky, in the order in which the player earns them.</summary>
-    public NightSkyStar[] nightSkyStarCollectables = [];
+    public NightSkyStar[] stars = [];
 
     /// <summary>Position of each star in the night sky.</summary>
-    public Transform[] nightSkyStarPositions = [];
+    public Transform[] skyPositions = [];
 
     /// <summary>Position of each star in the ring in which the stars dance.</summary>
-    public Transform[] starCelebrationPositions = [];
+    public Transform[] ringPositions = [];
 
-    /// <summary>Centre of the ring in which the stars dance, and parent of <see cref="starCelebrationPositions"/>.</summary>
-    public Transform starCelebrationCenter = null!;
+    /// <summary>Ring in which the stars dance. Parent of <see cref="ringPositions"/>.</summary>
+    public Transform ring = null!;
 
     /// <summary>Number of stars that the player has earned and that are now in the sky.</summary>
     public int StarCount { get; private set; }
 
-    public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
+    public Vector3 NextStarPosition => skyPositions[StarCount].Position;
 
     /// <summary>
     /// Coroutine that adds a star to the night sky. The last star starts the celebration, which the coroutine also waits for.
     /// </summary>
     public IEnumerator<Wait> ShowNextStar()
     {
-        nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
-        StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
+        stars[StarCount].Appear(NextStarPosition);
+        StarCount = (StarCount + 1) % stars.Length;
         if (StarCount == 0) yield return Wait.For(CelebrateFullSky());
     }
 
     IEnumerator<Wait> CelebrateFullSky()
     {
-        foreach (var (star, target) in nightSkyStarCollectables.Zip(starCelebrationPositions))
-        {
-            star.RunCoroutine(star.StarTransitionToCelebrationPosition(target));
-            yield return Wait.Seconds(NextStarDelay);
-        }
-
-        yield return Wait.Seconds(NextStarDelay);
-        yield return Wait.For(CelebrateInCircle());
+        yield return Wait.For(FlyIntoRing());
+        yield return nextStarDelay;
+        yield return Wait.For(DanceInRing());
+        yield return Wait.For(LeaveSky());
     }
 
-    IEnumerator<Wait> CelebrateInCircle()
+    IEnumerator<Wait> FlyIntoRing()
     {
-        foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, state: true);
-        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
-        yield return Over(CircleSeconds, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
+        foreach (var (star, place) in stars.Zip(ringPositions))
+        {
+            star.RunCoroutine(star.StarTransitionToCelebrationPosition(place));
+            yield return nextStarDelay;
+        }
+    }
 
-        var leaving = nightSkyStarCollectables.ToList();
+    IEnumerator<Wait> DanceInRing()
+    {
+        const float Seconds = 4;
+        const float DegreesPerSecond = 120;
+        foreach (var star in stars) star.ToggleParticles(2, state: true);
+        TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
+        yield return Over(Seconds, _ => ring.Rotate(z: DegreesPerSecond * Time.Delta));
+    }
+
+    IEnumerator<Wait> LeaveSky()
+    {
+        var leaving = stars.ToList();
         GameRandom.Shuffle(leaving);
         foreach (var star in leaving)
         {
             star.Disappear();
-            yield return Wait.Seconds(NextStarDelay);
+            yield return nextStarDelay;
         }
     }
 }

@@ -1,22 +1,29 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full jump force.
+/// Makes a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full strength.
 /// </summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
-    const float StartJumpForce = 25;
-    const float StartVelocity = 5;
     const float Gravity = 30;
 
-    /// <summary>Number of landings on the couch after which each jump is weaker than the previous one.</summary>
-    const int SlowDownCount = 2;
+    /// <summary>Upward acceleration at the beginning of a jump with full strength.</summary>
+    const float JumpForce = 25;
 
-    /// <summary>Jump force below which the kid's next jump on the couch is the last one.</summary>
-    const float LastJumpForce = 14;
+    /// <summary>Initial speed of a jump with full strength.</summary>
+    const float JumpVelocity = 5;
 
-    /// <summary>Jump force below which the kid stops bouncing on the couch.</summary>
-    const float StopForce = 5;
+    /// <summary>Number of landings after which each jump is weaker than the previous one.</summary>
+    const int StrongJumpCount = 2;
+
+    /// <summary>Strength of a jump relative to the previous one, once the kid gets tired.</summary>
+    const float RemainingStrength = .8f;
+
+    /// <summary>Strength up to which a jump is the last one with an animation.</summary>
+    const float LastJumpStrength = .56f;
+
+    /// <summary>Strength at which the kid comes to rest.</summary>
+    const float RestStrength = .2f;
 
     const string StandardClip = "StandardCouch";
     const string AlternateClip = "AlternateCouch";
@@ -24,30 +31,21 @@ sealed class CouchBouncing(PlayroomKid kid)
     const string BackflipClip = "BackflipCouch";
     const string EndClip = "EndCouch";
 
-    float initialJumpForce;
-    float initialVelocity;
-    string? prevAnimation;
+    /// <summary>Strength of the next jump, from 0 to 1.</summary>
+    float strength;
+
+    string? currentClip;
 
     /// <summary>Whether the player has touched the bouncing kid since the last landing.</summary>
-    bool clickJump;
-
-    /// <summary>Whether the kid's next jump on the couch is the last one.</summary>
-    bool endJumping;
+    bool isTrickRequested;
 
     public bool IsBouncing { get; private set; }
 
     /// <summary>Number of landings on the couch since the kid started to bounce, or since the player last touched the kid.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>Called when the player touches the bouncing kid: restores the full jump force and makes the next jump a trick.</summary>
-    public void BoostJump()
-    {
-        clickJump = IsBouncing;
-        JumpCount = 0;
-        endJumping = true;
-        initialJumpForce = StartJumpForce;
-        initialVelocity = StartVelocity;
-    }
+    /// <summary>Whether the last jump has begun. After it, the kid only bobs up and down.</summary>
+    bool HasFinished => currentClip == EndClip;
 
     public void PlayInvitationBounce()
     {
@@ -63,6 +61,15 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     public void Bounce() => kid.StartActivity(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
 
+    /// <summary>Called when the player touches the kid: restores the full strength and makes the next jump a trick.</summary>
+    public void BoostJump()
+    {
+        isTrickRequested = IsBouncing;
+        JumpCount = 0;
+        strength = 1;
+        if (HasFinished) currentClip = null;
+    }
+
     IEnumerator<Wait> PlayLittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
@@ -77,27 +84,23 @@ sealed class CouchBouncing(PlayroomKid kid)
     {
         kid.StopDancing();
         BoostJump();
-        prevAnimation = null;
-        JumpAnimation(null);
+        currentClip = null;
+        StartJump(PickTrick());
         IsBouncing = true;
         try
         {
-            float force = initialJumpForce;
-            float velocity = initialVelocity;
-            while (initialJumpForce > StopForce)
+            float force = JumpForce;
+            float velocity = JumpVelocity;
+            while (strength > RestStrength)
             {
                 velocity += (force - Gravity) * Time.Delta;
                 float height = kid.Transform.Position.Y + velocity * Time.Delta;
-                if (height > couchHeight)
-                {
-                    force = MathF.Max(force - Gravity * Time.Delta, 0);
-                }
+                if (height > couchHeight) force = MathF.Max(force - Gravity * Time.Delta, 0);
                 else
                 {
                     HandleLanding();
-                    // The force of the next jump, which is weaker after some landings. The kid stops when it is too weak.
-                    force = initialJumpForce;
-                    velocity = initialVelocity;
+                    force = JumpForce * strength;
+                    velocity = JumpVelocity * strength;
                 }
                 kid.Transform.Position = kid.Transform.Position with { Y = MathF.Max(height, couchHeight) };
                 yield return Wait.NextFrame;
@@ -113,51 +116,51 @@ sealed class CouchBouncing(PlayroomKid kid)
     void HandleLanding()
     {
         kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
-        JumpAnimation(clickJump ? null : JumpCount);
-        clickJump = false;
+        if (!HasFinished) StartJump(isTrickRequested ? PickTrick() : PickNextClip());
+        isTrickRequested = false;
         JumpCount++;
-        if (JumpCount >= SlowDownCount) WeakenNextJump();
+        if (JumpCount >= StrongJumpCount) strength *= RemainingStrength;
     }
 
-    void WeakenNextJump()
+    static string PickTrick() => GameRandom.Pick([AlternateClip, SpinClip, BackflipClip]);
+
+    string PickNextClip()
     {
-        const float RemainingStrength = .8f;
-        initialJumpForce *= RemainingStrength;
-        initialVelocity *= RemainingStrength;
+        if (JumpCount == 0) return GameRandom.Happens(.2f) ? GameRandom.Pick([SpinClip, BackflipClip]) : AlternateClip;
+        return strength <= LastJumpStrength ? EndClip : StandardClip;
     }
 
-    /// <summary>Plays the animation and the sounds of the kid's next jump on the couch.</summary>
-    /// <param name="jumpIndex">Number of jumps before this one, or null for a random trick.</param>
-    void JumpAnimation(int? jumpIndex)
+    /// <summary>Starts the animation and the sounds of a jump. The same animation is not played twice in a row.</summary>
+    void StartJump(string clip)
     {
-        if (!endJumping) return;
-        string jump = jumpIndex switch
-        {
-            null => GameRandom.Pick([AlternateClip, SpinClip, BackflipClip]),
-            0 => GameRandom.Happens(.2f) ? GameRandom.Pick([SpinClip, BackflipClip]) : AlternateClip,
-            _ => initialJumpForce <= LastJumpForce ? EndClip : StandardClip,
-        };
-        if (jump == EndClip)
-        {
-            endJumping = false;
-            kid.DanceIfRadioIsOn();
-        }
-        else if (jump == prevAnimation) jump = StandardClip;
-        prevAnimation = jump;
-        PlayJumpSounds(jump);
-        kid.StartNow(jump);
+        if (clip == EndClip) kid.DanceIfRadioIsOn();
+        currentClip = clip == currentClip ? StandardClip : clip;
+        PlayJumpSounds(currentClip);
+        kid.StartNow(currentClip);
     }
 
-    void PlayJumpSounds(string jump)
+    void PlayJumpSounds(string clip)
     {
         var voice = kid.voice;
-        bool isTrick = jump is SpinClip or BackflipClip;
-        if (isTrick && kid.IsHuman) kid.Play(jump == SpinClip ? voice.yayClip : voice.woohooClip);
-        kid.Play(jump switch
+        switch (clip)
         {
-            SpinClip => voice.flip1Clip,
-            BackflipClip => voice.flip2Clip,
-            _ => voice.bounceClip,
-        });
+            case SpinClip:
+                Shout(voice.yayClip);
+                kid.Play(voice.flip1Clip);
+                break;
+            case BackflipClip:
+                Shout(voice.woohooClip);
+                kid.Play(voice.flip2Clip);
+                break;
+            default:
+                kid.Play(voice.bounceClip);
+                break;
+        }
+    }
+
+    // The teddy bear cannot shout.
+    void Shout(SoundClip clip)
+    {
+        if (kid.IsHuman) kid.Play(clip);
     }
 }

@@ -23,14 +23,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     /// <summary>Number of quick taps on the rocking horse that make the rider do a backflip.</summary>
     const int BackflipClickTrigger = 2;
 
-    /// <summary>Number of changes of direction during a drag that make the rider do a backflip.</summary>
-    const int BackflipDragTrigger = 5;
-
     /// <summary>Maximum time between two taps on the rocking horse that count as quick, in seconds.</summary>
     const float ClickResetTime = 1.7f;
-
-    /// <summary>Time without movement after which the count of direction changes restarts, in seconds.</summary>
-    const float MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
     public BaseSnapPeg saddle = null!;
@@ -42,8 +36,6 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     double lastClickTime;
     float heading;
     float tilt = RestAngle;
-    float fingerRestSeconds;
-    int directionChanges;
     int clickDirection = 1;
     int spamClick;
     bool isDragging;
@@ -81,68 +73,25 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     protected override void OnCreated() => heading = Transform.LocalEulerAngles.Y;
 
-    void SetTilt(float degrees)
-    {
-        tilt = degrees;
-        Transform.LocalEulerAngles = new(degrees, heading, 0);
-    }
-
-    void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
-
-    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
-    IEnumerator<Wait> Swing(float seconds, int direction)
-    {
-        float startAngle = tilt;
-        yield return Over(seconds, progress =>
-        {
-            float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
-            SetTilt(float.Lerp(startAngle, RestAngle, progress) + swing);
-        });
-    }
-
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
-        var rocker = new AngleDrag(tilt, MaxBackAngle, MaxForwardAngle);
+        var drag = new RockingDrag(tilt);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
-        fingerRestSeconds = 0;
-        directionChanges = 0;
         isDragging = true;
         while (isDragging)
         {
             float movement = pointer.Position.X - lastX;
             lastX = pointer.Position.X;
             rider = Rider ?? rider;
-            RockWithFinger(rocker, rider, movement);
+            if (drag.IsWild) AttachedKidBackflip();
+            else SetRiderLean(rider, movement);
+            if (drag.MoveAndCheckReversal(movement)) PlayCreak(drag.Direction);
+            SetTilt(drag.Tilt);
             yield return Wait.NextFrame;
         }
         SetRiderLean(rider, 0);
         yield return Wait.For(ReCenterHorse());
-    }
-
-    void RockWithFinger(AngleDrag rocker, PlayroomKid? rider, float movement)
-    {
-        if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
-        else SetRiderLean(rider, movement);
-        if (rocker.MoveAndCheckReversal(movement)) HandleReversal(rocker.Direction);
-        else if (movement == 0) HandleFingerRest(rocker);
-        SetTilt(rocker.Angle);
-    }
-
-    void HandleReversal(int newDirection)
-    {
-        fingerRestSeconds = 0;
-        directionChanges++;
-        PlayCreak(newDirection);
-    }
-
-    /// <summary>Restarts the count of direction changes if the finger has not moved for a while.</summary>
-    void HandleFingerRest(AngleDrag rocker)
-    {
-        fingerRestSeconds += Time.Delta;
-        if (fingerRestSeconds <= MaxRestSeconds) return;
-        rocker.Direction = 0;
-        directionChanges = 0;
     }
 
     IEnumerator<Wait> ReCenterHorse()
@@ -181,4 +130,23 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     bool IsAtLandingPoint(PlayroomKid kid) =>
         Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1;
+
+    void SetTilt(float degrees)
+    {
+        tilt = degrees;
+        Transform.LocalEulerAngles = new(degrees, heading, 0);
+    }
+
+    void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
+
+    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
+    IEnumerator<Wait> Swing(float seconds, int direction)
+    {
+        float startAngle = tilt;
+        yield return Over(seconds, progress =>
+        {
+            float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
+            SetTilt(float.Lerp(startAngle, RestAngle, progress) + swing);
+        });
+    }
 }

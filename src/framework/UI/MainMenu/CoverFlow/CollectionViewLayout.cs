@@ -116,21 +116,16 @@ public abstract class CollectionViewLayout : Component
         Vector3 angles = EulerAngle(offset, cell.Index);
         Vector3 scale = Scale(offset, cell.Index);
         bool isInstant = duration == 0;
-        if (Differ(transform.Position, position))
+        if (isInstant)
         {
-            if (isInstant) transform.Position = position;
-            else transform.MoveTo(position, duration);
+            transform.Position = position;
+            transform.LocalEulerAngles = angles;
+            transform.LocalScale = scale;
+            return;
         }
-        if (Differ(transform.LocalEulerAngles, angles))
-        {
-            if (isInstant) transform.LocalEulerAngles = angles;
-            else transform.RotateLocalTo(angles, duration);
-        }
-        if (Differ(transform.LocalScale, scale))
-        {
-            if (isInstant) transform.LocalScale = scale;
-            else transform.ScaleTo(scale, duration);
-        }
+        if (Differ(transform.Position, position)) transform.MoveTo(position, duration);
+        if (Differ(transform.LocalEulerAngles, angles)) transform.RotateLocalTo(angles, duration);
+        if (Differ(transform.LocalScale, scale)) transform.ScaleTo(scale, duration);
 
         static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
     }

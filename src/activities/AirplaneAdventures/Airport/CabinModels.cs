@@ -1,0 +1,86 @@
+using static Mobbi.AirplaneAdventures.SceneBuilding;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Toilet and X-ray cabin of the airport, which share their walls, the sign on the roof and the door. They face along positive z.
+/// </summary>
+static class CabinModels
+{
+    public const float ToiletHeight = 1.05f;
+    public const float PlatformHeight = .3f;
+
+    public static readonly Toy Toilet = CreateProp("Toilet", mesh =>
+    {
+        AddBooth(mesh, Palette.Blossom, lining: Palette.Milk.Mix(Palette.Blossom, .25f));
+        AddToiletBowl(mesh);
+        AddSign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), AddToiletSymbol);
+    }, collisionShapes: []);
+
+    public static readonly Toy XRay = CreateProp("X-ray", mesh =>
+    {
+        AddBooth(mesh, Palette.Ocean, lining: Palette.Night.Mix(Palette.Ocean, .4f));
+        // A column of lamps on each side.
+        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
+        {
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), radius: .12f, detail: 3);
+        });
+        AddSign(mesh, Palette.Night, AddBoneSymbol);
+    }, collisionShapes: []);
+
+    /// <summary>Half-height door, which hides the visitor's body, but not the face. The pivot is the hinge.</summary>
+    public static readonly Model Door = Model.Create(mesh =>
+    {
+        mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), edgeRadius: .09f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), radius: .13f, detail: 3);
+    });
+
+    public static readonly Model ToiletDoorHeart = Model.Create(mesh => mesh.SetPaint(Palette.Milk)
+        .AddExtruded(Symbols.CreateHeart(mesh, radius: .5f), thickness: .1f, edgeRadius: .04f));
+
+    /// <summary>Bar of light that moves over the screen in the door of the X-ray cabin.</summary>
+    public static readonly Model ScanBar =
+        Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), edgeRadius: .04f, steps: 1));
+
+    static void AddBooth(MeshBuilder mesh, Colour frame, Colour lining)
+    {
+        mesh.SetPaint(lining).AddStandingBox(new(3.3f, PlatformHeight, 2.6f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 0, -1.2f, new(3.2f, 4.5f, .2f), edgeRadius: .08f);
+        mesh.SetPaint(frame).ForBothSides(1.58f, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), edgeRadius: .16f));
+        mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), edgeRadius: .18f);
+    }
+
+    /// <summary>Adds a round plate with a white symbol above the booth.</summary>
+    static void AddSign(MeshBuilder mesh, Colour colour, Action<MeshBuilder> addSymbol)
+    {
+        using var middle = mesh.PushTransform(0, 5.3f, .2f);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(colour).AddCylinder(radius: .7f, height: .16f);
+        mesh.Paint = Palette.Milk;
+        using (mesh.PushTransform(0, 0, .2f)) addSymbol(mesh);
+    }
+
+    static void AddToiletSymbol(MeshBuilder mesh)
+    {
+        // Cistern, bowl and foot.
+        mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), edgeRadius: .05f, steps: 1);
+    }
+
+    static void AddBoneSymbol(MeshBuilder mesh)
+    {
+        // The shaft, then two knobs at each end.
+        mesh.AddTube(radius: .09f, segments: 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
+        mesh.ForBothSides(1, end => mesh.ForBothSides(.09f,
+            offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), radius: .13f, detail: 3)));
+    }
+
+    static void AddToiletBowl(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), segments: 20, edgeRadius: .1f,
+            new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
+        // The cistern and the seat.
+        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), edgeRadius: .14f);
+        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(radius: .6f, thickness: .13f);
+    }
+}

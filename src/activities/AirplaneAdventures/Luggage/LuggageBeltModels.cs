@@ -1,0 +1,70 @@
+using static Mobbi.AirplaneAdventures.LuggageColours;
+using static Mobbi.AirplaneAdventures.SceneBuilding;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Models of the conveyor belt for luggage. The pivot is on its top surface.</summary>
+static class LuggageBeltModels
+{
+    public const float SlatSpacing = .9f;
+
+    /// <summary>Y coordinate of the hall's floor.</summary>
+    const float FloorY = -3.7f;
+
+    /// <summary>Conveyor belt with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
+    public static readonly Toy Belt = CreateProp("Belt", mesh =>
+    {
+        AddFrame(mesh);
+        AddLegs(mesh);
+        AddSlide(mesh);
+        AddHatch(mesh, x: -13.3f, height: 9.8f, curtainSide: 1);
+        AddHatch(mesh, x: 12.2f, height: 6.7f, curtainSide: -1);
+        // The ledge onto which animals jump when they leave the belt.
+        mesh.SetPaint(Steel.Mix(Navy, .4f)).AddStandingBox(1.5f, FloorY, -5.4f, new(64, 1.08f, 1.7f), edgeRadius: .16f);
+    }, collisionShapes: []);
+
+    public static readonly Model Slats = Model.Create(mesh =>
+    {
+        mesh.Paint = Steel.WithGloss(.2f);
+        for (float x = -6.9f; x < 11; x += SlatSpacing) mesh.AddStandingBox(x, -.06f, 0, new(.22f, .07f, 2.1f), edgeRadius: .03f, steps: 1);
+    });
+
+    static void AddFrame(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Navy.WithGloss(.2f)).AddStandingBox(3, -.5f, 0, new(19, .48f, 2.3f), edgeRadius: .2f);
+        mesh.SetPaint(Ice).ForBothSides(1.25f, z => mesh.AddStandingBox(3, -.75f, z, new(19.4f, .72f, .24f), edgeRadius: .11f));
+    }
+
+    static void AddLegs(MeshBuilder mesh)
+    {
+        for (float x = -5.5f; x < 11; x += 3.2f)
+        {
+            mesh.SetPaint(Steel).ForBothSides(1, z => mesh.AddStandingBox(x, FloorY, z, new(.4f, 3.1f, .4f), edgeRadius: .1f, steps: 1));
+            // A bolt in the frame.
+            mesh.SetPaint(Navy).AddDot(new(x, -.4f, -1.37f), -Vector3.UnitZ, radius: .18f);
+        }
+    }
+
+    static void AddSlide(MeshBuilder mesh)
+    {
+        var ramp = mesh.RoundedOutline(.3f,
+            new(-11.5f, FloorY), new(-6.2f, FloorY), new(-6.2f, -.02f), new(-9.2f, 3.06f), new(-11.5f, 3.06f));
+        mesh.SetPaint(Ice).AddExtruded(ramp, thickness: 2.3f, edgeRadius: .1f);
+        mesh.SetPaint(Steel).ForBothSides(1.2f, z => mesh.AddTube(radius: .16f, segments: 8,
+            new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
+    }
+
+    /// <summary>Adds a hatch with vents in front, which stands on the floor.</summary>
+    /// <param name="curtainSide">Side on which a curtain of rubber strips hangs over the belt: -1 for left, 1 for right.</param>
+    static void AddHatch(MeshBuilder mesh, float x, float height, int curtainSide)
+    {
+        using var foot = mesh.PushTransform(x, FloorY, 0);
+        mesh.SetPaint(Steel).AddStandingBox(new(4.2f, height, 3), edgeRadius: .35f);
+        using var top = mesh.PushTransform(0, height, 0);
+        mesh.SetPaint(Ice).AddStandingBox(0, -.2f, 0, new(4.5f, .4f, 3.3f), edgeRadius: .18f);
+        mesh.Paint = Navy.WithGloss(.2f);
+        for (int i = 0; i < 4; i++)
+            mesh.AddStandingBox(curtainSide * 2.1f, -2.95f, (i - 1.5f) * .6f, new(.12f, 2.6f, .54f), edgeRadius: .05f, steps: 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox(0, -1 - i * .4f, -1.5f, new(2.6f, .14f, .1f), edgeRadius: .04f, steps: 1);
+    }
+}

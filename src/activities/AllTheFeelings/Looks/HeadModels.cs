@@ -1,0 +1,49 @@
+namespace Mobbi.FeelingGood;
+
+/// <summary>Models for the head and the hair of the giant figure. The origin is at the neck.</summary>
+static class HeadModels
+{
+    public static readonly RiggedModel[] Hairstyles =
+    [
+        CreateHair(Hair.Afro, HairColour.Dark),
+        CreateHair(Hair.Bunches, HairColour.Ginger),
+        CreateHair(Hair.Quiff, new(0x2FA8D8)),
+        CreateHair(Hair.Curly, new(0xF06AA8)),
+        CreateHairWithHat(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
+        CreateHair(Hair.Plaits, HairColour.Blond),
+        CreateHairWithHat(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
+        CreateHairWithHat(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
+    ];
+
+    public static RiggedModel CreateHead(Feeling feeling)
+    {
+        var model = CreateHeadRig();
+        FigureBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
+        return model;
+    }
+
+    static RiggedModel CreateHair(Hair hair, Colour colour)
+    {
+        var model = CreateHeadRig();
+        model.AddPart(Joint.Head, hair.Rim, colour);
+        model.AddPart(Joint.Head, hair.Crown, colour);
+        return model;
+    }
+
+    /// <summary>Creates the model of a hat with the hair that is visible below it.</summary>
+    static RiggedModel CreateHairWithHat(Hair hair, Colour hairColour, Hat hat, Colour hatColour)
+    {
+        var model = CreateHeadRig();
+        model.AddPart(Joint.Head, hair.Rim, hairColour);
+        model.AddPart(Joint.Head, hat.Model, hatColour);
+        if (hat.Details is { } details) model.AddPart(Joint.Head, details, hatColour);
+        return model;
+    }
+
+    static RiggedModel CreateHeadRig()
+    {
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Head, Joint.Root, default);
+        return model;
+    }
+}

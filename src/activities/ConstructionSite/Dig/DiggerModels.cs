@@ -1,0 +1,73 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Models of the digger's body and arm, in world units. The parts of the arm extend along +z.</summary>
+static class DiggerModels
+{
+    public const float Arm1Length = 1.2f;
+    public const float Arm2Length = 1.1f;
+
+    static readonly Colour orange = new(0xFF7A14);
+
+    public static Model House { get; } = MachineModels.CreateBody(orange, hasRoof: true);
+
+    public static Model Foot { get; } =
+        Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), edgeRadius: .1f));
+
+    public static Model Arm1 { get; } = CreateBeam(Arm1Length, .22f);
+
+    public static Model Arm2 { get; } = CreateBeam(Arm2Length, .17f);
+
+    /// <summary>Model of the digger's bucket, which is open towards -y.</summary>
+    public static Model Claw { get; } = Model.Create(mesh =>
+    {
+        Vector2[] profile = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
+        mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .44f);
+        DrawClawWalls(mesh, profile);
+        mesh.Paint = Palette.Milk;
+        for (int tooth = 0; tooth < 4; tooth++)
+            mesh.AddBox((tooth - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), edgeRadius: .035f, steps: 1);
+    });
+
+    /// <summary>Creates the model of a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
+    static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
+    {
+        DrawBeam(mesh, length, halfHeight);
+        mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .42f);
+        DrawCylinder(mesh, length, halfHeight);
+    });
+
+    static void DrawBeam(MeshBuilder mesh, float length, float halfHeight)
+    {
+        float end = length + .1f;
+        var outline = mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(end, -halfHeight * .6f), new(end, halfHeight * .6f),
+            new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight));
+        using var side = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.SetPaint(orange).AddExtruded(outline, thickness: .3f, edgeRadius: .07f);
+    }
+
+    static void DrawCylinder(MeshBuilder mesh, float length, float halfHeight)
+    {
+        Vector3 start = new(0, halfHeight * 1.9f, length * .3f);
+        Vector3 middle = new(0, halfHeight * 1.6f, length * .7f);
+        Vector3 end = new(0, halfHeight * 1.2f, length * 1.05f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .07f, segments: 8, start, middle);
+        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .04f, segments: 8, middle, end);
+    }
+
+    /// <summary>Adds both sides of the digger's bucket, and the curved wall between them.</summary>
+    /// <param name="profile">Points along the curved wall, seen from the side.</param>
+    static void DrawClawWalls(MeshBuilder mesh, Vector2[] profile)
+    {
+        Vector2 centre = new(.38f, -.1f);
+        Vector2[] outerEdge = [.. profile.Reverse()];
+        Vector2[] innerEdge = [.. profile.Select(corner => Vector2.Lerp(corner, centre, .2f))];
+        mesh.Paint = Palette.Lagoon;
+        mesh.ForBothSides(.38f, x =>
+        {
+            using var side = mesh.PushTransform(x, 0, 0, yaw: -90);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, outerEdge), thickness: .08f, edgeRadius: .03f);
+        });
+        using var wall = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]), thickness: .78f, edgeRadius: .03f);
+    }
+}

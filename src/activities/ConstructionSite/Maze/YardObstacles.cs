@@ -1,0 +1,102 @@
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Themes of the maze in the construction yard, and the obstacles of which its walls consist.</summary>
+static class YardObstacles
+{
+    static readonly Colour gravel = new(0x9FA3D8);
+    static readonly Colour brick = new(0xE5694F);
+
+    /// <summary>
+    /// Themes of the maze, each with its obstacles. Half of the tiles only have pebbles, so that the other obstacles stand out.
+    /// </summary>
+    public static MazeTheme[] Themes => field ??=
+    [
+        new("Pipes", Pebbles, (16, Create(YardToys.CreatePipes(YardToys.Concrete), sound: "metal_knock", yaw: 24)),
+            (10, Create(Pipe, sound: "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
+        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, Create(Stones, sound: "site_scoop")), (8, Barrow)),
+        new("Brick piles", Pebbles, (16, Create(Bricks, sound: "brick_click", yaw: 20)),
+            (11, Create(YardToys.Planks, sound: "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
+    ];
+
+    static MazeObstacle Pebbles => field ??=
+        new(CreatePicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), Sound: "site_scoop") { IsFlat = true };
+
+    static MazeObstacle Cone => field ??= new(CreatePicture(Toy.TrafficCone(Palette.Carrot)), Sound: "cone");
+
+    static MazeObstacle Barrier => field ??= Create(Toy.RoadBarrier(Palette.Carrot), sound: "cone");
+
+    static MazeObstacle Barrow => field ??= Create(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), sound: "metal_knock", yaw: 125);
+
+    static MazeObstacle Sand => field ??= Create(YardToys.SandHeap, sound: "site_scoop");
+
+    static Toy Pipe => SiteModels.CreateProp("Pipe", mesh =>
+    {
+        using var lying = mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90);
+        mesh.SetPaint(YardToys.Concrete)
+            .AddRevolved(segments: 28, edgeRadius: .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+        mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
+    });
+
+    /// <summary>Model of a heap of stones in three shades.</summary>
+    static Toy Stones => SiteModels.CreateProp("Stones", mesh =>
+    {
+        DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
+        DrawRing(count: 7, distance: .95f, height: .6f, radius: .5f);
+        DrawRing(count: 4, distance: .45f, height: 1.05f, radius: .5f);
+        DrawRing(count: 1, distance: 0, height: 1.4f, radius: .46f);
+
+        void DrawRing(int count, float distance, float height, float radius)
+        {
+            Colour[] shades = [gravel.Mix(Palette.Milk, .06f), gravel.Mix(Palette.Night, .18f), gravel.Mix(Palette.Night, .3f)];
+            var places = Drawing.PointsOnCircle(count, distance, height, startAngle: 40 * height);
+            foreach (var (i, place) in places.Index())
+            {
+                bool isLarge = i % 2 == 1;
+                mesh.SetPaint(shades[i % 3].WithGloss(.05f)).AddSphere(place, isLarge ? 1.14f * radius : radius, detail: 4);
+            }
+        }
+    });
+
+    /// <summary>Model of a brick that lies across two others.</summary>
+    static Toy Bricks => SiteModels.CreateProp("Bricks", mesh =>
+    {
+        mesh.ForBothSides(.65f, x => DrawBrick(new(x, 0, 0), yaw: 90, brick));
+        DrawBrick(new(0, .8f, 0), yaw: 0, brick.Mix(Palette.Honey, .25f));
+
+        void DrawBrick(Vector3 position, float yaw, Colour colour)
+        {
+            using var _ = mesh.PushTransform(position, yaw, scale: 1.5f);
+            mesh.SetPaint(colour).AddBrick(width: 2, depth: 1, height: .53f);
+        }
+    });
+
+    static void DrawPebbles(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var position = Angle.Direction(i * 110).AtRadius(.35f + .25f * i, y: .06f);
+            var size = new Vector3(.3f, .18f, .26f) * (1 - .15f * i);
+            mesh.SetPaint(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i)).AddSphere(position, size);
+        }
+    }
+
+    /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
+    static MazeObstacle Create(Toy toy, string sound, float yaw = 0)
+    {
+        var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
+        return obstacle with { Large = obstacle };
+    }
+
+    /// <summary>Renders a toy to a texture.</summary>
+    /// <param name="height">Height of the picture in world units, or null to fit the toy.</param>
+    static Texture CreatePicture(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
+    {
+        Width = 256,
+        Yaw = yaw,
+        Pitch = 34,
+        Lighting = MazeLighting.Lighting,
+        Crop = height is { } cropHeight ? (default, cropHeight) : null,
+    }.CreateTexture();
+}

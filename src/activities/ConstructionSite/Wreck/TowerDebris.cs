@@ -1,0 +1,40 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Extension methods that search the bricks of a fallen tower.</summary>
+static class TowerDebris
+{
+    /// <summary>
+    /// Returns the brick that is nearest to a position, or the topmost brick that rests on it. Null if no bricks are left.
+    /// </summary>
+    public static TowerBrick? FindNextToClear(this List<TowerBrick> debris, Vector3 position)
+    {
+        var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, position));
+        while (top is not null)
+        {
+            var above = debris.Find(brick => brick.IsRestingOn(top));
+            if (above is null) break;
+            top = above;
+        }
+        return top;
+    }
+
+    /// <summary>Returns a brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
+    public static HashSet<TowerBrick> FindConnected(this List<TowerBrick> debris, TowerBrick start)
+    {
+        HashSet<TowerBrick> connected = [];
+        AddWithNeighbours(start);
+        return connected;
+
+        void AddWithNeighbours(TowerBrick brick)
+        {
+            if (!connected.Add(brick)) return;
+            foreach (var joint in brick.Object.GetAll<FixedJoint>())
+                if (GetLowerBrick(joint) is { } lower) AddWithNeighbours(lower);
+            foreach (var upper in debris.FindAll(other => other.IsRestingOn(brick))) AddWithNeighbours(upper);
+        }
+    }
+
+    /// <summary>Returns the brick at the lower end of the joint, or null if the joint is broken.</summary>
+    static TowerBrick? GetLowerBrick(FixedJoint joint) =>
+        joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
+}

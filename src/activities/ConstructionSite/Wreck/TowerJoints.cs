@@ -1,0 +1,64 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Breakable joints that hold the bricks of a tower together.</summary>
+static class TowerJoints
+{
+    /// <summary>Time that the bricks of a new tower get to settle before joints connect them, in seconds.</summary>
+    const float SettlingTime = 1;
+
+    /// <summary>Multiplier of the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
+    const float SettlingDrag = 5;
+
+    /// <summary>Tolerance for the comparison of two heights in the plan of a tower, in brick units.</summary>
+    const float HeightTolerance = .01f;
+
+    /// <summary>
+    /// Coroutine that connects the tower's bricks after they have settled. Joints that are added earlier would carry the whole weight of
+    /// the tower, and some of them would break immediately.
+    /// </summary>
+    public static IEnumerator<Wait> ConnectWhenSettled(WreckTower.Structure tower)
+    {
+        foreach (var brick in tower.TowerBricks) ScaleDrag(brick.rigidBody, SettlingDrag);
+        yield return Wait.Seconds(SettlingTime);
+        foreach (var brick in tower.TowerBricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
+        for (int i = 1; i < tower.TowerBricks.Count; i++)
+        {
+            var supports = FindSupports(tower, i);
+            Connect(tower.TowerBricks[i], supports);
+        }
+    }
+
+    static void ScaleDrag(PhysicsBody body, float factor)
+    {
+        body.Drag *= factor;
+        body.AngularDrag *= factor;
+    }
+
+    /// <summary>Returns the bricks that directly support the brick with the given index, from the last to the first.</summary>
+    static List<TowerBrick> FindSupports(WreckTower.Structure tower, int index)
+    {
+        List<TowerBrick> supports = [];
+        for (int i = index - 1; i >= 0; i--)
+        {
+            var lower = tower.TowerBricks[i];
+            float lowerTop = tower.UnitPositions[i].Y + lower.unitSize.Y;
+            if (MathF.Abs(lowerTop - tower.UnitPositions[index].Y) < HeightTolerance) supports.Add(lower);
+        }
+        return supports;
+    }
+
+    /// <summary>Adds a joint between a brick and each of its supports. The fewer supports there are, the stronger the joints.</summary>
+    static void Connect(TowerBrick brick, List<TowerBrick> supports)
+    {
+        float breakForce = supports.Count switch { <= 1 => 300, 2 => 200, _ => 100 };
+        foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
+    }
+
+    static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
+    {
+        joint.ConnectedBody = lower.rigidBody;
+        joint.BreakForce = breakForce;
+        joint.BreakTorque = 2 * breakForce;
+        joint.CollidesWithConnected = true;
+    });
+}

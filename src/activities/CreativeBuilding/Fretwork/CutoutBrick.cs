@@ -1,0 +1,88 @@
+using static Mobbi.CreativeBuilding.Models.CutoutModel;
+
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>Brick of a <see cref="CutoutModel"/> while the drawing is being cut.</summary>
+/// <param name="layer">Number of layers below the brick.</param>
+/// <param name="region">Area of the drawing that belongs to the brick.</param>
+sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
+{
+    /// <summary>Maximum distance between the outlines of two bricks that look alike, in drawing units.</summary>
+    const float SimilarityTolerance = 1.7f;
+
+    /// <summary>X coordinate of the left edge, in drawing units.</summary>
+    public float Left { get; } = row.GetX(pegs.Start);
+
+    public UiArea Region => region;
+
+    /// <summary>Pieces of the drawing that belong to the brick, from back to front.</summary>
+    public List<CutoutPiece> Pieces { get; } = [];
+
+    /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
+    public int Number { get; set; }
+
+    /// <summary>Centre of the brick's underside, in drawing units.</summary>
+    Vector2 Foot => new(Left + pegs.Count * PegWidth / 2, layer * LayerHeight);
+
+    /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
+    float Top => (layer + row.Layers) * LayerHeight;
+
+    /// <summary>Colour of the body at the top of the brick, which is also the colour of its pegs.</summary>
+    Colour Colour
+    {
+        get
+        {
+            const float MaxDistance = 2.5f;
+            var topPiece = Pieces.FindLast(piece => piece.Kind == PieceKind.Body && piece.Shape.Max.Y > Top - MaxDistance);
+            return (topPiece ?? Pieces[0]).Colour;
+        }
+    }
+
+    public BrickPlan CreatePlan(BrickShape shape, float modelLeft)
+    {
+        int column = ((Left - modelLeft) / PegWidth).Rounded();
+        return new(shape, Colour, column, layer) { Fit = row.Fit, Number = Number };
+    }
+
+    public BrickShape CreateShape(string name)
+    {
+        string pegSigns = string.Concat(Enumerable.Range(0, pegs.Count).Select(i => GetPegSign(Left + (i + .5f) * PegWidth)));
+        return new(name, pegSigns, row.Layers, (mesh, _) => Pieces.ForEach(piece => piece.Draw(mesh, Foot)));
+    }
+
+    /// <summary>Returns whether another brick has the same size and purpose, and almost the same picture.</summary>
+    public bool LooksLike(CutoutBrick other) => Description == other.Description && Covers(other) && other.Covers(this);
+
+    (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
+
+    /// <summary>
+    /// Returns whether each drawn piece of another brick has a counterpart in this brick, with the same colour and almost the same outline.
+    /// </summary>
+    bool Covers(CutoutBrick other)
+    {
+        return other.Pieces.TrueForAll(otherPiece => Pieces.Exists(piece => IsCounterpart(piece, otherPiece)));
+
+        bool IsCounterpart(CutoutPiece piece, CutoutPiece otherPiece) => piece.Colour == otherPiece.Colour
+            && otherPiece.Shape.GetEdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
+
+        bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
+            piece.Shape.GetEdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - Foot) < SimilarityTolerance);
+    }
+
+    /// <summary>
+    /// Returns the character for the peg at an x coordinate, as in the constructor of <see cref="BrickShape"/>: 'o' for a visible peg, '-'
+    /// for an invisible one, and '.' for none. A peg is visible if the top of the brick is wide enough for it.
+    /// </summary>
+    char GetPegSign(float x)
+    {
+        const float PegRadius = 2.2f;
+        float belowTop = Top - 1.7f;
+        float aboveTop = Top + 2;
+        if (IsBody(x, aboveTop)) return '.';
+        if (IsBody(x - PegRadius, belowTop) && IsBody(x + PegRadius, belowTop)) return 'o';
+        bool hasNarrowTop = Enumerable.Range(-4, 9).Any(offset => IsBody(x + offset, belowTop));
+        return hasNarrowTop ? '-' : '.';
+    }
+
+    bool IsBody(float x, float y) => Pieces.Exists(piece => piece.Kind == PieceKind.Body && piece.Shape.Contains(new(x, y)));
+}

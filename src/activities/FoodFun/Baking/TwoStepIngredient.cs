@@ -1,0 +1,45 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// Base class for ingredients that have to be poured or cracked. The first tap lifts the ingredient above the bowl, and the second tap uses
+/// it.
+/// </summary>
+public abstract class TwoStepIngredient : Ingredients
+{
+    /// <summary>Scale of the ingredient above the bowl.</summary>
+    protected abstract float LiftedScale { get; }
+
+    /// <summary>Offset from the tipping point to the position where the ingredient is used.</summary>
+    protected virtual Vector3 OffsetFromTippingPoint => default;
+
+    public override void AddIngredeint()
+    {
+        if (IsDragging || IsInsideBowl || IsPouring) return;
+        if (IsHeldAtTippingPoint) Use();
+        else if (IsAtBase)
+        {
+            ScaleUp(LiftedScale);
+            StartMove(HopToTippingPoint(arrived: null));
+        }
+    }
+
+    /// <summary>Pours or cracks the ingredient, which is above the bowl.</summary>
+    protected abstract void Use();
+
+    protected void HopToTippingPointAndUse() => StartMove(HopToTippingPoint(arrived: Use));
+
+    IEnumerator<Wait> HopToTippingPoint(Action? arrived)
+    {
+        var start = Transform.Position;
+        var target = Game.TippingPoint.Position + OffsetFromTippingPoint;
+        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress));
+        IsHeldAtTippingPoint = true;
+        arrived?.Invoke();
+        // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
+        while (IsHeldAtTippingPoint)
+        {
+            Transform.Position = target;
+            yield return Wait.NextFrame;
+        }
+    }
+}

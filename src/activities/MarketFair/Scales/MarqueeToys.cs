@@ -1,0 +1,38 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Striped cloths of the marquee: the edge of its roof, and the judges' table.</summary>
+static class MarqueeToys
+{
+    /// <summary>Scalloped edge of the roof, wide enough for all aspect ratios.</summary>
+    public static readonly Model Valance = Model.Create(static mesh =>
+    {
+        const float StripeWidth = 1.5f;
+        for (int i = -16; i <= 16; i++)
+        {
+            mesh.Paint = GetStripePaint(i, whiteness: .12f);
+            mesh.AddBox(i * StripeWidth, 1, 0, new(StripeWidth, 2, .2f), edgeRadius: .05f);
+            using (mesh.PushTransform(i * StripeWidth, 0, -.1f))
+                mesh.AddUprightDisc(radius: .74f, thickness: .2f, edgeRadius: .05f, segments: 20);
+        }
+    });
+
+    /// <summary>Long table with a cloth in front.</summary>
+    public static readonly Model Table = Model.Create(static mesh =>
+    {
+        const float StripeWidth = .8f;
+        for (int i = 0; i < 10; i++)
+        {
+            mesh.Paint = GetStripePaint(i, whiteness: .15f);
+            mesh.AddStandingBox(-3.6f + i * StripeWidth, 0, -.7f, new(StripeWidth + .02f, 1.8f, .2f), edgeRadius: .06f);
+        }
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), edgeRadius: .08f);
+    });
+
+    /// <summary>Returns the paint of a stripe: red and white alternate.</summary>
+    /// <param name="whiteness">Amount of white in the red, from 0 to 1.</param>
+    static Paint GetStripePaint(int stripe, float whiteness)
+    {
+        var colour = stripe % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, whiteness) : Palette.Milk;
+        return colour.WithGloss(.15f);
+    }
+}

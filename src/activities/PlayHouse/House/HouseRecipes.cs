@@ -1,0 +1,50 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Recipes for the sounds that only the play house has.</summary>
+static class HouseRecipes
+{
+    /// <summary>Generates the sound of a bang, such as that of a bursting balloon.</summary>
+    public static Audio Bang(SoundName name)
+    {
+        var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attackSeconds: .001);
+        var thump = Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attackSeconds: .002);
+        return burst + thump;
+    }
+
+    /// <summary>Generates the sound of a balloon that loses its air with a rising squeak.</summary>
+    public static Audio Deflate(SoundName name)
+    {
+        const double Seconds = 1.3;
+        var pitch = Exponential((0, 170), (.9, 330), (Seconds, 620)).WithVibrato(19, depth: .12);
+        var flutter = Oscillator.Saw(Seconds, pitch).LowPass(1700);
+        var air = Noise.Pink(Seconds, name.Random).BandPass(1800) * .4;
+        return (flutter + air) * FadeInOut(.03, .3);
+    }
+
+    /// <summary>Generates the sound of a humming oven, as a loop.</summary>
+    public static Audio Hum(SoundName name)
+    {
+        const double Seconds = 2.1;
+        var tone = Oscillator.WarmSine(Seconds, 220, overtones: .8) * .5;
+        var air = Noise.Pink(Seconds, name.Random).BandPass(520, resonance: 1.2);
+        return (tone + air).MakeLoop(fadeSeconds: .1);
+    }
+
+    /// <summary>Generates the sound of a small bubble. Each take has a different pitch.</summary>
+    public static Audio Blip(SoundName name)
+    {
+        const double Seconds = .08;
+        double startPitch = 620 + 60 * name.Take;
+        return Oscillator.Sine(Seconds, Exponential((0, startPitch), (Seconds, 1350))) * Decay(Seconds, attackSeconds: .003);
+    }
+
+    public static Audio Knocks(SoundName name) => Audio.Sequence(3, interval: .22, _ => KnockOnWood(name.Random));
+
+    public static Audio UrgentKnocks(SoundName name) => Audio.Sequence(6, interval: .11, _ => KnockOnWood(name.Random));
+
+    static Audio KnockOnWood(SeededRandom random) => Material.Wood.Hit(random.Range(310, 350), hardness: .5, decayFactor: .5);
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Satellite dish on the rover's roof. It rotates slowly, spins for a moment when something excites the rover, and finds the astronaut.
+/// </summary>
+sealed class RoverDish(PlanetRover rover)
+{
+    /// <summary>Normal rotation speed, in degrees per second.</summary>
+    const float SlowSpin = 40;
+
+    /// <summary>Rotation speed at the start of a spin, in degrees per second.</summary>
+    const float FastSpin = 520;
+
+    const float SpinDeceleration = 420;
+
+    float speed = SlowSpin;
+    Coroutine? searching;
+
+    Transform Pivot => rover.satellitePivot;
+
+    public void Spin() => speed = FastSpin;
+
+    /// <summary>Rotates the dish once around, and then towards the astronaut.</summary>
+    public void FindAstronaut() => rover.Restart(ref searching, Search());
+
+    /// <summary>Rotates the dish. Called once per frame.</summary>
+    public void Update()
+    {
+        speed = speed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);
+        bool isSearching = searching is { IsRunning: true };
+        if (!isSearching) Pivot.Rotate(y: speed * Time.Delta);
+    }
+
+    IEnumerator<Wait> Search()
+    {
+        Sound.RaiseEvent("Rover_Finding_Astronaut", rover.Transform);
+        yield return rover.Over(1.3f, _ => Pivot.Rotate(y: 300 * Time.Delta));
+        yield return rover.Over(1, _ =>
+        {
+            var targetRotation = Angle.Euler(0, rover.TargetSide > 0 ? 0 : 180, 0);
+            Pivot.LocalRotation = Blend.Lerp(Pivot.LocalRotation, targetRotation, 4 * Time.Delta);
+        });
+    }
+}

@@ -1,0 +1,37 @@
+namespace Toybox.Examples;
+
+/// <summary>Extension methods for the space that figures take up on the seats and platforms of a model.</summary>
+static class FigureSpace
+{
+    // Heights of figures above their socket, in toy units.
+    const float SeatedHeight = 2.6f;
+    const float StandingHeight = 3.2f;
+
+    public static bool CarriesFigure(this SocketKind kind) => kind is SocketKind.Seat or SocketKind.Stand;
+
+    /// <summary>Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.</summary>
+    public static Bounds GetBoundsWithFigures(this Toy toy)
+    {
+        var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        foreach (var piece in toy.Pieces)
+        {
+            var (min, max) = piece.Toy.GetBoundsWithFigures();
+            bounds = bounds.Including(new Bounds(min + piece.Position, max + piece.Position));
+        }
+        foreach (var socket in toy.Sockets.Where(static socket => socket.Kind.CarriesFigure()))
+        {
+            float figureHeight = socket.Kind == SocketKind.Seat ? SeatedHeight : StandingHeight;
+            float top = GetHeight(toy.RiggedModel, socket.ParentJoint) + socket.Position.Y + figureHeight;
+            bounds = bounds with { Max = bounds.Max with { Y = MathF.Max(bounds.Max.Y, top) } };
+        }
+        return bounds;
+    }
+
+    // Returns the height of a joint above the origin of the model.
+    static float GetHeight(RiggedModel? model, Joint? joint)
+    {
+        if (joint is not { } current || current == Joint.Root) return 0;
+        var bone = model!.FindBone(current);
+        return bone.Pivot.Y + GetHeight(model, bone.Parent);
+    }
+}

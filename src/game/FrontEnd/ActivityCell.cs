@@ -1,0 +1,57 @@
+using Mobbi.UI;
+using Toybox.Toys.Parts;
+
+namespace Toybox.Game;
+
+/// <summary>Cell of the main menu's carousel: the picture of an activity on a brick.</summary>
+static class ActivityCell
+{
+    const float PictureSize = 1.44f;
+    const float BrickSize = PictureSize + .14f;
+    const float Thickness = .3f;
+
+    static readonly Model brick = Model.Create(static mesh =>
+    {
+        using var _ = mesh.PushTransform(0, -BrickSize / 2, 0);
+        mesh.AddStandingBox(new(BrickSize, BrickSize, Thickness), edgeRadius: .09f);
+        mesh.AddPegs(width: 2, depth: 1, BrickSize + Grid.Gap);
+    });
+
+    /// <summary>Adds the inactive cell that the carousel copies for each activity.</summary>
+    public static MainMenuCoverFlowCell AddTemplate(Scene scene)
+    {
+        var sceneObject = scene.Add("Activity");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = ActivityCarousel.Layer;
+        var cell = sceneObject.Add<MainMenuCoverFlowCell>();
+        sceneObject.Add<BoxCollider>().Size = new(PictureSize + .2f, PictureSize + .3f, Thickness);
+        var body = AddBrick(sceneObject);
+        cell.spriteRenderer = AddPicture(body, "Picture", new(0, 0, -.02f), PictureSize);
+        var egg = AddPicture(body, "Coming", new(.56f, -.52f, -.08f), size: .5f);
+        egg.Texture = Assets.Get<Texture>("Pictures/Egg");
+        egg.SortingOrder = 1;
+        cell.comingSoon = egg.Object;
+        return cell;
+    }
+
+    static SceneObject AddBrick(SceneObject cell)
+    {
+        var body = cell.AddChild("Brick");
+        body.Add<IdlePulse>();
+        body.Add<ModelRenderer>(renderer =>
+        {
+            renderer.Model = brick;
+            renderer.Colour = Palette.Honey;
+        });
+        return body;
+    }
+
+    /// <summary>Adds a square picture to the front of the brick.</summary>
+    /// <param name="position">Position relative to the centre of the front.</param>
+    static SpriteRenderer AddPicture(SceneObject brick, string name, Vector3 position, float size)
+    {
+        var picture = brick.AddChild(name, position - new Vector3(0, 0, Thickness / 2)).Add<SpriteRenderer>();
+        picture.Size = new(size);
+        return picture;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text;
+using Mobbi;
+
+namespace Toybox.Game;
+
+/// <summary>Maps learning goals to the localisation terms of their texts. Several goals can share a term.</summary>
+static class LearningGoalTerms
+{
+    // Terms of the goals that are not called like their terms.
+    static readonly Dictionary<string, string> termsByGoal = new()
+    {
+        ["ArtAndMusic"] = "expressing_yourself",
+        ["CareForNature"] = "care_nature",
+        ["CareForOthers"] = "care_others",
+        ["Collaboration"] = "practice_teamwork",
+        ["Communication"] = "expressing_yourself",
+        ["Confidence"] = "build_confidence",
+        ["Creativity"] = "creative_solutions",
+        ["Curiosity"] = "foster_curiosity",
+        ["EmotionalSkills"] = "understand_feelings",
+        ["EmpathyAndKindness"] = "care_others",
+        ["FineMotorSkills"] = "coordinate_hand_eye",
+        ["FocusAndAttention"] = "learn_to_focus",
+        ["HealthAndSafety"] = "play_out_routines",
+        ["Imagination"] = "play_out_stories",
+        ["ImaginationAndCreativity"] = "creative_solutions",
+        ["LearnSpatialAwareness"] = "spatial_awareness",
+        ["LearnTakingTurns"] = "learn_turns",
+        ["LearnToCompare"] = "learn_compare",
+        ["LearnToCompromise"] = "learn_compromise",
+        ["LearnToPredict"] = "learn_predict",
+        ["MatchAndSort"] = "match_sort",
+        ["NumbersAndCounting"] = "learn_counting",
+        ["ObserveAndImitate"] = "observe_imitate",
+        ["Persistence"] = "keep_trying",
+        ["Resilience"] = "keep_trying",
+        ["SelfExpression"] = "expressing_yourself",
+        ["ShapesAndColors"] = "match_sort",
+        ["SocialSkills"] = "build_relations",
+        ["TrainGrossMotorSkills"] = "train_motor_skills",
+        ["WorkingMemory"] = "learn_to_focus",
+    };
+
+    /// <summary>Returns the localisation term of a goal such as "CareForNature".</summary>
+    public static string GetTerm(string goal)
+    {
+        string name = termsByGoal.GetValueOrDefault(goal) ?? ToSnakeCase(goal);
+        return Terms.OnScreen.First(term => term == "LearningLabels/eq_" + name || term == "LearningLabels/iq_" + name);
+    }
+
+    static string ToSnakeCase(string name)
+    {
+        var words = new StringBuilder();
+        foreach (char letter in name)
+        {
+            if (char.IsUpper(letter) && words.Length > 0) words.Append('_');
+            words.Append(char.ToLowerInvariant(letter));
+        }
+        return words.ToString();
+    }
+}

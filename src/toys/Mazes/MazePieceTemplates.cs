@@ -1,0 +1,87 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Adds the inactive templates of the pieces of a maze to a scene. The board copies them for each maze.</summary>
+sealed class MazePieceTemplates(Scene scene, MazeStyle style)
+{
+    const float Cell = MazeScene.Cell;
+
+    /// <summary>Piece with its image. The holder of the image has another image below it, such as a shadow.</summary>
+    readonly record struct Template<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
+    {
+        /// <summary>Adds the image below the piece's own image.</summary>
+        /// <param name="size">Width of the image, in cells.</param>
+        public void AddLowerImage(float size)
+        {
+            Holder.Size = new(size * Cell);
+            Holder.Add<UiImage>().ReceivesTouches = false;
+        }
+    }
+
+    public SceneObject AddPath() => Add<MobbiPathMazePiece>(imageSize: 1, touchSize: 1, colliderWidth: 0).Piece.Object;
+
+    public SceneObject AddWall()
+    {
+        var template = Add<MazeWall>(imageSize: 1.3f, touchSize: 1, colliderWidth: Cell);
+        template.AddLowerImage(size: 1.5f);
+        template.Holder.Add<MazeWallView>().shadowTexture = style.Shadow;
+        template.Piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
+        return template.Piece.Object;
+    }
+
+    public SceneObject AddGoal()
+    {
+        // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
+        var template = Add<MobbiTargetMazePiece>(imageSize: 2.5f, touchSize: 1.4f + style.GoalHeight, colliderWidth: 10);
+        template.Image.Rect.AnchoredPosition = new(0, style.GoalHeight * Cell);
+        template.Holder.Add<MazeGoal>();
+        var goal = template.Piece.Object;
+        goal.Require<BoxCollider>().IsTrigger = true;
+        goal.Layer = MobbiDraggableMazePiece.WallLayer;
+        return goal;
+    }
+
+    public SceneObject AddVehicle(MazeBoardView board, Camera camera)
+    {
+        var template = Add<MobbiDraggableMazePiece>(imageSize: 2.6f, touchSize: 1.6f, colliderWidth: .8f * Cell);
+        var vehicle = template.Piece;
+        vehicle.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        vehicle.Add<PhysicsBody>().IsDynamic = false;
+        template.Holder.Add<MazePlayerView>();
+        vehicle.ParentTransform = board.mazeParent;
+        vehicle.MazeCamera = camera;
+        vehicle.Settings = board;
+        vehicle.raycastPoint = vehicle.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
+        template.AddLowerImage(size: 5.6f);
+        var view = template.Holder.Add<MazeVehicleView>();
+        view.vehicles = style.Vehicles;
+        view.undersideSprites = style.UnderVehicle;
+        return vehicle.Object;
+    }
+
+    /// <param name="imageSize">Width of the image, in cells.</param>
+    /// <param name="touchSize">Width of the area that receives touches, in cells.</param>
+    /// <param name="colliderWidth">Width of the collider, in canvas units. 0 for no collider.</param>
+    Template<T> Add<T>(float imageSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
+    {
+        var piece = scene.Add(typeof(T).Name);
+        piece.IsActive = false;
+        var rect = piece.Add<UiRect>();
+        rect.Pivot = default;
+        rect.AnchorMax = default;
+        rect.AnchorMin = default;
+        rect.Size = new(Cell);
+        var holder = rect.AddChild("Holder", new(Cell));
+        var image = holder.AddChild("Look", new(imageSize * Cell)).Add<UiImage>();
+        image.PreservesAspect = true;
+        image.TouchMargin = (touchSize - imageSize) / 2 * Cell;
+        if (colliderWidth > 0)
+        {
+            var box = piece.Add<BoxCollider>();
+            box.Centre = new(Cell / 2, Cell / 2, 0);
+            box.Size = new(colliderWidth, colliderWidth, Cell);
+        }
+        return new(piece.Add<T>(), holder, image);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
+sealed record AirportTower(Colour TrimColour)
+{
+    /// <summary>Height of the cabin's floor.</summary>
+    const float CabinY = 6;
+
+    static readonly Paint white = Palette.Milk.WithGloss(.6f);
+
+    static readonly Clip scanning = Clip.Loop("Scanning", seconds: 6, (pose, t) => pose.Rotate(Joint.Rotor, y: t * 60));
+
+    public Toy CreateToy()
+    {
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(Draw));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, CabinY + 3.75f, 0));
+        model.AddPart(Joint.Rotor, Model.Create(DrawAntenna));
+        return new()
+        {
+            Name = "Airport tower",
+            RiggedModel = model,
+            IdleClip = scanning,
+            Sockets = [new(SocketKind.Stand, new(0, CabinY + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
+            Lamps = [(new(0, CabinY + 2, -2.6f), 2)],
+        };
+    }
+
+    void Draw(MeshBuilder mesh)
+    {
+        DrawShaft(mesh);
+        DrawCabin(mesh);
+        using (mesh.PushTransform(0, 0, -1.62f)) mesh.AddFrontDoor(TrimColour);
+    }
+
+    void DrawShaft(MeshBuilder mesh)
+    {
+        mesh.Paint = white;
+        mesh.AddRevolved(segments: 26, edgeRadius: .12f,
+            new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, CabinY - 1), new(1.9f, CabinY), new(0, CabinY));
+        mesh.Paint = TrimColour;
+        foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
+            mesh.AddRevolved(new(0, y, 0), segments: 26, edgeRadius: .05f,
+                new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+    }
+
+    /// <summary>Draws the cabin, which is open between the posts that carry its roof.</summary>
+    void DrawCabin(MeshBuilder mesh)
+    {
+        mesh.Paint = TrimColour;
+        mesh.AddRevolved(new(0, CabinY - .05f, 0), segments: 30, edgeRadius: .1f,
+            new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+        mesh.Paint = white;
+        foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
+            mesh.AddTube(radius: .07f, segments: 7, new(direction.X * 2.28f, CabinY + .7f, direction.Y * 2.28f),
+                new(direction.X * 2.42f, CabinY + 3.1f, direction.Y * 2.42f));
+        mesh.Paint = TrimColour;
+        mesh.AddRevolved(new(0, CabinY + 3.05f, 0), segments: 30, edgeRadius: .16f,
+            new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+    }
+
+    static void DrawAntenna(MeshBuilder mesh)
+    {
+        mesh.Paint = Bodywork.MetalColour;
+        mesh.AddTube(radius: .1f, segments: 8, default, new(0, .7f, 0));
+        mesh.Paint = Palette.Honey;
+        using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
+            mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .12f, -1.1f, -.35f, 1.1f, .35f), thickness: .2f, edgeRadius: .09f);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Back wall of a room, which faces the camera.</summary>
+/// <param name="PanelColour">Colour of the panelling, the window frame and the decoration.</param>
+sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour, bool HasWindow)
+{
+    const float Width = Interiors.Width;
+    const float Height = Interiors.Height;
+
+    /// <summary>Middle of the window's lower edge.</summary>
+    public static readonly Vector2 WindowFoot = new(1.6f, 3.4f);
+
+    static readonly Vector2 windowSize = new(3.96f, 3.84f);
+    static readonly Vector2 windowCentre = WindowFoot + new Vector2(0, windowSize.Y / 2);
+
+    public void Draw(MeshBuilder mesh)
+    {
+        if (Covering == WallCovering.Logs) DrawLogs(mesh);
+        else if (HasWindow) mesh.AddRoomWall(Width, Height, Colour, PanelColour, (windowCentre, windowSize));
+        else mesh.AddRoomWall(Width, Height, Colour, PanelColour);
+        if (HasWindow) DrawWindow(mesh);
+        if (Covering == WallCovering.Tiles) DrawTiles(mesh);
+        if (Covering == WallCovering.Stars) DrawStars(mesh);
+    }
+
+    void DrawWindow(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(WindowFoot.X, WindowFoot.Y, 0);
+        mesh.AddWindow(width: 5, height: 4, Covering == WallCovering.Logs ? Palette.Honey : PanelColour, hasGlass: false);
+    }
+
+    void DrawLogs(MeshBuilder mesh)
+    {
+        const int LogCount = 10;
+        const float Thickness = Height / LogCount;
+        const float WindowMargin = .35f;
+        float halfGap = windowSize.X / 2 + WindowMargin;
+        for (int i = 0; i < LogCount; i++)
+        {
+            float y = (i + .5f) * Thickness;
+            mesh.Paint = Colour.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
+            if (IsInWindow(windowCentre with { Y = y }))
+            {
+                DrawLog(y, -Width / 2, windowCentre.X - halfGap);
+                DrawLog(y, windowCentre.X + halfGap, Width / 2);
+            }
+            else DrawLog(y, -Width / 2, Width / 2);
+        }
+
+        void DrawLog(float y, float from, float to) => mesh.AddTube(Thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
+    }
+
+    /// <summary>Draws the chequered tiles on the lower part of the wall.</summary>
+    void DrawTiles(MeshBuilder mesh)
+    {
+        const int Columns = 16, Rows = 4;
+        const float Size = Width / Columns, Joint = .05f, BottomY = .3f;
+        for (int column = 0; column < Columns; column++)
+            for (int row = 0; row < Rows; row++)
+            {
+                Vector2 centre = new((column + .5f) * Size - Width / 2, (row + .5f) * Size + BottomY);
+                if (IsInWindow(centre, margin: Size / 2 - .1f)) continue;
+                mesh.Paint = ((column + row) % 2 == 0 ? PanelColour : Colour.Mix(Palette.Milk, .35f)).WithGloss(.9f);
+                mesh.AddBox(centre.X, centre.Y, -.58f, new(Size - Joint, Size - Joint, .16f), edgeRadius: .06f, steps: 1);
+            }
+    }
+
+    void DrawStars(MeshBuilder mesh)
+    {
+        const int StarCount = 26;
+        mesh.Paint = PanelColour.WithGloss(.1f);
+        for (int i = 0; i < StarCount; i++)
+        {
+            Vector2 position = GetScatteredPosition(i);
+            if (IsInWindow(position, margin: .6f)) continue;
+            using var _ = mesh.PushTransform(new Vector3(position, -.4f), roll: i * 31);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .2f + i % 3 * .06f), thickness: .06f, edgeRadius: .02f);
+        }
+
+        static Vector2 GetScatteredPosition(int i) => new(-9 + i * .72f, 3.4f + i * 2.17f % 5.2f);
+    }
+
+    /// <summary>Returns whether a point on the wall is in the opening of the window, or closer to it than a margin.</summary>
+    bool IsInWindow(Vector2 point, float margin = 0)
+    {
+        Vector2 distance = Vector2.Abs(point - windowCentre) - windowSize / 2;
+        return HasWindow && distance.X < margin && distance.Y < margin;
+    }
+}

@@ -1,0 +1,66 @@
+using static System.MathF;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>One repeat of a row of distant scenery, which is being drawn.</summary>
+/// <param name="Number">0 for the nearest and lowest row, 2 for the farthest one.</param>
+sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
+{
+    const float Width = Skyline.RepeatLength;
+
+    /// <summary>Lower edge of the scenery, which is below the horizon.</summary>
+    public const float BottomY = -4;
+
+    public Colour Colour { get; } = Skyline.NearColour.Mix(Skyline.FarColour, Number / 2f);
+
+    public bool IsNearest => Number == 0;
+
+    public bool IsFarthest => Number == Skyline.RowCount - 1;
+
+    /// <summary>Draws objects at random positions along the row.</summary>
+    /// <param name="seed">Seed of the random numbers, which differ between rows.</param>
+    /// <param name="draw">Draws an object. The arguments are its x coordinate and a random number from 0 to 1.</param>
+    public void Scatter(int count, Action<float, float> draw, int seed = 0)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + .8f * PatternShapes.GetRandomFraction(i, Number + seed, count, seed: 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.GetRandomFraction(i, Number + seed, count, seed: 2));
+        }
+    }
+
+    /// <summary>Draws a band of hills, which hides the feet of the objects behind it.</summary>
+    public void DrawHills(float height, float waveHeight, Colour? colour = null)
+    {
+        DrawWavyBoard(colour ?? Colour, steps: 64, GetTop, BottomY);
+
+        float GetTop(float angle) => height + waveHeight * (Sin(angle * (3 - Number % 2) + Number * 2.3f) + .4f * Sin(angle * 5 + Number));
+    }
+
+    /// <summary>
+    /// Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
+    /// brighter.
+    /// </summary>
+    /// <param name="getTop">Returns the height of the upper edge. The argument is an angle that makes a full turn over the length.</param>
+    public void DrawWavyBoard(Colour colour, int steps, Func<float, float> getTop, float bottom)
+    {
+        Mesh.Paint = colour.WithGloss(.1f);
+        uint[]? previousColumn = null;
+        for (int i = 0; i <= steps; i++)
+        {
+            float angle = Tau * i / steps;
+            float x = Width * i / steps - Width / 2;
+            float top = getTop(angle);
+            float slope = (top - getTop(angle + .01f)) * 13;
+            uint[] column =
+            [
+                Mesh.AddVertex(new(x, Min(bottom, top - 2), 0), new(0, .1f, -1)),
+                Mesh.AddVertex(new(x, top - 1.4f, 0), new(0, .2f, -1)),
+                Mesh.AddVertex(new(x, top, 0), new(slope, 1.1f, -1)),
+            ];
+            if (previousColumn is not null)
+                for (int k = 0; k < 2; k++) Mesh.AddQuad(previousColumn[k], column[k], column[k + 1], previousColumn[k + 1]);
+            previousColumn = column;
+        }
+    }
+}

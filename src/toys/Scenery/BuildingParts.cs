@@ -1,0 +1,62 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws parts that different buildings have in common: windows, doors and roofs. They face the camera.</summary>
+static class BuildingParts
+{
+    static readonly Paint framePaint = Palette.Milk.WithGloss(.6f);
+
+    /// <summary>Adds a window with two panes and a sill, which stands on the origin.</summary>
+    public static void AddHouseWindow(this MeshBuilder mesh, float width, float height)
+    {
+        mesh.Paint = framePaint;
+        mesh.AddStandingBox(0, 0, -.04f, new(width, height, .16f), edgeRadius: .06f);
+        mesh.Paint = WindowsAndDoors.PanePaint;
+        mesh.ForBothSides(.22f * width, x =>
+            mesh.AddStandingBox(x, .12f, -.1f, new(width * .36f, height - .24f, .08f), edgeRadius: .03f, steps: 1));
+        mesh.Paint = framePaint;
+        mesh.AddStandingBox(0, -.1f, -.14f, new(width + .2f, .12f, .3f), edgeRadius: .05f);
+    }
+
+    /// <summary>Adds a round attic window, which is centred on the origin.</summary>
+    public static void AddRoundWindow(this MeshBuilder mesh)
+    {
+        mesh.Paint = framePaint;
+        mesh.AddExtruded(Outline.Circle(default, radius: .42f, mesh.GetStepCount(24, min: 10)), thickness: .2f, edgeRadius: .06f);
+        mesh.Paint = WindowsAndDoors.PanePaint;
+        mesh.AddExtruded(Outline.Circle(default, radius: .28f, mesh.GetStepCount(20, min: 10)), thickness: .28f, edgeRadius: .03f);
+    }
+
+    /// <summary>Adds a front door with a round top, which stands on the origin.</summary>
+    public static void AddFrontDoor(this MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = framePaint;
+        mesh.AddExtruded(CreateOutline(halfWidth: .68f, height: 2.1f), thickness: .2f, edgeRadius: .06f);
+        mesh.Paint = colour;
+        mesh.AddExtruded(CreateOutline(halfWidth: .52f, height: 1.94f), thickness: .34f, edgeRadius: .05f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(.3f, .9f, -.2f), radius: .08f, detail: 3);
+
+        Outline CreateOutline(float halfWidth, float height)
+        {
+            var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5))
+                .Select(direction => direction * halfWidth + new Vector2(0, height - halfWidth));
+            return mesh.RoundedOutline(.03f, [new(halfWidth, 0), .. arch, new(-halfWidth, 0)]);
+        }
+    }
+
+    /// <summary>Adds the two sloping halves of a roof, whose ridge runs along the z axis.</summary>
+    /// <param name="eaves">Lower edge of the right half, as x and y.</param>
+    /// <param name="ridge">Height at which the halves meet, measured at their underside.</param>
+    /// <param name="length">Length of the ridge.</param>
+    public static void AddRidgeRoof(this MeshBuilder mesh, Vector2 eaves, float ridge, float thickness, float length, float cornerRadius,
+        float edgeRadius)
+    {
+        mesh.ForBothSides(eaves.X, x =>
+        {
+            Vector2 foot = eaves with { X = x };
+            Vector2 top = new(0, ridge);
+            Vector2 up = new(0, thickness);
+            mesh.AddExtruded(mesh.RoundedOutline(cornerRadius, foot, top, top + up, foot + up), length, edgeRadius);
+        });
+    }
+}

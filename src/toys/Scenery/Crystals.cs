@@ -1,0 +1,45 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws crystals, whose shape also suits pointed roofs.</summary>
+static class Crystals
+{
+    /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>
+    /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
+    /// <param name="edgeRadius">Width of the bevel at the edges.</param>
+    public static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
+    {
+        // Side view of a corner, as radius and height.
+        Vector2 foot = new(radius, 0);
+        Vector2 shoulder = new(radius * top, height - edgeRadius);
+        Vector2 tip = new(radius * top - edgeRadius, height);
+        // Half the angle of the bevel between two sides, in degrees.
+        float bevel = edgeRadius / radius * 40;
+        for (int i = 0; i < sides; i++)
+        {
+            float from = i * 360f / sides;
+            float to = (i + 1) * 360f / sides;
+            Vector3 sideNormal = GetNormal((from + to) / 2);
+            Vector3 cornerNormal = GetNormal(to);
+            AddFace(from + bevel, to - bevel, foot, shoulder, sideNormal, sideNormal);
+            AddFace(to - bevel, to + bevel, foot, shoulder, cornerNormal, cornerNormal);
+            AddFace(from + bevel, to + bevel, shoulder, tip, new(sideNormal.X * .8f, 1, sideNormal.Z * .8f), Vector3.UnitY);
+            AddTopSector(from - bevel, to + bevel);
+        }
+
+        static Vector3 GetNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
+
+        // The sides are flat, so neighbouring faces do not share vertices.
+        void AddFace(float from, float to, Vector2 lower, Vector2 upper, Vector3 lowerNormal, Vector3 upperNormal) => mesh.AddQuad(
+            AddCorner(from, lower, lowerNormal), AddCorner(to, lower, lowerNormal),
+            AddCorner(to, upper, upperNormal), AddCorner(from, upper, upperNormal));
+
+        void AddTopSector(float from, float to) => mesh.AddTriangle(
+            mesh.AddVertex(new(0, height, 0), Vector3.UnitY), AddCorner(from, tip, Vector3.UnitY), AddCorner(to, tip, Vector3.UnitY));
+
+        uint AddCorner(float angle, Vector2 corner, Vector3 normal)
+        {
+            var position = Angle.Direction(angle) * corner.X;
+            return mesh.AddVertex(new(position.X, corner.Y, position.Y), normal);
+        }
+    }
+}

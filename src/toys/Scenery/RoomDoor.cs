@@ -1,0 +1,64 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Door with a round top and a frame, for the back wall of a room. The space behind it is dark.</summary>
+sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
+{
+    const float HalfWidth = 1.2f;
+    const float Height = 4.3f;
+    const float ArchStart = Height - HalfWidth;
+
+    /// <summary>Distance between the opening and the edge of the leaf, on which the hinge is.</summary>
+    const float HingeInset = .04f;
+
+    public Toy CreateToy()
+    {
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(DrawFrame));
+        model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - HingeInset, .04f, -.08f));
+        model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
+        return new()
+        {
+            Name = "Door",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Height, .6f), new(0, Height / 2, 0))],
+        };
+    }
+
+    void DrawFrame(MeshBuilder mesh)
+    {
+        const float OuterHalfWidth = HalfWidth + .3f;
+        var frame = mesh.RoundedOutline(.04f,
+        [
+            new(-OuterHalfWidth, 0), new(-HalfWidth, 0), .. CreateArch(180, 0, HalfWidth),
+            new(HalfWidth, 0), new(OuterHalfWidth, 0), .. CreateArch(0, 180, OuterHalfWidth),
+        ]);
+        mesh.Paint = FrameColour;
+        mesh.AddExtruded(frame, thickness: .5f, edgeRadius: .1f);
+        mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
+        mesh.AddExtruded(new(0, 0, .12f), CreatePanel(mesh, HalfWidth + .05f), thickness: .08f, edgeRadius: .02f);
+
+        IEnumerable<Vector2> CreateArch(float from, float to, float radius) =>
+            Angle.DirectionsBetween(from, to, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
+    }
+
+    /// <summary>Draws the leaf of the door. The origin is at its hinge.</summary>
+    void DrawLeaf(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(HingeInset - HalfWidth, 0, 0);
+        mesh.Paint = LeafColour;
+        mesh.AddExtruded(CreatePanel(mesh, HalfWidth - .05f), thickness: .2f, edgeRadius: .08f);
+        mesh.Paint = LeafColour.Mix(Palette.Milk, .22f);
+        mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), edgeRadius: .04f);
+        mesh.Paint = WindowsAndDoors.PanePaint;
+        var window = Outline.Circle(default, radius: .5f, mesh.GetStepCount(24, min: 10));
+        mesh.AddExtruded(new(0, 2.85f, -.1f), window, thickness: .1f, edgeRadius: .04f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(-.85f, 1.85f, -.22f), radius: .15f, detail: 5);
+    }
+
+    static Outline CreatePanel(MeshBuilder mesh, float halfWidth) =>
+        mesh.CreateArchway(halfWidth, ArchStart, GetArchSteps(mesh), cornerRadius: .04f);
+
+    static int GetArchSteps(MeshBuilder mesh) => mesh.GetStepCount(14, min: 6);
+}

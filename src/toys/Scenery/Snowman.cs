@@ -1,0 +1,70 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Snowman with a scarf and a hat.</summary>
+sealed record Snowman(Colour ScarfColour, Colour HatColour)
+{
+    const float BellyY = 2;
+    const float BellyRadius = .7f;
+    const float BellyRadiusSquared = .49f;
+
+    public void Draw(MeshBuilder mesh)
+    {
+        mesh.Paint = WildPlants.SnowPaint;
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
+        mesh.AddSphere(new(0, BellyY, 0), BellyRadius, detail: 9);
+        mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
+        DrawFace(mesh);
+        DrawButtons(mesh);
+        DrawScarf(mesh);
+        using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8)) DrawHat(mesh);
+        DrawArms(mesh);
+    }
+
+    static void DrawFace(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot;
+        mesh.AddTube(segments: 8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.Paint = Palette.Night;
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 3.1f, -.53f), radius: .075f, detail: 4));
+        mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
+    }
+
+    static void DrawButtons(MeshBuilder mesh)
+    {
+        foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
+        {
+            float heightOnBelly = y - BellyY;
+            float frontZ = -MathF.Sqrt(BellyRadiusSquared - heightOnBelly * heightOnBelly);
+            mesh.AddSphere(new(0, y, frontZ - .01f), radius: .09f, detail: 4);
+        }
+    }
+
+    void DrawScarf(MeshBuilder mesh)
+    {
+        mesh.Paint = ScarfColour.WithGloss(.2f);
+        mesh.AddTube(radius: .16f, segments: 9,
+            [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+        using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), edgeRadius: .05f);
+    }
+
+    void DrawHat(MeshBuilder mesh)
+    {
+        mesh.Paint = HatColour.WithGloss(.3f);
+        mesh.AddRevolved(segments: 22, edgeRadius: .06f,
+            new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+        mesh.Paint = ScarfColour;
+        mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
+    }
+
+    /// <summary>Draws the arms, which are forked twigs.</summary>
+    static void DrawArms(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa;
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            mesh.AddTube(radius: .06f, segments: 6,
+                new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
+            mesh.AddTube(radius: .045f, segments: 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Windmill with rotating sails.</summary>
+sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
+{
+    const float Scale = 1.7f;
+
+    static readonly Clip milling = Clip.Loop("Milling", seconds: 12, (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 30));
+
+    public Toy CreateToy()
+    {
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(DrawTower));
+        model.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
+        model.AddPart(Joint.Rotor, Model.Create(DrawSails));
+        return new()
+        {
+            Name = "Windmill",
+            RiggedModel = model,
+            IdleClip = milling,
+            CollisionShapes = [CollisionShape.Capsule(radius: 1.8f, height: 7.5f, new(0, 3.75f, 0))],
+        };
+    }
+
+    void DrawTower(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(Vector3.Zero, scale: Scale)) mesh.AddMillTower(WallColour, RoofColour);
+        using (mesh.PushTransform(0, 3.9f, -1.55f)) mesh.AddRoundWindow();
+    }
+
+    void DrawSails(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, scale: Scale);
+        mesh.AddMillSails(ClothColour);
+    }
+}

@@ -1,0 +1,10 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Note of a tune with its audio, which is generated in the background.</summary>
+/// <param name="Start">Start of the note, in frames.</param>
+/// <param name="Part">Index of the part that plays the note.</param>
+/// <param name="Left">Volume in the left stereo channel.</param>
+/// <param name="Right">Volume in the right stereo channel.</param>
+readonly record struct ScheduledNote(int Start, int Part, Task<Audio> Audio, float Left, float Right);

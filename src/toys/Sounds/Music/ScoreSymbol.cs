@@ -1,0 +1,48 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Symbol in a bar of a musical score: a note, a chord, a rest or a hold. Its start and length are in beats.</summary>
+readonly record struct ScoreSymbol(double Start, double Beats, string Text)
+{
+    public bool IsRest => Text == ".";
+
+    /// <summary>Whether the symbol extends the previous one.</summary>
+    public bool IsHold => Text == "-";
+
+    /// <summary>
+    /// Parses the text of a bar, whose symbols have the same length. A group in brackets takes up the time of a single symbol. Holds are
+    /// added to the symbol before them, except at the start of the bar.
+    /// </summary>
+    public static List<ScoreSymbol> ParseBar(string bar, double start, double beats)
+    {
+        var symbols = new List<ScoreSymbol>();
+        AddGroup(symbols, bar, start, beats);
+        return symbols;
+    }
+
+    static void AddGroup(List<ScoreSymbol> symbols, string group, double start, double beats)
+    {
+        var words = SplitWords(group);
+        double symbolBeats = beats / words.Count;
+        foreach (var (i, word) in words.Index())
+        {
+            var symbol = new ScoreSymbol(start + i * symbolBeats, symbolBeats, word);
+            if (word[0] == '(') AddGroup(symbols, word[1..^1], symbol.Start, symbol.Beats);
+            else if (symbol.IsHold && symbols.Count > 0) symbols[^1] = symbols[^1] with { Beats = symbols[^1].Beats + symbol.Beats };
+            else symbols.Add(symbol);
+        }
+    }
+
+    // Splits the text at its spaces. A group in brackets is a single word.
+    static List<string> SplitWords(string text)
+    {
+        var words = new List<string>();
+        int depth = 0;
+        foreach (string word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (depth > 0) words[^1] += " " + word;
+            else words.Add(word);
+            depth += word.Count(character => character == '(') - word.Count(character => character == ')');
+        }
+        return words;
+    }
+}
