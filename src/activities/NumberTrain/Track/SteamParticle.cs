@@ -154,8 +154,8 @@ sealed class SteamParticle(SceneObject puff)
         if (train.CurrentSpeed > ReverseSpeed) risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(train.SteamCover, 0, 1);
         float remainingDistance = Math.Clamp(minDistance, 0, 1);
-        transform.Position = GetPositionInCloud(
-            height: float.Lerp(RiseHeight, -CoverDepth * remainingDistance, cover), spread: Easing.Quadratic.Out(remainingDistance) * cover);
+        float height = float.Lerp(RiseHeight, -CoverDepth * remainingDistance, cover);
+        transform.Position = GetPositionInCloud(height, spread: Easing.Quadratic.Out(remainingDistance) * cover);
     }
 
     void BeginSuction()

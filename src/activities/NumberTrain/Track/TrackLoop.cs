@@ -32,7 +32,8 @@ readonly struct TrackLoop(TrainStation[] stations, float gap)
     public float GetNearestRepetition(float target, float x) => target - Length * MathF.Round((target - x) / Length);
 
     /// <summary>
-    /// Returns the distance by which the train must jump to stay on the loop, or 0. It jumps halfway between the last and the first station.
+    /// Returns the distance by which the train must jump to stay on the loop, or 0. It jumps halfway between the last station and the first
+    /// one.
     /// </summary>
     /// <param name="movement">Movement along the track, which is negative to the left. A train that is coming back does not jump.</param>
     public float GetJump(float x, float movement)
