@@ -9,10 +9,10 @@ namespace Mobbi.RecycleAndGo;
 public static class RecycleAndGoSet
 {
     /// <summary>Prefab of a bin from the sorting hall, for pictures of the activity.</summary>
-    public static IPrefab Bin { get; } = HallToys.CreateHungryBin(Bins.Green);
+    public static IPrefab Bin { get; } = HungryBin.Create(Bins.Green);
 
     /// <summary>Prefab of a rubbish bag from the sorting hall, for pictures of the activity.</summary>
-    public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
+    public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = RubbishBag.Model, Colour = Bins.Green };
 
     public static void Register()
     {

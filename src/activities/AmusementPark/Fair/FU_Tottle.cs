@@ -11,14 +11,21 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Z coordinate of the visitor's lane, in which the visitor stands and is dragged. 0 if the visitor has no lane.</summary>
     public float ZPlane { get; private set; }
 
+    public bool HasLane => ZPlane != 0;
+
     public bool IsHoldingFood => HeldProps.Exists(static prop => prop.TryGetComponent<Food>(out _));
 
     public void SetDraggingPlaneZ(float z)
     {
         ZPlane = z;
-        // A visitor without a lane keeps the last dragging plane. Otherwise, a visitor lifted by balloons would float behind the stand.
-        if (z != 0) DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
+        if (HasLane) DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
     }
+
+    /// <summary>
+    /// Frees the visitor's lane. The visitor keeps the dragging plane. Otherwise, a visitor lifted by balloons would float behind the
+    /// stand.
+    /// </summary>
+    public void LeaveLane() => ZPlane = 0;
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 }

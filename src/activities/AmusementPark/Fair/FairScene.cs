@@ -1,12 +1,8 @@
-using Mobbi.Paths;
-
 namespace Mobbi.AmusementPark;
 
 /// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
 sealed class FairScene : ParkPlace
 {
-    const float SeatSnapDistance = .12f;
-
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
     static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);
@@ -33,15 +29,17 @@ sealed class FairScene : ParkPlace
         AddFoodStand();
         ConnectStations();
         AddCameos();
-        AddCoaster();
+        this.AddRollerCoaster(new(0, 0, 8.5f));
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
     }
 
     void ConnectStations()
     {
-        Station[] stations = [game.stationFoodStand, game.stationTable, game.stationCarousel];
-        foreach (var figure in game.figs)
-            foreach (var station in stations) figure.AddAttachPoints(station.spots);
+        foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
+        {
+            foreach (var spot in station.spots) spot.snapDistance = .12f;
+            foreach (var figure in game.figs) figure.AddAttachPoints(station.spots);
+        }
     }
 
     void AddCarousel()
@@ -58,7 +56,7 @@ sealed class FairScene : ParkPlace
         {
             carousel.ride = ride;
             // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
-            carousel.spots = MoveLastToFront(seats);
+            carousel.spots = [seats[^1], .. seats.SkipLast(1)];
             carousel.horses = horses;
             carousel.exits =
             [
@@ -66,7 +64,6 @@ sealed class FairScene : ParkPlace
                 AddPoint("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
             ];
         });
-        foreach (var seat in seats) seat.snapDistance = SeatSnapDistance;
     }
 
     // Adds the carousel without its animation and its colliders, because the player turns and touches its parts.
@@ -77,8 +74,6 @@ sealed class FairScene : ParkPlace
         foreach (var collider in carousel.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
         return carousel;
     }
-
-    static List<AttachPoint> MoveLastToFront(IReadOnlyList<AttachPoint> points) => [points[^1], .. points.SkipLast(1)];
 
     // Adds separate touch areas for the carousel's floor, roof and axle, so that the player can touch the riders between them.
     static void AddCarouselTouchAreas(SceneObject rotor)
@@ -111,7 +106,6 @@ sealed class FairScene : ParkPlace
     {
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.StoolPositions.Select(AddStool)]);
-        foreach (var stool in game.stationTable.spots) stool.snapDistance = SeatSnapDistance;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
             .AddTapResponse(sound: "parasol_open");
 
@@ -156,7 +150,6 @@ sealed class FairScene : ParkPlace
             stand.spawnOrderPoint = AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
             stand.orderUpPoint = AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));
         });
-        game.stationFoodStand.spots[0].snapDistance = SeatSnapDistance;
         AddDishes([.. GetHands(server), .. VisitorHands]);
     }
 
@@ -223,54 +216,5 @@ sealed class FairScene : ParkPlace
         pug.DraggingPlane = DragPlane.CreateThrough(new(0, 0, DragDepth));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
         game.standingObstacles = [teddy.Transform, pug.Transform];
-    }
-
-    void AddCoaster()
-    {
-        Vector3[] points =
-        [
-            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0),
-            new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0),
-            new(-2, .9f, 0), new(2, .9f, 0), new(3, 3.5f, 0),
-            new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0),
-            new(19, 1.2f, 0),
-        ];
-        var track = Add("Roller coaster", new(0, 0, 8.5f));
-        var path = track.Add<WayPath>(path =>
-        {
-            path.points = points;
-            // Every third point is on the path. The points between them are control points.
-            path.modes = new WayPath.PathControlPointMode[(points.Length + 2) / 3];
-        });
-        track.AddPart("Rails", FairToys.CreateRails(GetPointsAlong(points)));
-        track.Add<RollerCoasterCarController>(ride =>
-        {
-            ride.rideDuration = 4;
-            ride.delayBetweenCars = .22f;
-            ride.cars = [.. Enumerable.Range(0, 4).Select(_ => AddCoasterCar(track.Transform, path))];
-        });
-    }
-
-    RollerCoasterPathFollower AddCoasterCar(Transform track, WayPath path)
-    {
-        var car = Add("Car", parent: track);
-        Add(FairToys.CoasterCar, scale: 1.5f, parent: car.Transform);
-        return car.Add<RollerCoasterPathFollower>(follower =>
-        {
-            follower.path = path;
-            follower.pathFollower = car.Transform;
-            follower.rotateToPath = true;
-        });
-    }
-
-    /// <summary>Returns points along a path that consists of Bézier curves.</summary>
-    static List<Vector3> GetPointsAlong(Vector3[] path)
-    {
-        const int StepsPerSegment = 14;
-        List<Vector3> points = [];
-        for (int i = 0; i < path.Length - 1; i += 3)
-            for (int step = 0; step < StepsPerSegment; step++)
-                points.Add(WayPath.Bezier.GetPoint(path[i], path[i + 1], path[i + 2], path[i + 3], step / (float)StepsPerSegment));
-        return points;
     }
 }

@@ -8,20 +8,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
-    /// <summary>Value of a visitor's <see cref="FU_Tottle.ZPlane"/> while the visitor has no lane.</summary>
-    const float NoLane = 0;
-
     /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
     /// <summary>Width of the area to the right of a cameo, such as the balloon seller, that visitors must keep clear, in units.</summary>
     const float CameoClearance = 1;
-
-    /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
-    const float MinStandingX = -.4f;
-
-    /// <summary>Maximum x coordinate of standing visitors of the fair.</summary>
-    const float MaxStandingX = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -49,9 +40,12 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
     readonly List<FU_Tottle> activeFigs = [];
+    readonly FairLanes lanes;
     bool isSceneSetupRequired = true;
     int cameoIndex;
     Coroutine? nextCameo;
+
+    public FunAtTheFair() => lanes = new(this, activeFigs);
 
     public static class AudioId
     {
@@ -190,33 +184,17 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void PlaceInFreeLane(FU_Tottle visitor)
     {
-        float lane = FindFreeLane();
+        lanes.TryEnterFreeLane(visitor);
         activeFigs.Add(visitor);
-        visitor.Transform.Position = new(FindFreeX(), visitor.groundLevel, lane);
-        visitor.SetDraggingPlaneZ(lane);
+        visitor.Transform.Position = new(lanes.FindFreeX(), visitor.groundLevel, visitor.ZPlane);
         visitor.Object.IsActive = true;
     }
 
     void SendToFoodStand(FU_Tottle visitor)
     {
         // A visitor at a station does not need a lane.
-        visitor.SetDraggingPlaneZ(NoLane);
+        visitor.LeaveLane();
         if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.Do(task => GoTo(task, attachPoint));
-    }
-
-    /// <summary>
-    /// Returns the x coordinate with the most free space for a visitor among several random ones, so that visitors do not cover each other.
-    /// </summary>
-    float FindFreeX()
-    {
-        const int CandidateCount = 12;
-        var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
-        var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(standingObstacles);
-        float[] obstacleXs = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
-        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinStandingX, MaxStandingX));
-        return candidates.MaxBy(GetClearance);
-
-        float GetClearance(float x) => obstacleXs.Min(obstacleX => MathF.Abs(x - obstacleX));
     }
 
     static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
@@ -232,37 +210,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    /// <summary>Returns the z coordinate of a lane that no visitor uses, or <see cref="NoLane"/> if all lanes are occupied.</summary>
-    float FindFreeLane() =>
-        draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane), defaultValue: NoLane);
-
-    FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig && IsAtStation(figure));
-
-    bool IsAtStation(FU_Tottle figure) =>
+    public bool IsAtStation(FU_Tottle figure) =>
         stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure);
 
-    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => TakeOverLane((FU_Tottle)touched);
-
-    /// <summary>
-    /// Assigns a lane to a visitor who has none. Takes the lane from a visitor at a station, or makes an idle visitor jump onto the
-    /// carousel to free one.
-    /// </summary>
-    void TakeOverLane(FU_Tottle figure)
-    {
-        if (figure.ZPlane != NoLane) return;
-        if (FindLaneOwnerToReplace(figure) is not { } laneOwner) return;
-        figure.SetDraggingPlaneZ(laneOwner.ZPlane);
-        laneOwner.SetDraggingPlaneZ(NoLane);
-    }
-
-    // Returns a visitor who does not need a lane, because of being at a station. If there is none, sends an idle visitor to the carousel.
-    FU_Tottle? FindLaneOwnerToReplace(FU_Tottle figure)
-    {
-        if (AnyFigAtStation(figure) is { } visitorAtStation) return visitorAtStation;
-        var idleVisitor = activeFigs.Find(other => other != figure && other.IsIdle && !other.IsAttached);
-        if (idleVisitor is not null) stationCarousel.AddToSpot(idleVisitor);
-        return idleVisitor;
-    }
+    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => lanes.EnsureLane((FU_Tottle)touched);
 
     void HandleFigTap(ITouchable touched)
     {
@@ -396,21 +347,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void EnterScene(FU_Tottle figure)
     {
-        AssignLane(figure);
+        if (!lanes.TryEnterFreeLane(figure)) lanes.EnsureLane(figure);
         // A visitor without a lane stands in the first one, because the carousel is at z = 0.
-        float standingZ = figure.ZPlane == NoLane ? draggingPlaneZLevels[0] : figure.ZPlane;
+        float standingZ = figure.HasLane ? figure.ZPlane : draggingPlaneZLevels[0];
         activeFigs.Add(figure);
         figure.Transform.Position = figure.Transform.Position with { Z = standingZ };
-        figure.SetOriginPosition(FindFreeX(), figure.groundLevel, standingZ);
+        figure.SetOriginPosition(lanes.FindFreeX(), figure.groundLevel, standingZ);
         figure.Object.IsActive = true;
         figure.Do(task => ComeIn(task, figure));
-    }
-
-    /// <summary>Assigns a free lane to a visitor who enters. If there is none, takes the lane of another visitor.</summary>
-    void AssignLane(FU_Tottle figure)
-    {
-        figure.SetDraggingPlaneZ(FindFreeLane());
-        TakeOverLane(figure);
     }
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
@@ -445,7 +389,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         float maxX = cameoEntryPoint.Position.X + CameoClearance;
         foreach (var figure in activeFigs.FindAll(IsInTheWay))
         {
-            figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
+            figure.SetOriginPosition(lanes.FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
             figure.Do(task => ComeIn(task, figure));
         }
 

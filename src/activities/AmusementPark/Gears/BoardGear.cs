@@ -12,31 +12,20 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Accumulated rotation speed since the last click sound at which the gear clicks again.</summary>
     const float RotationClickTrigger = 100;
 
-    /// <summary>Duration of the gear's spin after a tap, in seconds.</summary>
-    const float SpinTime = 1;
-
-    /// <summary>Initial speed of the gear during a long press, as a fraction of its speed after a tap.</summary>
-    const float MinHoldSpeed = .3f;
-
-    /// <summary>Maximum speed of the gear during a long press, as a fraction of its speed after a tap.</summary>
-    const float MaxHoldSpeed = .75f;
-
-    /// <summary>Maximum rotation of the gear per frame during a drag, in degrees.</summary>
-    const float MaxDegreesPerStep = 10;
-
     public MobbiTouchInput touchInput = null!;
 
     /// <summary>Child that renders the gear. It moves towards the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
+    /// <inheritdoc/>
     public float GearSize { get; set; }
 
-    /// <summary>Positions of the tips of the gear's teeth.</summary>
+    /// <inheritdoc/>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
 
     Coroutine? spin;
     float rotationAmount;
-    Vector3 previousDragDirection;
+    Vector2 previousDragDirection;
 
     protected static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
@@ -56,22 +45,28 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Whether the player is still turning the gear when the spin after a tap ends.</summary>
     protected virtual bool IsTurnedByPlayer => false;
 
+    /// <inheritdoc/>
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
         if (!CanTurn) return;
-        // The list ensures that each gear turns only once, even if the gears form a ring.
-        List<(BoardGear Gear, int Direction)> turningGears = [(this, direction)];
-        for (int i = 0; i < turningGears.Count; i++)
+        foreach (var (gear, gearDirection) in FindConnectedGears(direction, previousGear)) gear.RotateBy(value, gearDirection);
+    }
+
+    // Returns this gear and all gears that turn with it, each with its direction. Each gear is included only once, even in a ring of gears.
+    List<(BoardGear Gear, int Direction)> FindConnectedGears(int direction, Transform? previousGear)
+    {
+        List<(BoardGear Gear, int Direction)> connected = [(this, direction)];
+        for (int i = 0; i < connected.Count; i++)
         {
-            var (gear, gearDirection) = turningGears[i];
+            var (gear, gearDirection) = connected[i];
             foreach (var neighbour in gear.GetNeighbours())
             {
                 if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
-                bool isAlreadyTurning = turningGears.Exists(turning => turning.Gear == neighbour);
-                if (!isAlreadyTurning) turningGears.Add((neighbour, -gearDirection));
+                bool isKnown = connected.Exists(known => known.Gear == neighbour);
+                if (!isKnown) connected.Add((neighbour, -gearDirection));
             }
         }
-        foreach (var (gear, gearDirection) in turningGears) gear.RotateBy(value, gearDirection);
+        return connected;
     }
 
     /// <summary>Lifts the rendered gear towards the camera.</summary>
@@ -82,17 +77,15 @@ abstract class BoardGear : Component, IGearCollider
     public void TapSpinGear()
     {
         OnSpinning();
-        Train.StopDrivingCoroutine();
         IsLongPress = false;
-        Restart(ref spin, TapRotation());
+        Spin(SlowDown());
     }
 
     /// <summary>Spins the gear for as long as the player keeps pressing it.</summary>
     public void StartLongHold()
     {
         IsLongPress = true;
-        Train.StopDrivingCoroutine();
-        Restart(ref spin, TurnWhileHeld());
+        Spin(TurnWhileHeld());
     }
 
     /// <summary>Returns the gears that mesh with this one.</summary>
@@ -127,24 +120,24 @@ abstract class BoardGear : Component, IGearCollider
 
     /// <summary>Starts to rotate the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
-    protected void StartDragSpin(Vector3 point) => previousDragDirection = point - Transform.Position;
+    protected void StartDragSpin(Vector3 point) => previousDragDirection = ToBoard(point - Transform.Position);
 
     /// <summary>Rotates the gear around its centre, so that it follows the pointer. Called during a drag.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void ContinueDragSpin(Vector3 point)
     {
-        var direction = point - Transform.Position;
-        // Anticlockwise angles are positive.
-        float cross = previousDragDirection.X * direction.Y - previousDragDirection.Y * direction.X;
-        float dot = previousDragDirection.X * direction.X + previousDragDirection.Y * direction.Y;
-        float angle = float.RadiansToDegrees(MathF.Atan2(cross, dot));
-        angle = Math.Clamp(angle, -MaxDegreesPerStep, MaxDegreesPerStep);
-        // Angle below which the gear does not turn, in degrees.
-        const float MinTurnDegrees = .1f;
-        int rotationDirection = MathF.Abs(angle) < MinTurnDegrees ? 0 : MathF.Sign(angle);
-        SetGearRotationSpeed(MathF.Abs(angle), rotationDirection, Transform);
+        const float MinDegreesPerStep = .1f;
+        const float MaxDegreesPerStep = 10;
+        var direction = ToBoard(point - Transform.Position);
+        float angle = GetAnticlockwiseAngle(previousDragDirection, direction);
+        float speed = MathF.Min(MathF.Abs(angle), MaxDegreesPerStep);
+        SetGearRotationSpeed(speed, speed < MinDegreesPerStep ? 0 : MathF.Sign(angle), Transform);
         previousDragDirection = direction;
     }
+
+    // Returns the angle between two directions in degrees. It is negative if the rotation from the first to the second is clockwise.
+    static float GetAnticlockwiseAngle(Vector2 from, Vector2 to) =>
+        float.RadiansToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 
     /// <summary>Called when the player stops turning the gear.</summary>
     protected void ReleaseGear()
@@ -163,31 +156,40 @@ abstract class BoardGear : Component, IGearCollider
         Game.PlayGearClick();
     }
 
-    IEnumerator<Wait> TapRotation()
+    // Turns the gear and, if it is connected to the large gear, pushes the train.
+    void Spin(IEnumerator<Wait> rotation)
     {
-        Train.PlayEngineLoop(1);
-        Game.SetActiveGear(this);
-        yield return Over(SpinTime, progress =>
+        Train.StopDrivingCoroutine();
+        Restart(ref spin, SpinAndRelease());
+
+        IEnumerator<Wait> SpinAndRelease()
         {
-            float speed = (1 - progress) * GearsPuzzleController.TapRotationSpeed;
-            SetGearRotationSpeed(speed, 1, Transform);
-        });
-        if (!IsTurnedByPlayer) ReleaseGear();
+            Train.PlayEngineLoop(1);
+            Game.SetActiveGear(this);
+            yield return Wait.For(rotation);
+            if (!IsTurnedByPlayer) ReleaseGear();
+        }
+    }
+
+    IEnumerator<Wait> SlowDown()
+    {
+        yield return Over(seconds: 1, progress =>
+            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
     }
 
     IEnumerator<Wait> TurnWhileHeld()
     {
+        // Fractions of the speed after a tap.
+        const float InitialSpeed = .3f;
+        const float MaxSpeed = .75f;
         const float Acceleration = 2;
-        Train.PlayEngineLoop(1);
-        Game.SetActiveGear(this);
-        float speedFraction = MinHoldSpeed;
+        float speed = InitialSpeed;
         while (IsLongPress && !touchInput.IsDragging)
         {
-            speedFraction = MathF.Min(speedFraction + Acceleration * Time.Delta, MaxHoldSpeed);
-            SetGearRotationSpeed(speedFraction * GearsPuzzleController.TapRotationSpeed, 1, Transform);
+            speed = MathF.Min(speed + Acceleration * Time.Delta, MaxSpeed);
+            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
             Game.ResetTimeout();
             yield return Wait.NextFrame;
         }
-        if (!IsTurnedByPlayer) ReleaseGear();
     }
 }

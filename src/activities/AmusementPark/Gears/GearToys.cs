@@ -6,15 +6,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>Models and images of the gear puzzle. The models are built to be viewed from the front.</summary>
 static class GearToys
 {
-    // Half the width of the large gear's face, in model units.
-    const float HeadRadius = .64f;
-
-    const string ArrowColour = "#FFF3CF";
-
-    public static readonly Colour Brass = ParkToys.Brass;
-    public static readonly Colour Teal = new(0x7CCFC4);
-    public static readonly Colour PaleTeal = new(0xE4FAF2);
-    public static readonly Colour Oak = ParkToys.Oak;
+    static readonly Colour teal = new(0x7CCFC4);
+    static readonly Colour paleTeal = new(0xE4FAF2);
 
     /// <summary>Size of the gear puzzle's board, in model units.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10);
@@ -24,11 +17,11 @@ static class GearToys
 
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
     {
-        AddPanel(mesh, BoardSize, Teal);
-        mesh.SetPaint(Teal.Mix(Palette.Ocean, .3f));
+        AddPanel(mesh, BoardSize, teal);
+        mesh.SetPaint(teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(radius: .075f, thickness: .04f, edgeRadius: .01f, segments: 8);
+                AddDisc(mesh, new(x, y, -.02f), radius: .075f, thickness: .04f, edgeRadius: .01f, segments: 8);
     });
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
@@ -36,11 +29,11 @@ static class GearToys
     /// <summary>Model of a peg on a disc that is as large as a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
-        mesh.SetPaint(PaleTeal);
-        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(radius: .86f, thickness: .06f, edgeRadius: .02f, segments: 32);
-        mesh.SetPaint(Brass);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(radius: .3f, thickness: .12f, edgeRadius: .04f, segments: 24);
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(radius: .13f, thickness: .5f, edgeRadius: .04f, segments: 16);
+        mesh.SetPaint(paleTeal);
+        AddDisc(mesh, new(0, 0, -.03f), radius: .86f, thickness: .06f, edgeRadius: .02f, segments: 32);
+        mesh.SetPaint(ParkToys.Brass);
+        AddDisc(mesh, new(0, 0, -.1f), radius: .3f, thickness: .12f, edgeRadius: .04f, segments: 24);
+        AddDisc(mesh, new(0, 0, -.3f), radius: .13f, thickness: .5f, edgeRadius: .04f, segments: 16);
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
@@ -56,9 +49,7 @@ static class GearToys
     /// <summary>
     /// Texture of the arrows around the large gear, which show the player in which direction to turn it in the first levels.
     /// </summary>
-    public static Texture Arrows { get; } = Render(512,
-        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", ArrowColour, width: 5)
-        + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", ArrowColour));
+    public static Texture Arrows { get; } = CreateArrows(colour: "#FFF3CF");
 
     /// <summary>Texture of a cloud. Many clouds cover the board while the level changes.</summary>
     public static Texture Puff { get; } = Render(256, """
@@ -80,8 +71,8 @@ static class GearToys
     public static Toy Track { get; } = CreateToy("Track", static mesh =>
     {
         const float Length = 44;
-        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(Length, .5f, 2.4f), edgeRadius: .1f);
-        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(Length, .12f, .14f), edgeRadius: .03f);
+        mesh.SetPaint(ParkToys.Oak).AddBox(0, -.35f, 0, new(Length, .5f, 2.4f), edgeRadius: .1f);
+        mesh.SetPaint(ParkToys.Brass).AddBox(0, -.05f, -.55f, new(Length, .12f, .14f), edgeRadius: .03f);
         mesh.AddBox(0, -.05f, .55f, new(Length, .12f, .14f), edgeRadius: .03f);
     });
 
@@ -90,27 +81,25 @@ static class GearToys
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, segments: 32);
     });
 
+    static Texture CreateArrows(string colour) => Render(512,
+        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", colour, width: 5)
+        + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", colour));
+
     static void DrawRoundWindows(MeshBuilder mesh)
     {
-        mesh.SetPaint(Brass);
-        DrawWindowDiscs(mesh, z: -.28f, radius: .72f, thickness: .12f, edgeRadius: .04f);
+        Vector2[] centres = [new(-3, 1.9f), new(0, 1.9f), new(3, 1.9f)];
+        mesh.SetPaint(ParkToys.Brass);
+        foreach (var centre in centres) AddDisc(mesh, new(centre, -.28f), radius: .72f, thickness: .12f, edgeRadius: .04f, segments: 28);
         mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
-        DrawWindowDiscs(mesh, z: -.34f, radius: .55f, thickness: .1f, edgeRadius: .03f);
-    }
-
-    static void DrawWindowDiscs(MeshBuilder mesh, float z, float radius, float thickness, float edgeRadius)
-    {
-        const float Height = 1.9f;
-        foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.PushTransform(x, Height, z)) mesh.AddUprightDisc(radius, thickness, edgeRadius, segments: 28);
+        foreach (var centre in centres) AddDisc(mesh, new(centre, -.34f), radius: .55f, thickness: .1f, edgeRadius: .03f, segments: 28);
     }
 
     // Adds a coloured panel in a wooden frame, with a brass screw in each corner.
     static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
-        mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), edgeRadius: .3f);
+        mesh.SetPaint(ParkToys.Oak).AddBox(0, 0, .25f, new(size, .4f), edgeRadius: .3f);
         mesh.SetPaint(colour).AddBox(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), edgeRadius: .2f);
-        mesh.SetPaint(Brass);
+        mesh.SetPaint(ParkToys.Brass);
         float screwX = size.X / 2 - .2f;
         float screwY = size.Y / 2 - .2f;
         foreach (float x in (float[])[-screwX, screwX])
@@ -118,34 +107,37 @@ static class GearToys
                 mesh.AddSphere(new(x, y, .05f), new Vector3(.13f, .13f, .08f), detail: 5);
     }
 
+    static void AddDisc(MeshBuilder mesh, Vector3 centre, float radius, float thickness, float edgeRadius, int segments)
+    {
+        using (mesh.PushTransform(centre)) mesh.AddUprightDisc(radius, thickness, edgeRadius, segments);
+    }
+
     static RiggedModel CreateFace()
     {
+        // Half the width of the face.
+        const float Size = .64f;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Head, Joint.Body, default);
         var head = new AnimalHead
         {
-            Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
+            Size = Size, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
             EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
         };
-        head.AddTo(model, Brass);
-        model.AddPart(Joint.Head, Model.Create(DrawMouthAndCheeks));
+        head.AddTo(model, ParkToys.Brass);
+        model.AddPart(Joint.Head, Model.Create(static mesh => DrawMouthAndCheeks(mesh, Size)));
         return model;
     }
 
-    static void DrawMouthAndCheeks(MeshBuilder mesh)
+    static void DrawMouthAndCheeks(MeshBuilder mesh, float faceSize)
     {
-        Vector3[] smile =
-        [
-            GetFacePoint(-.42f, -.2f), GetFacePoint(-.26f, -.42f), GetFacePoint(0, -.52f),
-            GetFacePoint(.26f, -.42f), GetFacePoint(.42f, -.2f),
-        ];
-        mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(radius: .045f, segments: 7, smile);
+        Vector2[] smile = [new(-.42f, -.2f), new(-.26f, -.42f), new(0, -.52f), new(.26f, -.42f), new(.42f, -.2f)];
+        mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(radius: .045f, segments: 7, [.. smile.Select(GetFacePoint)]);
         mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f])
-            mesh.AddSphere(GetFacePoint(x, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
-    }
+            mesh.AddSphere(GetFacePoint(new(x, -.12f)) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
 
-    // Returns the point on the surface of the large gear's face in a direction from its centre.
-    static Vector3 GetFacePoint(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
+        // Returns the point on the flattened face in a direction from its centre.
+        Vector3 GetFacePoint(Vector2 direction) => Vector3.Normalize(new(direction, 1)) * new Vector3(1, 1, .62f) * faceSize;
+    }
 }

@@ -30,12 +30,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
     const int PrefilledLevel = 1;
 
-    /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
-    const int MaxLayoutAttempts = 2000;
-
-    /// <summary>Duration of the animation that moves the board or the tray into view, in seconds.</summary>
-    const float RevealTime = .8f;
-
     /// <summary>Time a cloud that hides the level change stays at full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
@@ -50,9 +44,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     /// <summary>Maximum distance of a peg from the centre of the board, in board units.</summary>
     public static readonly Vector2 MaxMovement = new(522, 261);
-
-    static readonly Vector3 hiddenBoardOffset = ToBoardPosition(0, 1800);
-    static readonly Vector3 hiddenTrayOffset = ToBoardPosition(500, 0);
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
@@ -81,15 +72,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SoundClip gearClickAudio = null!;
 
     readonly List<SmallGear> smallGears = [];
-    readonly List<GearPeg> activeDistractorPegs = [];
-    Vector3 baseTrayPosition;
-    Vector3 baseGearBoardPosition;
+    PegLayout layout = null!;
+    SwingingPanel board = null!;
+    SwingingPanel tray = null!;
     Coroutine? boardReveal;
     Coroutine? trayReveal;
     int levelCount;
     int maxGearCount;
-    int previousRandomXSide;
-    int smokeCount;
     bool isPuzzleActive;
 
     /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
@@ -117,7 +106,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         public const string Train_Choo_Choo = "train_choo_choo";
     }
 
-    public GearPeg? MainPeg { get; private set; }
+    /// <summary>Peg of the large gear.</summary>
+    public GearPeg MainPeg => ActivePegs[0];
 
     public LargeGear? MainLargeGear { get; private set; }
 
@@ -136,7 +126,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
     public GearPeg? ActiveTapSnapPeg { get; private set; }
 
-    public List<GearPeg> ActivePegs { get; } = [];
+    public List<GearPeg> ActivePegs => layout.Pegs;
 
     /// <summary>Gears of the level that are on correct pegs.</summary>
     public List<BoardGear> ActiveGears { get; } = [];
@@ -156,7 +146,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     IEnumerable<GearUIOption> OfferedGears =>
         gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
 
-    bool IsBoardActive => Vector3.DistanceSquared(gearBoardGroup.LocalPosition, baseGearBoardPosition) < 1e-10f;
+    bool IsBoardActive => board.IsAtRest;
+
+    /// <summary>Whether the current level has a tray. In the first levels, all gears are already on the board.</summary>
+    bool HasTray => levelCount > FirstLevels;
 
     /// <summary>Converts board units to a position in the local space of the board.</summary>
     public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
@@ -226,7 +219,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public void AddGear(BoardGear gear, GearPeg peg)
     {
-        if (!ActiveGears.Contains(gear) && !activeDistractorPegs.Contains(peg)) ActiveGears.Add(gear);
+        if (!ActiveGears.Contains(gear) && !layout.IsDistractor(peg)) ActiveGears.Add(gear);
     }
 
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
@@ -275,28 +268,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ResetTimeout();
         int index = GetNextLevelIndex();
         var level = levelSettings[index];
-        PlacePegs(level, index);
+        levelCount = index + 1;
         maxGearCount = level.RedGears + level.YellowGears;
-        AddLargeGears(level.RedGears);
+        ClearCurrentLevel();
+        layout.Place(level, isIntroduction: !HasTray);
+        AddLargeGear();
         if (index == PrefilledLevel) FillPegs();
         FillTray(level.YellowGears);
-        ShowTurnIndicator(index);
+        ShowTurnIndicator();
         isPuzzleActive = true;
-        levelCount = index + 1;
-    }
-
-    void PlacePegs(LevelSettings level, int index)
-    {
-        // Each attempt can fail, because the random positions may leave no space for the last peg.
-        for (int attempt = 0; attempt < MaxLayoutAttempts; attempt++)
-            if (TryPlacePegs(level, index)) return;
-        throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
-    }
-
-    void ShowTurnIndicator(int levelIndex)
-    {
-        turnIndicator.Object.IsActive = levelIndex < FirstLevels;
-        turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
     }
 
     int GetNextLevelIndex()
@@ -307,22 +287,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         return GameRandom.Happens(.5f) ? last : Math.Max(last - 1, 0);
     }
 
-    void AddLargeGears(int count)
+    void AddLargeGear()
     {
-        for (int i = 0; i < count; i++)
-        {
-            var gear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
-            gear.Transform.LocalPosition = MainPeg!.Transform.LocalPosition;
-            MainLargeGear ??= gear;
-            AddGear(gear, MainPeg);
-        }
+        MainLargeGear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
+        MainLargeGear.Transform.LocalPosition = MainPeg.Transform.LocalPosition;
+        AddGear(MainLargeGear, MainPeg);
     }
 
-    /// <summary>Places a small gear on each peg that is not a distractor.</summary>
     void FillPegs()
     {
-        var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
-        foreach (var peg in pegs)
+        foreach (var peg in layout.SmallPegs)
         {
             var gear = SpawnSmallGear(smallGearPrefab);
             gear.Transform.LocalPosition = peg.Transform.LocalPosition;
@@ -342,6 +316,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             option.Transform.LocalPosition = new(0, steps * MinMovement.Y * BoardUnit, 0);
             option.Reset();
         }
+    }
+
+    void ShowTurnIndicator()
+    {
+        turnIndicator.Object.IsActive = !HasTray;
+        turnIndicator.LocalPosition = MainPeg.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
     }
 
     /// <summary>
@@ -411,8 +391,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         base.OnCreated();
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
-        baseTrayPosition = selectionPanelGroup.LocalPosition;
-        baseGearBoardPosition = gearBoardGroup.LocalPosition;
+        layout = new(this);
+        board = new(gearBoardGroup, hiddenOffset: ToBoardPosition(0, 1800), overshoot: ToBoardPosition(0, 340));
+        tray = new(selectionPanelGroup, hiddenOffset: ToBoardPosition(500, 0), overshoot: ToBoardPosition(150, 0));
     }
 
     protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
@@ -438,20 +419,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         boardReveal?.Stop();
         trayReveal?.Stop();
-        gearBoardGroup.LocalPosition = baseGearBoardPosition + hiddenBoardOffset;
+        board.MoveOutOfView();
         selectionPanelGroup.Object.IsActive = false;
         foreach (var puff in smokeParticles) puff.Object.IsActive = false;
     }
 
     void ClearCurrentLevel()
     {
-        foreach (var peg in ActivePegs) peg.Object.Destroy();
+        layout.Clear();
         foreach (var gear in Gears) gear.Object.Destroy();
-        ActivePegs.Clear();
         ActiveGears.Clear();
-        activeDistractorPegs.Clear();
         smallGears.Clear();
-        MainPeg = null;
         MainLargeGear = null;
         ForgetTouchedObjects();
     }
@@ -463,83 +441,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveTapSnapPeg = null;
         ActiveTapSmallGear = null;
         ActiveTapGearUIOption = null;
-    }
-
-    /// <summary>
-    /// Removes the previous level, and places the pegs of a level at random positions. Returns false if there is not enough space for all
-    /// of them.
-    /// </summary>
-    bool TryPlacePegs(LevelSettings level, int index)
-    {
-        ClearCurrentLevel();
-        for (int i = 0; i < level.RedGears; i++)
-        {
-            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(GetLargePegPosition(level, index)));
-            MainPeg ??= peg;
-        }
-        return TryPlaceSmallPegs(level.YellowGears) && TryPlaceDistractorPegs(level);
-    }
-
-    bool TryPlaceSmallPegs(int count)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            var freePositions = ActivePegs.SelectMany(static peg => peg.GetAvailablePegTransforms()).ToList();
-            if (freePositions.Count == 0) return false;
-            AddPeg(smallPegPrefab, GameRandom.Pick(freePositions).Position);
-        }
-        return true;
-    }
-
-    bool TryPlaceDistractorPegs(LevelSettings level)
-    {
-        int count = level.NeedsWholeBoard ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
-        for (int i = 0; i < count; i++)
-        {
-            var freePositions = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
-            if (freePositions.Count == 0) return false;
-            activeDistractorPegs.Add(AddPeg(smallPegPrefab, GameRandom.Pick(freePositions).Position));
-        }
-        return true;
-    }
-
-    GearPeg AddPeg(GearPeg template, Vector3 position)
-    {
-        var peg = template.Object.Copy(pegsParent, isActive: true).Require<GearPeg>();
-        peg.Transform.Position = position;
-        ActivePegs.Add(peg);
-        return peg;
-    }
-
-    /// <summary>
-    /// Returns a random position for the large gear's peg, in the local space of the board. In a level with many small gears, the position
-    /// is close to the left or right side.
-    /// </summary>
-    Vector3 GetLargePegPosition(LevelSettings level, int index)
-    {
-        if (index < FirstLevels) return GetRandomGridPosition(maxColumn: 2, maxRow: 1);
-        if (!level.NeedsWholeBoard) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
-        int side = PickNextSide();
-        float x = (GameRandom.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
-        float y = GameRandom.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
-        return ToBoardPosition(x, y);
-    }
-
-    // Returns 1 for the right or -1 for the left side of the board. The sides alternate, starting at random.
-    int PickNextSide()
-    {
-        int side = GameRandom.Happens(.5f) ? 1 : -1;
-        if (side == previousRandomXSide) side = -side;
-        previousRandomXSide = side;
-        return side;
-    }
-
-    // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.
-    static Vector3 GetRandomGridPosition(int maxColumn, int maxRow)
-    {
-        int column = GameRandom.Range(-maxColumn, maxColumn);
-        int row = GameRandom.Range(-maxRow, maxRow);
-        return ToBoardPosition(MinMovement.X * column, MinMovement.Y * row);
     }
 
     void NewLevel()
@@ -558,30 +459,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     IEnumerator<Wait> ShowBoardAndTrain()
     {
-        var hiddenPosition = baseGearBoardPosition + hiddenBoardOffset;
-        yield return SwingIn(gearBoardGroup, hiddenPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
+        yield return Wait.For(board.SwingIntoView());
         yield return Wait.Seconds(.5f);
         train.DriveOn(RevealSelectionPanel);
     }
 
     void RevealSelectionPanel()
     {
-        if (!IsActiveScene || levelCount <= FirstLevels) return;
+        if (!IsActiveScene || !HasTray) return;
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
-        trayReveal?.Stop();
-        var hiddenPosition = baseTrayPosition + hiddenTrayOffset;
-        trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseTrayPosition, ToBoardPosition(150, 0));
+        Restart(ref trayReveal, tray.SwingIntoView());
     }
-
-    /// <summary>Slides the board or the tray into view, with an overshoot.</summary>
-    Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
-        progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
-        () => panel.LocalPosition = to);
 
     IEnumerator<Wait> StartSmokeParticles()
     {
-        smokeCount = 0;
         GameRandom.Shuffle(smokeParticles);
         foreach (var cloud in smokeParticles)
         {
@@ -607,15 +499,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             cloud.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
             cloud.Colour = RgbaColour.White.WithAlpha(1 - progress);
         });
-        CountDissolvedCloud();
         cloud.Object.IsActive = false;
-    }
-
-    // Makes the train enter as soon as the last cloud has dissolved.
-    void CountDissolvedCloud()
-    {
-        smokeCount++;
-        bool isLast = smokeCount >= smokeParticles.Length;
-        if (isLast && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
+        bool isBoardClear = Array.TrueForAll(smokeParticles, static cloud => !cloud.Object.IsActive);
+        if (isBoardClear && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
     }
 }

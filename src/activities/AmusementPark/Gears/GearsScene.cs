@@ -67,7 +67,7 @@ sealed class GearsScene : ParkPlace
         // The tray hides the mechanic as soon as it appears.
         Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f)
             .AddTapResponse(sound: "vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse(sound: "sfx_metal_knock");
+        Add(Toy.Spanner(ParkToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse(sound: "sfx_metal_knock");
         Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 

@@ -236,12 +236,14 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     void ReplaceCups()
     {
         GameRandom.Shuffle(teacups);
-        for (int i = 0; i < teacups.Count; i++)
-        {
-            var cup = teacups[i];
-            var colour = balloonAndCupColors[i];
-            After(i * .75f, () => cup.NewCup(colour));
-        }
+        ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
+    }
+
+    // Calls an action for each item at regular intervals.
+    void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
+    {
+        int firstInterval = startsImmediately ? 0 : 1;
+        foreach (var (i, item) in items.Index()) After((i + firstInterval) * interval, () => action(item));
     }
 
     // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.
@@ -281,6 +283,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
     }
 
+    static void ReleaseBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
+    }
+
     void InitGeneralRound()
     {
         const float BalloonDelay = 3.5f;
@@ -292,11 +299,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             IsCelebrating = false;
             // The ride may still be locked if the player has returned during the celebration.
             ride.SetInteractive(true);
-            for (int i = 0; i < balloonSpawners.Count; i++)
-            {
-                var stand = balloonSpawners[i];
-                After((i + 1) * BalloonInterval, () => SpawnBalloonAt(stand));
-            }
+            ForEachInTurn(balloonSpawners, BalloonInterval, SpawnBalloonAt, startsImmediately: false);
         });
         After(RiderDelay, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
     }
@@ -379,15 +382,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (IsActiveScene) ZoomToRide();
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
-        for (int i = 0; i < balloonSpawners.Count; i++)
-        {
-            var stand = balloonSpawners[i];
-            After((i + 1) * .2f, () =>
-            {
-                if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
-            });
-            stand.ClearHoldPoints();
-        }
+        foreach (var stand in balloonSpawners) stand.ClearHoldPoints();
+        ForEachInTurn(balloonSpawners, interval: .2f, ReleaseBalloonAt, startsImmediately: false);
         foreach (var winner in correctTottles) winner.Celebrate();
         ride.PerformCelebrationRotation(RideTime, RideTurns, () => RunCoroutine(SendWinnersOff()));
     }
@@ -400,9 +396,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     IEnumerator<Wait> SendWinnersOff()
     {
-        const float WinnerInterval = .4f;
         ride.SetInteractive(false);
-        for (int i = 0; i < correctTottles.Count; i++) SendOff(correctTottles[i], i * WinnerInterval);
+        foreach (var winner in correctTottles)
+        {
+            StopListeningTo(winner);
+            winner.ResetNeck();
+        }
+        ForEachInTurn(correctTottles, interval: .4f, SendOff);
         yield return Wait.Seconds(1);
         ride.RotateToNearestCup();
         ResetTimeout();
@@ -412,15 +412,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         InitRound(CurrentRound);
     }
 
-    void SendOff(TeacupTottle winner, float delay)
+    void SendOff(TeacupTottle winner)
     {
-        StopListeningTo(winner);
-        winner.ResetNeck();
-        After(delay, () =>
-        {
-            winner.ReleaseBalloon(withSadness: false);
-            winner.Do(task => Leave(task, winner));
-        });
+        winner.ReleaseBalloon(withSadness: false);
+        winner.Do(task => Leave(task, winner));
     }
 
     void StopListeningTo(TeacupTottle winner)

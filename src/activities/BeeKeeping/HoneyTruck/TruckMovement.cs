@@ -20,7 +20,6 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     const float WaitSeconds = 3;
     const float RideSeconds = 1.5f;
     const float StopSeconds = 1;
-    const float IconGrowSeconds = 2;
 
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
@@ -34,10 +33,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>
-    /// Renderers of the jar icons in the truck's speech bubble, one for each ordered jar. Icons of jars that have not been loaded yet are
-    /// translucent.
-    /// </summary>
+    /// <summary>Renderers of the jar icons in the truck's speech bubble, one for each jar of the largest order.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -57,6 +53,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public int OrderedJars { get; private set; }
 
     public int LoadedJars { get; private set; }
+
+    OrderIcons Icons => field ??= new(honeyJarSprite);
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
@@ -88,7 +86,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public void CountLoadedJar()
     {
         LoadedJars++;
-        honeyJarSprite[LoadedJars - 1].Colour = RgbaColour.White;
+        Icons.MarkLoaded(LoadedJars - 1);
         if (!IsFull) return;
         animator.SetBool("IsEngineRunning", true);
         smoke.Play();
@@ -115,78 +113,12 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         activePointer = null;
     }
 
-    /// <summary>
-    /// Chooses the truck's next order, and shows one icon per honey jar in the speech bubble. Small orders have larger icons.
-    /// </summary>
+    /// <summary>Chooses the truck's next order, and shows one icon per honey jar in the speech bubble.</summary>
     internal void SpawnJarSprite()
     {
-        const float MissingAlpha = .5f;
         OrderedJars = PickNextOrder();
         LoadedJars = 0;
-        const float MinIconSize = .25f;
-        const float AdditionalSizeOfSingleIcon = .45f;
-        float size = AdditionalSizeOfSingleIcon / OrderedJars + MinIconSize;
-        for (int i = 0; i < honeyJarSprite.Count; i++)
-        {
-            var icon = honeyJarSprite[i];
-            icon.Object.IsActive = i < OrderedJars;
-            if (i >= OrderedJars) continue;
-            icon.Colour = RgbaColour.White.WithAlpha(MissingAlpha);
-            icon.Transform.LocalPosition = new(GetIconPosition(i, OrderedJars), 0);
-            icon.Transform.ScaleTo(new Vector3(size), IconGrowSeconds).WithEase(Ease.OutElastic);
-        }
-    }
-
-    // Returns the position of a jar icon in the truck's speech bubble.
-    static Vector2 GetIconPosition(int index, int count) => new(GetIconX(index, count), GetIconY(index, count));
-
-    // Maximum number of jar icons in a row of the truck's speech bubble.
-    const int IconsPerRow = 4;
-
-    static float GetIconX(int index, int count)
-    {
-        const float RowWidth = 3.6f;
-        const float OddRowOffset = .4f;
-        float gap = RowWidth / Math.Clamp(count, 2, 4);
-        float left = (count == 1 ? gap : gap / 2) - RowWidth / 2;
-        float x = left + GetIconColumn(index) * gap;
-        return IsInOddRow(index, count) ? x + OddRowOffset : x;
-    }
-
-    // Returns the column of a jar icon in the truck's speech bubble. Each row has up to four icons, and the second and third row are filled
-    // from the centre.
-    static int GetIconColumn(int index) => index switch
-    {
-        < 4 => index,
-        4 or 8 => 1,
-        5 or 9 => 2,
-        6 => 0,
-        _ => 3,
-    };
-
-    // Whether a jar icon is in a lower row of the speech bubble with an odd number of icons, which would otherwise not be centred.
-    static bool IsInOddRow(int index, int count) => count switch
-    {
-        5 or 7 => index >= 4,
-        9 => index == 8,
-        _ => false,
-    };
-
-    static float GetIconY(int index, int count)
-    {
-        const float MiddleRow = -.16f;
-        var (upperRow, lowerRow) = count switch
-        {
-            <= IconsPerRow => (-.2f, -.2f),
-            <= 2 * IconsPerRow => (.16f, -.5f),
-            _ => (.4f, -.7f),
-        };
-        return index switch
-        {
-            < IconsPerRow => upperRow,
-            < 2 * IconsPerRow => lowerRow,
-            _ => MiddleRow,
-        };
+        Icons.Show(OrderedJars);
     }
 
     int PickNextOrder()

@@ -36,39 +36,39 @@ static class CarTops
             SeatPosition = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),
         },
-        new(TopType.Van_Surf, VanTops.SurfVan, Height: 3)
+        new(TopType.Van_Surf, SurfVan.Create(), Height: 3)
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
         },
-        new(TopType.Van_Camper, VanTops.Camper, Height: 3.6f)
+        new(TopType.Van_Camper, CamperVan.Create(), Height: 3.6f)
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
         },
-        new(TopType.Van_Bakery, VanTops.BakeryVan, Height: 3)
+        new(TopType.Van_Bakery, BakeryVan.Create(), Height: 3)
         {
             SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),
         },
-        new(TopType.Truck_Excavator, TruckTops.Excavator, Height: 3)
+        new(TopType.Truck_Excavator, ExcavatorTop.Create(), Height: 3)
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
-        new(TopType.Truck_Fire, TruckTops.FireEngine, Height: 3)
+        new(TopType.Truck_Fire, FireEngineTop.Create(), Height: 3)
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren,
             SirenPosition = new(0, 2.95f, 1.5f),
             LadderPosition = new(0, 1.85f, -.1f), IsTall = true,
         },
-        new(TopType.Truck_Garbage, TruckTops.GarbageTruck, Height: 3)
+        new(TopType.Truck_Garbage, GarbageTruckTop.Create(), Height: 3)
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
-        CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Duck),
-        CreateSmallTop(TopType.SmallCar_Red, SmallTops.Ladybird),
-        CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Whale),
-        CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Crab),
-        CreateSmallTop(TopType.SmallCar_Green, SmallTops.Frog),
+        CreateSmallTop(TopType.SmallCar_Yellow, DuckCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Red, LadybirdCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Blue, WhaleCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Coral, CrabCar.Create()),
+        CreateSmallTop(TopType.SmallCar_Green, FrogCar.Create()),
     }.ToDictionary(static top => top.Type);
 
     static CarTop CreateSmallTop(TopType type, Model body) =>

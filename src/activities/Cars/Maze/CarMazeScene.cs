@@ -15,13 +15,13 @@ sealed class CarMazeScene : MazeScene
         ViewSettings.musicLoop = CarsSounds.GetMusic("maze");
         ViewSettings.ambientLoop = Sound.GetClip("ambience_house");
 
-        var cars = CarSelector.DreamCars.ToDictionary(static car => car, PlayMatToys.RenderSprites);
+        var cars = CarSelector.DreamCars.ToDictionary(static car => car, PlayMatObstacles.RenderSprites);
         var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>(new()
         {
             Vehicles = [.. cars.Values],
             UnderVehicle = PlayMatTextures.CarShadows,
-            Themes = PlayMatToys.Themes,
-            Goal = PlayMatToys.Finish,
+            Themes = PlayMatObstacles.Themes,
+            Goal = PlayMatObstacles.Finish,
             GoalHeight = .8f,
             Road = PlayMatRoads.All,
             Shadow = PlayMatTextures.Shadow,
@@ -57,11 +57,11 @@ sealed class CarMazeScene : MazeScene
 
     void AddMat()
     {
-        Add(PlayMatToys.MatEdge, new(0, 0, 1.5f));
+        Add(PlayMat.Edge, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", position: new(0, 0, 1.3f));
         mat.IsLit = true;
-        mat.Texture = PlayMatTextures.Mat;
-        PlayMatToys.BuildMatSurface(mat.Mesh);
+        mat.Texture = PlayMat.Felt;
+        PlayMat.BuildSurface(mat.Mesh);
     }
 
     void AddToysOnFloor()
@@ -80,16 +80,16 @@ sealed class CarMazeScene : MazeScene
     SceneObject AddTown()
     {
         var forecourt = Add("Forecourt");
-        AddToTown(PlayMatToys.TownHouse, x: -7.1f, y: 4.5f, sound: "wood_knock", size: .85f);
-        AddToTown(PlayMatToys.Tree, x: -4.3f, y: 4.6f, sound: "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.FireStation, x: -1, y: 4.5f, sound: "sfx_tsg_loader_bell", size: .85f);
-        AddToTown(PlayMatToys.Fir, x: 2.6f, y: 4.6f, sound: "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.SchoolHouse, x: 6.4f, y: 4.5f, sound: "sfx_sd_school_bell", size: .85f);
-        AddToTown(PlayMatToys.AppleTree, x: -8.6f, y: -7.4f, sound: "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.DuckPond, x: -4.8f, y: -6.9f, sound: "duck_call", size: .9f);
-        AddToTown(PlayMatToys.House, x: -.4f, y: -7.4f, sound: "wood_knock", size: .85f);
+        AddToTown(PlayMatBuildings.TownHouse, x: -7.1f, y: 4.5f, sound: "wood_knock", size: .85f);
+        AddToTown(PlayMatGardens.Tree, x: -4.3f, y: 4.6f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatBuildings.FireStation, x: -1, y: 4.5f, sound: "sfx_tsg_loader_bell", size: .85f);
+        AddToTown(PlayMatGardens.Fir, x: 2.6f, y: 4.6f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatBuildings.SchoolHouse, x: 6.4f, y: 4.5f, sound: "sfx_sd_school_bell", size: .85f);
+        AddToTown(PlayMatGardens.AppleTree, x: -8.6f, y: -7.4f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatGardens.DuckPond, x: -4.8f, y: -6.9f, sound: "duck_call", size: .9f);
+        AddToTown(PlayMatBuildings.House, x: -.4f, y: -7.4f, sound: "wood_knock", size: .85f);
         AddToTown(Toy.ToyTrain(), x: 4, y: -7.2f, sound: "train_whistle", size: 1);
-        AddToTown(PlayMatToys.Fir, x: 8, y: -7.4f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatGardens.Fir, x: 8, y: -7.4f, sound: "bush_ontap", size: .9f);
         return forecourt;
 
         void AddToTown(Toy toy, float x, float y, string sound, float size) =>

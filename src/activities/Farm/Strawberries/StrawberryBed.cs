@@ -34,7 +34,7 @@ static class StrawberryBed
         }
     }
 
-    /// <summary>Returns points from the left to the right end of the bed. They are closer together at the ends, which are rounded.</summary>
+    /// <summary>Returns points from the left to the right end of the bed. They are closer together at the rounded ends.</summary>
     static Vector3[] CreateRidgeLine()
     {
         const int SectionCount = 32;

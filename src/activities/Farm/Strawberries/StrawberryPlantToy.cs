@@ -32,7 +32,8 @@ static class StrawberryPlantToy
         mesh.SetPaint(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], blendDistance: .35f);
     }
 
-    static void DrawSprout(MeshBuilder mesh) => DrawStalks(mesh, Palette.Lime, new(Length: 1.4f, LeafSize: .5f), z: 0, angles: [-48, 0, 48]);
+    static void DrawSprout(MeshBuilder mesh) =>
+        DrawStalks(mesh, Palette.Lime, new(Length: 1.4f, LeafSize: .5f), z: 0, angles: [-48, 0, 48]);
 
     static void DrawBush(MeshBuilder mesh)
     {

@@ -84,7 +84,7 @@ static class HoseModels
     public static Model CreateSupplyHose(Vector3 boardInlet) => Model.Create(mesh =>
     {
         // The models on the board are scaled to the size of its bricks.
-        const float Scale = HoseScene.CellSize;
+        const float Scale = HoseBoard.CellSize;
         float z = HoseZ * Scale;
         Vector3 bend = new(.1f, boardInlet.Y - .9f, boardInlet.Z + z);
         Vector3 end = boardInlet.Add(z: z);

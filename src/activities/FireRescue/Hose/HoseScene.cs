@@ -1,17 +1,13 @@
 using Toybox.Toys.Effects;
-using static Mobbi.FireRescue.WhoseHoseBrick;
 
 namespace Mobbi.FireRescue;
 
 /// <summary>Sub-scene of the hose puzzle: a board on a tiled wall, and a house with three balconies that the water can reach.</summary>
 sealed class HoseScene : SubScene
 {
-    /// <summary>Size of a brick on the hose board, in units. The rows of the board are level with the figures on the balconies.</summary>
-    public const float CellSize = .967f;
-
     const float BoardX = -1.25f;
     const float BoardY = 3.9f;
-    const float HalfBoardSize = WhoseHoseSystem.Size / 2f * CellSize;
+    const float HalfBoardSize = HoseBoard.HalfSize;
 
     const float PavementHeight = -.45f;
     const float WallZ = 1.05f;
@@ -22,16 +18,6 @@ sealed class HoseScene : SubScene
     const float BalconyWidth = 3.1f;
 
     static readonly float[] floors = [0, 2.9f, 5.8f];
-
-    static readonly (int X, int Y) startCell = (0, 3);
-
-    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> outlets = new()
-    {
-        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
-        [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
-        [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right),
-        [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
-    };
 
     // Shape of the colliders of the targets on the balconies. It is larger than the models, so that water and fingers hit them easily.
     static readonly CollisionShape targetShape = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
@@ -89,109 +75,9 @@ sealed class HoseScene : SubScene
 
     void AddBoard()
     {
-        var board = Add("Hose board", new(BoardX, BoardY, WallZ - .3f));
-        var tiles = board.AddChild("Tiles", scale: CellSize).Add<ModelRenderer>();
-        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [startCell, .. outlets.Keys]);
-        var bricks = AddBricks(board);
-        controller.game = board.Add<WhoseHoseSystem>(system =>
-        {
-            system.brickGrid = bricks;
-            system.startBrick = bricks[startCell.X + startCell.Y * WhoseHoseSystem.Size];
-            system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
-            system.sleepers = SleepingAnimals.All;
-        });
-        AddSleeperTemplates(board);
-        controller.head = AddHead(board);
+        controller.game = this.AddHoseBoard(new(BoardX, BoardY, WallZ - .3f));
+        controller.head = controller.game.AddHead();
     }
-
-    List<WhoseHoseBrick> AddBricks(SceneObject board)
-    {
-        List<WhoseHoseBrick> bricks = [];
-        for (int y = 0; y < WhoseHoseSystem.Size; y++)
-            for (int x = 0; x < WhoseHoseSystem.Size; x++) bricks.Add(AddBrick(board, x, y));
-        return bricks;
-    }
-
-    HoseHead AddHead(SceneObject board) =>
-        board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
-        {
-            head.board = controller.game;
-            head.modelRenderer = head.Add<ModelRenderer>();
-            head.openEyesModel = HoseModels.Head;
-            head.closedEyesModel = HoseModels.BlinkingHead;
-        });
-
-    // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
-    static void AddSleeperTemplates(SceneObject board)
-    {
-        foreach (var animal in SleepingAnimals.All)
-        {
-            AddTemplate(animal.Asleep);
-            AddTemplate(animal.Awake);
-        }
-
-        void AddTemplate(Model model)
-        {
-            var template = board.AddChild("Sleeper");
-            template.Add<ModelRenderer>().Model = model;
-            template.IsActive = false;
-        }
-    }
-
-    WhoseHoseBrick AddBrick(SceneObject board, int x, int y)
-    {
-        Vector3 position = new((x + .5f) * CellSize - HalfBoardSize, HalfBoardSize - (y + .5f) * CellSize, 0);
-        var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: CellSize);
-        sceneObject.Layer = WhoseHoseSystem.BrickLayer;
-        // The nozzle looks out of the wall beside the start brick. The player can pull the hose out there as well.
-        float nozzleWidth = (x, y) == startCell ? 1.5f : 0;
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(-nozzleWidth / 2, 0, 0), new(1 + nozzleWidth, 1, .3f)));
-        var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
-        return sceneObject.Add<WhoseHoseBrick>(brick =>
-        {
-            brick.piece = piece;
-            SetHoseModels(brick);
-            brick.particleEffect = AddSplash(sceneObject.Transform);
-            brick.flashParticles = AddFlash(sceneObject.Transform);
-            // The hose covers some bricks in the demonstration of the first level.
-            bool isInDemonstration = y == startCell.Y && x <= startCell.X + WhoseHoseSystem.DemonstrationLength;
-            bool isOutlet = outlets.TryGetValue((x, y), out var outlet);
-            brick.canBeObstacle = !isOutlet && !isInDemonstration;
-            if (!isOutlet) return;
-            brick.endPosition = outlet.Feeds;
-            brick.endDirection = outlet.Exit;
-        });
-    }
-
-    static void SetHoseModels(WhoseHoseBrick brick)
-    {
-        brick.horizontal = HoseModels.Horizontal;
-        brick.vertical = HoseModels.Vertical;
-        brick.bottomRightRightBottom = HoseModels.BottomRight;
-        brick.leftBottomBottomLeft = HoseModels.BottomLeft;
-        brick.leftTopTopLeft = HoseModels.TopLeft;
-        brick.topRightRightTop = HoseModels.TopRight;
-    }
-
-    ParticleSystem AddSplash(Transform brick)
-    {
-        var splash = AddBrickEffect(Toybox.ParticleEffect.Splash, brick);
-        splash.Bursts.Clear();
-        splash.Bursts.Add(new(0, 6));
-        return splash;
-    }
-
-    ParticleSystem AddFlash(Transform brick)
-    {
-        var flash = AddBrickEffect(Toybox.ParticleEffect.Sparkles, brick);
-        flash.Shape = EmissionShape.Box(new(1, .2f, 1));
-        flash.SizeFactor = 1.8f;
-        return flash;
-    }
-
-    // Adds a particle effect to a brick of the hose board. The effect is in front of the hose's nozzle, which overlaps the next brick.
-    ParticleSystem AddBrickEffect(ParticleEffect effect, Transform brick) =>
-        WithoutAutoplay(Add(effect, new(0, 0, -.9f), parent: brick));
 
     void AddOutlets()
     {
@@ -246,8 +132,8 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFire AddFire() => Add("Fire").AddFireWithFace<WhoseHoseFire>(height: 3.3f, reach: 4, fire =>
     {
-        fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
-        fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
+        fire.smoke = Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform).WithoutAutoplay();
+        fire.highlight = Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform).WithoutAutoplay();
     });
 
     /// <summary>Adds a balcony with a door, and returns the position for a target of the hose puzzle on the balcony.</summary>
@@ -264,13 +150,6 @@ sealed class HoseScene : SubScene
         // The scale compensates for the size of toys, because the door's model is in world units.
         Add(door, new(BalconyX, height, WallZ - .35f), scale: 1 / ToyScale).AddTapResponse(sound: "sfx_wood_knock", movement: "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
-    }
-
-    static ParticleSystem WithoutAutoplay(SceneObject effect)
-    {
-        var system = effect.Require<ParticleSystem>();
-        system.PlaysOnStart = false;
-        return system;
     }
 
     WhoseHoseFlag AddFlag()

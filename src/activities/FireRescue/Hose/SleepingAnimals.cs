@@ -5,25 +5,20 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class SleepingAnimals
 {
+    public static readonly Colour Ink = new(0x4A2E2C);
+
     const int SpineCount = 15;
-
-    static readonly Colour ink = new(0x4A2E2C);
-
-    enum Species { Cat, Puppy, Rabbit, Mouse }
 
     /// <summary>All sleeping animals, in the order in which they appear. Each level has one more animal than the previous level.</summary>
     public static readonly SleepingAnimal[] All =
     [
-        CreateCurled(Species.Cat, fur: new(0xFFF1DC), mark: new(0xE58A4C), voice: "sfx_cat_meow"),
+        Create(new CurledCat(fur: new(0xFFF1DC), mark: new(0xE58A4C)).Draw, voice: "sfx_cat_meow"),
         Create(DrawOwl, voice: "sfx_owl_hoot"),
-        CreateCurled(Species.Puppy, fur: new(0xD98B4A), mark: new(0x7A4326), voice: "sfx_puppy_bark"),
+        Create(new CurledPuppy(fur: new(0xD98B4A), mark: new(0x7A4326)).Draw, voice: "sfx_puppy_bark"),
         Create(DrawHedgehog, voice: "sfx_hedgehog"),
-        CreateCurled(Species.Rabbit, fur: new(0xF7B9C4), mark: new(0xFFF4EE), voice: "sfx_rabbit"),
-        CreateCurled(Species.Mouse, fur: new(0xC3C6D8), mark: new(0xF2A0AE), voice: "sfx_mouse"),
+        Create(new CurledRabbit(fur: new(0xF7B9C4), mark: new(0xFFF4EE)).Draw, voice: "sfx_rabbit"),
+        Create(new CurledMouse(fur: new(0xC3C6D8), mark: new(0xF2A0AE)).Draw, voice: "sfx_mouse"),
     ];
-
-    static SleepingAnimal CreateCurled(Species species, Colour fur, Colour mark, string voice) =>
-        Create((mesh, isAwake) => DrawCurledAnimal(mesh, species, fur, mark, isAwake), voice);
 
     static SleepingAnimal Create(Action<MeshBuilder, bool> draw, string voice)
     {
@@ -37,83 +32,11 @@ static class SleepingAnimals
         });
     }
 
-    // Sets the paint for fur, feathers and cloth, which have little gloss.
-    static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
+    /// <summary>Sets the paint for fur, feathers and cloth, which have little gloss.</summary>
+    public static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
 
     static void DrawCushion(MeshBuilder mesh) =>
         mesh.SetSoftPaint(new(0xB5446E)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), edgeRadius: .04f);
-
-    /// <summary>Adds an animal that lies on its belly, with its head on the left.</summary>
-    static void DrawCurledAnimal(MeshBuilder mesh, Species species, Colour fur, Colour mark, bool isAwake)
-    {
-        // The animal raises its head when it is awake.
-        Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
-        mesh.SetSoftPaint(fur);
-        Vector4[] body = [new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)];
-        mesh.AddMetaballs(body, blendDistance: .1f, detail: 6, floor: -.33f);
-        mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), detail: 6);
-        mesh.ForBothSides(.11f, x => DrawEar(mesh, species, head, x, fur, mark));
-        DrawTail(mesh, species, fur, mark);
-        if (species == Species.Cat) DrawStripes(mesh, mark);
-        DrawEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, size: .05f, isAwake);
-        var nose = species == Species.Puppy ? ink : Palette.Blossom;
-        mesh.SetPaint(nose).AddSphere(head.Add(y: -.05f, z: -.165f), radius: .03f, detail: 4);
-    }
-
-    static void DrawTail(MeshBuilder mesh, Species species, Colour fur, Colour mark)
-    {
-        if (species == Species.Rabbit)
-        {
-            mesh.SetSoftPaint(mark).AddSphere(new(.38f, -.18f, -.22f), radius: .085f, detail: 5);
-            return;
-        }
-        float thickness = species == Species.Mouse ? .025f : .05f;
-        mesh.SetSoftPaint(fur);
-        mesh.AddTube(thickness, segments: 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
-            new(.06f, -.29f, -.43f));
-    }
-
-    static void DrawStripes(MeshBuilder mesh, Colour mark)
-    {
-        mesh.SetSoftPaint(mark);
-        foreach (float x in (float[])[.1f, .22f])
-            mesh.AddTube(radius: .028f, segments: 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
-    }
-
-    /// <summary>Adds an ear on the left or right side of an animal's head.</summary>
-    /// <param name="x">Distance from the middle of the head, which is negative for the left ear.</param>
-    static void DrawEar(MeshBuilder mesh, Species species, Vector3 head, float x, Colour fur, Colour mark)
-    {
-        float side = MathF.Sign(x);
-        switch (species)
-        {
-            case Species.Cat:
-                mesh.SetSoftPaint(mark);
-                using (mesh.PushTransform(head.Add(x, .15f), roll: -side * 18))
-                    mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), thickness: .06f,
-                        edgeRadius: .02f);
-                break;
-
-            case Species.Puppy:
-                mesh.SetSoftPaint(mark);
-                using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16))
-                    mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), detail: 6);
-                break;
-
-            case Species.Rabbit:
-                using (mesh.PushTransform(head.Add(x * .8f, .24f), roll: -side * 14))
-                {
-                    mesh.SetSoftPaint(fur).AddSphere(default, new Vector3(.055f, .16f, .04f), detail: 6);
-                    mesh.SetPaint(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), detail: 5);
-                }
-                break;
-
-            case Species.Mouse:
-                mesh.SetSoftPaint(fur).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
-                mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), detail: 5);
-                break;
-        }
-    }
 
     static void DrawOwl(MeshBuilder mesh, bool isAwake)
     {
@@ -121,7 +44,7 @@ static class SleepingAnimals
         DrawOwlBody(mesh, new(0xB9835A));
         mesh.SetSoftPaint(cream).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
         mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), detail: 6));
-        DrawEyes(mesh, new(0, .06f, -.37f), .095f, size: .07f, isAwake);
+        mesh.DrawEyes(new(0, .06f, -.37f), .095f, size: .07f, isAwake);
         DrawBeakAndFeet(mesh);
     }
 
@@ -152,8 +75,8 @@ static class SleepingAnimals
         mesh.SetSoftPaint(skin).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
         mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), detail: 4));
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), detail: 4));
-        DrawEyes(mesh, new(0, -.09f, -.39f), .085f, size: .045f, isAwake);
-        mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), radius: .038f, detail: 5);
+        mesh.DrawEyes(new(0, -.09f, -.39f), .085f, size: .045f, isAwake);
+        mesh.SetPaint(Ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), radius: .038f, detail: 5);
     }
 
     /// <summary>Adds a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
@@ -177,24 +100,25 @@ static class SleepingAnimals
     }
 
     /// <summary>Adds an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
-    static void DrawEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.ForBothSides(offset, x =>
-    {
-        var eye = centre.Add(x);
-        if (isAwake) DrawOpenEye(mesh, eye, size);
-        else DrawClosedEye(mesh, eye, inward: -MathF.Sign(x) * size, size);
-    });
+    public static void DrawEyes(this MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) =>
+        mesh.ForBothSides(offset, x =>
+        {
+            var eye = centre.Add(x);
+            if (isAwake) DrawOpenEye(mesh, eye, size);
+            else DrawClosedEye(mesh, eye, inward: -MathF.Sign(x) * size, size);
+        });
 
     static void DrawOpenEye(MeshBuilder mesh, Vector3 eye, float size)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), detail: 5);
-        mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
+        mesh.SetPaint(Ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
     }
 
     /// <summary>Adds the curve of a closed eye. It is closer to the camera at its inner end, because the face is round.</summary>
     /// <param name="inward">Size of the eye, with the sign of the direction towards the nose.</param>
     static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
     {
-        mesh.SetPaint(ink);
+        mesh.SetPaint(Ink);
         mesh.AddTube(radius: .016f, segments: 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
             eye.Add(inward * .4f, -size * .48f, -.022f), eye.Add(inward, .012f, -.03f));
     }

@@ -18,6 +18,8 @@ static class StationModels
     /// </summary>
     public const float SideWallAngle = 11;
 
+    public static readonly Colour Red = new(0xE23A2E);
+
     /// <summary>Distance from the back of the fire station's side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
 
@@ -30,7 +32,6 @@ static class StationModels
     /// <summary>Height of the lower part of the fire station's side walls, in units.</summary>
     const float LowerHeight = UpperFloorY - .3f;
 
-    static readonly Colour red = new(0xE23A2E);
     static readonly Colour brickBlue = new(0x4C589E);
     static readonly Colour plaster = new(0xFFD98C);
     static readonly Colour wood = new(0xC98A4E);
@@ -56,44 +57,26 @@ static class StationModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
     });
 
-    /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
-    public static readonly Model Bell = Model.Create(mesh =>
+    /// <summary>
+    /// Model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards
+    /// the camera.
+    /// </summary>
+    public static readonly Model LeftWall = Model.Create(static mesh =>
     {
-        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Honey).AddRevolved(36,
-            mesh.CreateSmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        mesh.SetPaint(Palette.Milk).AddFlatRing(radius: .7f, thickness: .06f, segments: 32);
-        mesh.SetPaint(red)
-            .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-    });
-
-    /// <summary>Model of the round plate behind the alarm bell, with a clapper. The plate is attached to the ceiling.</summary>
-    public static readonly Model BellPlate = Model.Create(mesh =>
-    {
-        const float Width = .92f;
-        mesh.SetPaint(Palette.Milk)
-            .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-        {
-            mesh.SetPaint(red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
-        }
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
-        mesh.AddSphere(new(0, .8f, -.32f), radius: .16f, detail: 5);
+        mesh.SetPaint(brickBlue);
+        DrawGarageWall(mesh);
+        DrawUpperWall(mesh, UpperLength);
+        DrawDoorFrame(mesh);
     });
 
     /// <summary>
-    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points towards the camera.
+    /// Model of the station's right wall. Its origin is at the back corner, and its x axis points away from the camera.
     /// </summary>
-    /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
-    public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
+    public static readonly Model RightWall = Model.Create(static mesh =>
     {
-        float frontX = hasDoor ? UpperLength : -UpperLength;
         mesh.SetPaint(brickBlue);
-        if (hasDoor) DrawGarageWall(mesh);
-        else DrawPlainWall(mesh, frontX);
-        DrawUpperWall(mesh, frontX);
-        if (hasDoor) DrawDoorFrame(mesh);
+        DrawPlainWall(mesh, -UpperLength);
+        DrawUpperWall(mesh, -UpperLength);
     });
 
     // Adds the front of the fire station's roof, with the emblem of the fire brigade.
@@ -101,7 +84,7 @@ static class StationModels
     {
         var gable = mesh.RoundedOutline(.25f,
             new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
-        mesh.SetPaint(red).AddExtruded(gable, thickness: .5f, edgeRadius: .12f);
+        mesh.SetPaint(Red).AddExtruded(gable, thickness: .5f, edgeRadius: .12f);
         using var _ = mesh.PushTransform(0, .55f, -.3f);
         mesh.AddSymbolPlate(.52f, Palette.Milk, Palette.Carrot,
             static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
@@ -152,72 +135,10 @@ static class StationModels
         const float WindowCentreY = 1.95f;
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
         var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
-        mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
-        DrawWindowLight(mesh);
+        mesh.SetPaint(Red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
 
         Outline CreateWindow(int column) =>
             Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * WindowSpacing, WindowCentreY);
-    }
-
-    static void DrawWindowLight(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
-
-    /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
-    /// <param name="path">Points on the path of the slide, from top to bottom.</param>
-    public static Model CreateSlide(Vector3[] path) => Model.Create(mesh =>
-    {
-        const float PoleTop = UpperFloorY + .9f;
-        mesh.SetPaint(Palette.Honey);
-        AddChute(mesh, path);
-        mesh.SetPaint(red);
-        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
-            new(0, PoleTop));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
-    });
-
-    static void AddChute(MeshBuilder mesh, Vector3[] path)
-    {
-        const float HalfWidth = .44f;
-        const float RailWidth = .13f;
-        const float OuterX = HalfWidth + RailWidth;
-        const float RailX = HalfWidth - RailWidth / 2;
-        const float BottomX = HalfWidth - .16f;
-        var section = mesh.RoundedOutline(.1f, new(-OuterX, -.14f), new(OuterX, -.14f), new(OuterX, .42f), new(RailX, .42f),
-            new(BottomX, .02f), new(-BottomX, .02f), new(-RailX, .42f), new(-OuterX, .42f)).Points;
-        uint[]? previousRing = null;
-        for (int i = 0; i < path.Length; i++)
-        {
-            var centre = path[i];
-            var forward = (path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
-            uint[] ring = AddRing(mesh, section, centre, forward);
-            if (previousRing is not null) ConnectRings(mesh, previousRing, ring);
-            previousRing = ring;
-        }
-        using (mesh.PushTransform(path[^1])) DrawChuteEnd(mesh, HalfWidth, OuterX);
-    }
-
-    // Adds the vertices of the slide's cross section at a point of its path.
-    static uint[] AddRing(MeshBuilder mesh, IReadOnlyList<Outline.Point> section, Vector3 centre, Vector3 forward)
-    {
-        var side = Vector3.Cross(Vector3.UnitY, forward);
-        return [.. section.Select(point => mesh.AddVertex(
-            centre + side * point.Position.X + Vector3.UnitY * point.Position.Y,
-            side * point.Normal.X + Vector3.UnitY * point.Normal.Y))];
-    }
-
-    static void ConnectRings(MeshBuilder mesh, uint[] previousRing, uint[] ring)
-    {
-        for (int i = 0; i < ring.Length; i++)
-        {
-            int next = (i + 1) % ring.Length;
-            mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
-        }
-    }
-
-    // Adds the rounded lower end of the spiral slide.
-    static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
-    {
-        mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), edgeRadius: .07f);
-        mesh.ForBothSides(halfWidth + .03f, z => mesh.AddBox(0, .14f, z, new(.16f, .57f, .2f), edgeRadius: .07f));
     }
 }

@@ -21,27 +21,27 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     Tweener? bangTween;
     Coroutine? bangRoutine;
     Coroutine? closing;
+    // Whether the door is open or opening.
+    bool isRaised;
 
-    DoorState state;
+    public bool IsOpen => isRaised && !IsRotating;
 
-    enum DoorState { Closed, Opening, Open }
-
-    public bool IsOpen => state == DoorState.Open;
-
-    public bool IsOpening => state == DoorState.Opening;
+    public bool IsOpening => isRaised && IsRotating;
 
     bool IsRotating => swing is { IsAlive: true };
 
     public void Open()
     {
+        isRaised = true;
         Firehouse.PlayAudio(AudioId.FireStationDoorOpen);
-        Swing(openAngles, Ease.OutBack, DoorState.Opening, () => state = DoorState.Open);
+        Swing(openAngles, Ease.OutBack);
     }
 
     public void Close()
     {
+        isRaised = false;
         Firehouse.PlayAudio(AudioId.FireStationDoorClose);
-        Swing(Vector3.Zero, Ease.OutBounce, DoorState.Closed, onComplete: null);
+        Swing(Vector3.Zero, Ease.OutBounce);
     }
 
     public void HandleMayhem()
@@ -70,13 +70,12 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         else Open();
     }
 
-    void Swing(Vector3 targetAngles, Ease ease, DoorState newState, Action? onComplete)
+    void Swing(Vector3 targetAngles, Ease ease)
     {
         bangRoutine?.Stop();
         bangTween?.Kill();
         swing?.Kill();
-        state = newState;
-        swing = door.RotateLocalTo(targetAngles, RotateDuration).WithEase(ease).WhenDone(onComplete);
+        swing = door.RotateLocalTo(targetAngles, RotateDuration).WithEase(ease);
     }
 
     IEnumerator<Wait> Bang()

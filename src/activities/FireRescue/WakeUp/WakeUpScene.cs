@@ -7,8 +7,7 @@ namespace Mobbi.FireRescue;
 
 /// <summary>
 /// Sub-scene of the fire station at night, which is open towards the camera. The fire brigade sleeps on the upper floor, and the fire
-/// engine
-/// is parked below.
+/// engine is parked below.
 /// </summary>
 sealed class WakeUpScene : SubScene
 {
@@ -113,8 +112,8 @@ sealed class WakeUpScene : SubScene
     void AddSideWalls()
     {
         Add("Frame").WithModel(Frame);
-        Add("Left wall", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: true));
-        Add("Right wall", new(RightWallX, 0, BackWallZ), new(0, -90 - SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: false));
+        Add("Left wall", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0)).WithModel(LeftWall);
+        Add("Right wall", new(RightWallX, 0, BackWallZ), new(0, -90 - SideWallAngle, 0)).WithModel(RightWall);
     }
 
     void AddLamps()
@@ -134,10 +133,10 @@ sealed class WakeUpScene : SubScene
         var slide = Add<FireRescueSlide>(name: "Slide");
         firehouse.slide = slide;
         slide.path = slide.Add<WayPath>();
-        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloorY, endHeight: .3f, quarters: 6);
+        slide.path.points = SpiralSlide.CreatePath(slideMiddle, radius: .85f, UpperFloorY, endHeight: .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
-        var chute = Add("Chute", slideMiddle).WithModel(CreateSlide(GetChutePoints(slide.path)));
+        var chute = Add("Chute", slideMiddle).WithModel(SpiralSlide.CreateModel(slide.path, slideMiddle));
         chute.AddTouchArea(new(.7f, UpperFloorY + 1.2f, .7f), new(0, UpperFloorY / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
         chute.AddTouchArea(new(2.6f, UpperFloorY, 1), new(0, UpperFloorY / 2, .5f));
@@ -150,32 +149,6 @@ sealed class WakeUpScene : SubScene
     {
         const int Steps = 70;
         return [.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps) - slideMiddle)];
-    }
-
-    /// <summary>
-    /// Returns the control points of the spiral slide's path. It starts behind the slide's centre, and ends in a straight line to the left.
-    /// </summary>
-    /// <param name="endHeight">Height of the lower end.</param>
-    /// <param name="quarters">Number of quarter circles in the spiral.</param>
-    static Vector3[] CreateSpiral(Vector3 centre, float radius, float height, float endHeight, int quarters)
-    {
-        // Length of the Bézier handles for a quarter circle with a radius of 1.
-        const float HandleLength = .5523f;
-        float drop = (height - endHeight) / quarters;
-        var points = new List<Vector3> { PointAt(new(0, 1), 0) };
-        for (int i = 0; i < quarters; i++)
-        {
-            Vector2 from = Angle.Direction(90 - 90 * i);
-            Vector2 to = Angle.Direction(-90 * i);
-            points.Add(PointAt(from + to * HandleLength, i + 1 / 3f));
-            points.Add(PointAt(to + from * HandleLength, i + 2 / 3f));
-            points.Add(PointAt(to, i + 1));
-        }
-        var end = points[^1];
-        return [.. points, end.Add(x: -.35f), end.Add(x: -.7f), end.Add(x: -1)];
-
-        Vector3 PointAt(Vector2 direction, float quarter) =>
-            centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
     void AddDoor()
@@ -267,8 +240,8 @@ sealed class WakeUpScene : SubScene
     void AddBell()
     {
         Vector3 position = new(-3.15f, 2.75f, UpperFloorFrontZ - .2f);
-        Add("Shield of the bell", position).WithModel(BellPlate);
-        var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
+        Add("Shield of the bell", position).WithModel(AlarmBellModels.Plate);
+        var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(AlarmBellModels.Bell);
         firehouse.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         firehouse.alarm.alarmModelTransform = bell.Transform;
         firehouse.alarmParticles = Add(FireStationEffects.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();

@@ -3,7 +3,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>One of the five steps of the hand-washing game, with its number and icon in the panel.</summary>
 /// <param name="Interaction">Image that the player touches during the step. It is inactive at other times.</param>
 /// <param name="RevealClip">Sound that is played when the icon appears in the panel.</param>
-sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumber, Texture InactiveNumber, SoundClip RevealClip)
+sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumber, Texture InactiveNumber,
+    SoundClip RevealClip)
 {
     const float DimmedAlpha = 85 / 255f;
     const float HighlightScale = 1.25f;

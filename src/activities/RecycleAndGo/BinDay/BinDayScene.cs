@@ -16,10 +16,10 @@ sealed class BinDayScene : MazeScene
         {
             Vehicles = [.. colours.Select(TownPictures.CreateLorrySprites)],
             UnderVehicle = TownPictures.LorryShadows,
-            Themes = TownPictures.Themes,
+            Themes = TownObstacles.Themes,
             Goal = TownPictures.CreateBin(Bins.Blue),
             Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, HasTracks: false).Draw(),
-            Shadow = TownPictures.Shadow,
+            Shadow = TownObstacles.Shadow,
             MaxLargeObstacles = 8,
             Arrow = TownPictures.Arrow,
             Panel = TownPictures.SelectionPanel,
@@ -41,11 +41,11 @@ sealed class BinDayScene : MazeScene
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
 
-        AddObject(TownPictures.CreateHouse(Palette.Poppy), x: -7.3f, y: 4.5f, sound: "wood_knock");
+        AddObject(TownObstacles.CreateHouse(Palette.Poppy), x: -7.3f, y: 4.5f, sound: "wood_knock");
         AddObject(Toy.Tree(), x: -4.2f, y: 4.6f, sound: "bush_ontap", size: .8f);
-        AddObject(TownPictures.CreateHouse(new(0xE2703F)), x: -.9f, y: 4.5f, sound: "wood_knock");
+        AddObject(TownObstacles.CreateHouse(new(0xE2703F)), x: -.9f, y: 4.5f, sound: "wood_knock");
         AddObject(Toy.LampPost(), x: 2, y: 4.6f, sound: "metal_knock", size: .7f);
-        AddObject(TownPictures.CreateHouse(Palette.Poppy), x: 5.2f, y: 4.5f, sound: "wood_knock");
+        AddObject(TownObstacles.CreateHouse(Palette.Poppy), x: 5.2f, y: 4.5f, sound: "wood_knock");
         AddObject(Toy.Tree(), x: 8.4f, y: 4.6f, sound: "bush_ontap", size: .8f);
 
         AddObject(Toy.RecyclingBin(Bins.Blue), x: -6.8f, y: -7.6f, sound: "bin_ontap_blue", size: 1.2f);

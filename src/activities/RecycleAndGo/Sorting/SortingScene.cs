@@ -71,18 +71,18 @@ sealed class SortingScene : RecyclingSubScene
     SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)
     {
         var beltObject = AddToyRoot(name, position);
-        beltObject.AddRenderer(HallToys.Rails);
+        beltObject.AddRenderer(ConveyorBeltModels.Rails);
         return beltObject.Add<SO_Conveyer>(belt =>
         {
             belt.moveRight = moveRight;
-            belt.sectionLength = HallToys.SectionLength;
+            belt.sectionLength = ConveyorBeltModels.SectionLength;
             belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
-                var section = beltObject.AddPart($"Section {i + 1}", HallToys.Slats);
+                var section = beltObject.AddPart($"Section {i + 1}", ConveyorBeltModels.Slats);
                 belt.beltSections.Add(section.Transform);
-                belt.points.Add(AddSlot(section, HallToys.SectionLength / 4));
-                belt.points.Add(AddSlot(section, -HallToys.SectionLength / 4));
+                belt.points.Add(AddSlot(section, ConveyorBeltModels.SectionLength / 4));
+                belt.points.Add(AddSlot(section, -ConveyorBeltModels.SectionLength / 4));
             }
         });
 
@@ -95,7 +95,7 @@ sealed class SortingScene : RecyclingSubScene
 
     SO_Bin AddBin(string name, int side, Colour colour)
     {
-        var sceneObject = Add(HallToys.CreateHungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
+        var sceneObject = Add(HungryBin.Create(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
         sceneObject.Name = name;
         var body = sceneObject.Require("Body");
         var lid = sceneObject.Require("Lid");
@@ -103,14 +103,14 @@ sealed class SortingScene : RecyclingSubScene
         flag.AddTouchArea(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.Add<PointerRelay>().Down = _ => controller.HandleTapFlag(index);
-        body.AddTouchArea(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
+        body.AddTouchArea(new Vector3(3.2f, HungryBin.RimHeight, 2.7f), new(0, HungryBin.RimHeight / 2, 0));
         return sceneObject.Add<SO_Bin>(bin =>
         {
             bin.body = body.Transform;
             bin.lid = lid.Transform;
             bin.flag = flag.Transform;
             bin.colour = colour;
-            Vector3 opening = new(0, HallToys.RimHeight - .5f, 0);
+            Vector3 opening = new(0, HungryBin.RimHeight - .5f, 0);
             bin.putInBinPoint = AddSeat<AttachPoint>("Opening", opening, yaw: 0, triggersSit: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = AddBurst(MachineToys.Suction, default, body.Transform, scale: 1.8f, seconds: 1);
@@ -122,9 +122,9 @@ sealed class SortingScene : RecyclingSubScene
     {
         bool isBrick = number % 5 == 0;
         var sceneObject = AddToyRoot($"{(isBrick ? "Brick" : "Bag")} {number}", new(0, -12, 4));
-        var look = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag);
-        sceneObject.AddTouchArea(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
-            new(0, BagSize * HallToys.BagHeight / 2, 0));
+        var look = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : RubbishBag.Model);
+        sceneObject.AddTouchArea(BagSize * new Vector3(RubbishBag.Width, RubbishBag.Height, RubbishBag.Width),
+            new(0, BagSize * RubbishBag.Height / 2, 0));
         return sceneObject.Add<SO_Bag>(bag =>
         {
             bag.isBrick = isBrick;

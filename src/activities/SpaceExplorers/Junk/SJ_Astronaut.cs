@@ -6,23 +6,6 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squared distance of the astronaut from the start position below which the hose is slack, in square units.</summary>
-    const float SlackDistanceSquared = 4;
-
-    /// <summary>
-    /// Squared distance of the astronaut from the start position above which the hose pulls the astronaut back, in square units.
-    /// </summary>
-    const float TautDistanceSquared = 100;
-
-    /// <summary>Squared distance from the start position at which the astronaut's hose is taut, in square units.</summary>
-    const float MaxStretchSquared = 125;
-
-    /// <summary>Fraction of the distance to the start position by which the hose pulls the astronaut back in each frame.</summary>
-    const float HosePull = .008f;
-
-    /// <summary>Width of the border of the screen in which the astronaut cannot grab items, as a fraction of the screen size.</summary>
-    const float ScreenMargin = .1f;
-
     /// <summary>Minimum angle to a target at which the astronaut turns, in degrees.</summary>
     const float MinTurnAngle = 30;
 
@@ -41,14 +24,11 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public ParticleSystem[] rocketBoots = [];
     public SpaceShuttle shuttle = null!;
 
+    readonly Tether tether;
     Coroutine? turning;
-    Tweener? slackening;
-    bool isFloating;
-
-    /// <summary>Whether the hose is pulling the astronaut back.</summary>
-    bool isPulling;
-
     float turnVelocity;
+
+    public SJ_Astronaut() => tether = new(this);
 
     /// <summary>Raised when the player taps the astronaut.</summary>
     public event Action? Tapped;
@@ -108,19 +88,11 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         Transform.Parent = null;
         anim.SetBool("isSitting", false);
-        slackening?.Kill();
-        slackening = Tweening.To(this, () => hose.hoseElasticity, 1, seconds: 2, value => hose.hoseElasticity = value)
-            .WhenDone(() => isFloating = true);
+        tether.Loosen();
     }
 
     /// <summary>Tightens the astronaut's hose, and stops the astronaut from drifting.</summary>
-    public void StopFloating()
-    {
-        slackening?.Kill();
-        isFloating = false;
-        isPulling = false;
-        hose.hoseElasticity = 0;
-    }
+    public void StopFloating() => tether.Tighten();
 
     public void SitInSeat(Transform seat)
     {
@@ -164,6 +136,17 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         else onComplete?.Invoke();
     }
 
+    /// <summary>Called when the hose begins to pull the astronaut back.</summary>
+    internal void HandlePulled()
+    {
+        LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
+        SetExpression(HumanExpression.Surprised, seconds: .7f);
+        Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
+    }
+
+    /// <summary>Called when the hose no longer pulls the astronaut.</summary>
+    internal void HandleReturned() => Trigger("Happy");
+
     protected override void OnCreated()
     {
         draggable.OnTap += _ => Tapped?.Invoke();
@@ -179,55 +162,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         };
     }
 
-    protected override void OnUpdate()
-    {
-        BendHose();
-        if (!isFloating) return;
-        var offset = Transform.Position - driftTo.Position;
-        UpdatePulling(offset);
-        if (isPulling) Transform.Position -= HosePull * offset;
-        hose.hoseElasticity = 1 - GetHoseStretch(offset.LengthSquared());
-    }
-
-    // The shorter the astronaut's hose, the smaller its curves.
-    void BendHose() => hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
-
-    /// <summary>Decides whether the hose pulls the astronaut back.</summary>
-    /// <param name="offset">Offset of the astronaut from the position to which the hose pulls.</param>
-    void UpdatePulling(Vector3 offset)
-    {
-        float distanceSquared = offset.LengthSquared();
-        bool isSlack = draggable.IsDragging || distanceSquared < SlackDistanceSquared;
-        if (isSlack) StopPulling();
-        else if (!isPulling && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
-    }
-
-    /// <summary>Returns how far the astronaut's hose is stretched, from 0 (slack) to 1 (straight).</summary>
-    static float GetHoseStretch(float distanceSquared)
-    {
-        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
-        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
-    }
-
-    void StartPulling()
-    {
-        isPulling = true;
-        LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
-        SetExpression(HumanExpression.Surprised, seconds: .7f);
-        Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
-    }
-
-    void StopPulling()
-    {
-        if (isPulling) Trigger("Happy");
-        isPulling = false;
-    }
-
-    bool IsAtEdge()
-    {
-        var position = Camera.GetCameraOf(this).ToViewport(attachHold.Position);
-        return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
-    }
+    protected override void OnUpdate() => tether.Update();
 
     void GrabCargo(Cargo item)
     {

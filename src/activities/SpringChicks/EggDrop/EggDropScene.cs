@@ -45,7 +45,7 @@ sealed class EggDropScene : SpringSubScene
             AddLevel("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
         game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4),
-            EggDropToys.TreeCurtain);
+            EggDropEffects.TreeCurtain);
     }
 
     static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
@@ -55,8 +55,8 @@ sealed class EggDropScene : SpringSubScene
         var ground = Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0));
         var skyline = Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f };
         Add(new LandBackdrop(ground, skyline), new(0, -2.4f, 0));
-        AddToyRoot("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.GiantTrunk);
-        var petals = Add(EggDropToys.DriftingPetals, new(-7.5f, 6, 1.5f));
+        AddToyRoot("Giant tree", new(0, 0, 3.4f)).AddRenderer(GiantTree.Trunk);
+        var petals = Add(EggDropEffects.DriftingPetals, new(-7.5f, 6, 1.5f));
         petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
         AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
         Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse(sound: "", movement: "Spin").Tapped += Tree.SunSFX;
@@ -67,12 +67,12 @@ sealed class EggDropScene : SpringSubScene
     void AddTreeHouse(Vector3 position)
     {
         var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
-        var limb = EggDropToys.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
+        var limb = GiantTree.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
         AddToyRoot("Limb of the tree house", position).AddRenderer(limb);
         var window = AddToyRoot("Tree house", position);
-        window.AddRenderer(EggDropToys.House);
+        window.AddRenderer(TreeDwellings.House);
         window.AddTouchArea(1.5f);
-        var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
+        var leaf = window.AddPart("Shutter", TreeDwellings.Shutter, new(-1.2f, 0, -.3f));
         Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, scale: .8f, window.Transform).DisableColliders();
         window.Add<TappableWindowOrDoor>(shutter =>
         {
@@ -87,7 +87,7 @@ sealed class EggDropScene : SpringSubScene
         Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f)
             .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
-        var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
+        var perch = GiantTree.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
         AddToyRoot("Perch", position).AddRenderer(perch);
     }
 
@@ -133,28 +133,28 @@ sealed class EggDropScene : SpringSubScene
 
     Tree AddTree(Vector3 fork)
     {
-        const float ForkHeight = EggDropToys.ForkHeight;
+        const float ForkHeight = BlossomTree.ForkHeight;
         var foot = fork.Add(y: -ForkHeight * ToyScale);
         if (fork.X != 0) AddLimbBelow(foot);
-        AddToyRoot("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.BlossomCluster);
+        AddToyRoot("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(BlossomTree.Cluster);
         var tree = AddToyRoot("Tree", foot);
-        tree.AddRenderer(EggDropToys.Tree);
+        tree.AddRenderer(BlossomTree.Model);
         tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, ForkHeight - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float side in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < EggDropToys.BoughOutline.Length; i++)
+            for (int i = 1; i < BlossomTree.BoughOutline.Length; i++)
                 AddBoard(tree, CornerAt(i - 1, side), CornerAt(i, side));
         return tree.Add<Tree>();
 
         static Vector2 CornerAt(int corner, float side) =>
-            EggDropToys.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
+            BlossomTree.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
     }
 
     // Adds the branch of the giant tree on which a small tree stands.
     void AddLimbBelow(Vector3 foot)
     {
         var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        var limb = EggDropToys.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f);
+        var limb = GiantTree.CreateLimb(from: offsetToTrunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f);
         AddToyRoot("Limb", foot).AddRenderer(limb);
     }
 
@@ -173,8 +173,8 @@ sealed class EggDropScene : SpringSubScene
     SceneObject AddNest(Vector3 position, float width)
     {
         var nest = AddToyRoot("Nest", position);
-        nest.AddRenderer(EggDropToys.Nest);
-        AddToyRoot("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.BlossomCluster);
+        nest.AddRenderer(TreeDwellings.Nest);
+        AddToyRoot("Twigs", position.Add(y: -.95f)).AddRenderer(BlossomTree.Cluster);
         return nest.WithBoxCollider(new(width / ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
@@ -186,7 +186,7 @@ sealed class EggDropScene : SpringSubScene
             Vector2 outer = new(side * 17, 2.7f);
             var bough = AddToyRoot("Long bough", nest);
             AddBoard(bough, inner, outer);
-            bough.AddRenderer(EggDropToys.CreateLongBough(inner, outer));
+            bough.AddRenderer(GiantTree.CreateLongBough(inner, outer));
         }
     }
 
@@ -224,8 +224,8 @@ sealed class EggDropScene : SpringSubScene
     {
         float sideOffset = tree.X > firstTreeX ? .5f : -.5f;
         var clump = AddToyRoot("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
-        clump.AddRenderer(EggDropToys.BlossomClump);
+        clump.AddRenderer(BlossomTree.Clump);
         clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
-        return (clump, AddBurst(EggDropToys.PetalBurst, new(0, 0, -1.2f), clump.Transform));
+        return (clump, AddBurst(EggDropEffects.PetalBurst, new(0, 0, -1.2f), clump.Transform));
     }
 }

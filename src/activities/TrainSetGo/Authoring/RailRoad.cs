@@ -83,23 +83,18 @@ public class RailRoad : Component
         if (positions is not [.., var beforeLast, var last]) return new(positions.FirstOrDefault(), Orientation: default, Distance: 0);
         var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
         var lastSegment = last - beforeLast;
-        var end = new TrackPoint(last, lastSegment, mainSpline.Length);
         bool isBeyondEnd = Intersect(new(last, lastSegment.Normalized()), plane) is not null;
-        if (isBeyondEnd) return end;
+        if (isBeyondEnd) return new(last, lastSegment, mainSpline.Length);
 
         float distance = 0;
         for (int i = 1; i < positions.Length; i++)
         {
             var segment = positions[i] - positions[i - 1];
             var segmentRay = new Ray(positions[i - 1], segment.Normalized());
-            if (Intersect(segmentRay, plane) is { } hitDistance)
-            {
-                bool isOnSegment = hitDistance < segment.Length() + Overlap;
-                if (isOnSegment) return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
-                bool isLastSegment = i == positions.Length - 1;
-                if (isLastSegment) return end;
-            }
-            distance += segment.Length();
+            float length = segment.Length();
+            if (Intersect(segmentRay, plane) is { } hitDistance && hitDistance < length + Overlap)
+                return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
+            distance += length;
         }
         return new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, distance);
     }

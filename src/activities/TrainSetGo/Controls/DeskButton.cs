@@ -21,29 +21,20 @@ public abstract class DeskButton : Component
 
     protected bool IsGlowing => highlightSequence is { IsAlive: true };
 
+    UiImage Face => field ??= this.Require<UiImage>();
+
+    /// <summary>Presses the button until <see cref="Release"/> is called.</summary>
     protected void Press()
     {
         StopGlowing();
         Button.IsInteractable = false;
-        Button.Require<UiImage>().Texture = pressedSprite;
-    }
-
-    /// <summary>
-    /// Presses the button, and calls an action after a delay in unscaled time. The action has to release the button if it should not stay
-    /// pressed.
-    /// </summary>
-    /// <param name="whenReleased">Called after the delay.</param>
-    protected IEnumerator<Wait> PressThen(float seconds, Action whenReleased)
-    {
-        Press();
-        yield return Wait.UnscaledSeconds(seconds);
-        whenReleased();
+        Face.Texture = pressedSprite;
     }
 
     protected void Release()
     {
         Button.IsInteractable = true;
-        Button.Require<UiImage>().Texture = defaultSprite;
+        Face.Texture = defaultSprite;
     }
 
     protected void Glow(int cycles)
@@ -65,7 +56,7 @@ public abstract class DeskButton : Component
     void SetGlow(float strength)
     {
         highlight.Alpha = strength;
-        Button.Require<UiImage>().Alpha = 1 - strength;
+        Face.Alpha = 1 - strength;
         Button.Transform.LocalScale = new(1 + SwellAmount * strength);
     }
 

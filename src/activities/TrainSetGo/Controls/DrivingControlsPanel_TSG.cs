@@ -16,20 +16,12 @@ public class DrivingControlsPanel_TSG : Component
     public void ShowDrivingInterface()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_on_01);
-        SlideTo(drivingInterfaceShownPosition, seconds: 1, Ease.OutBounce).WhenDone(goButton.Highlight);
+        this.Require<UiRect>().SlideTo(drivingInterfaceShownPosition, seconds: 1).WithEase(Ease.OutBounce).WhenDone(goButton.Highlight);
     }
 
     public void HideDrivingInterface()
     {
         goButton.ReleaseButton();
-        SlideTo(drivingInterfaceHiddenPosition, seconds: .5f, Ease.Linear);
-    }
-
-    Tweener SlideTo(float height, float seconds, Ease ease)
-    {
-        var rect = this.Require<UiRect>();
-        Tweening.Kill(rect);
-        return Tweening.To(rect, () => rect.AnchoredPosition.Y, height, seconds,
-            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y }).WithEase(ease);
+        this.Require<UiRect>().SlideTo(drivingInterfaceHiddenPosition, seconds: .5f).WithEase(Ease.Linear);
     }
 }

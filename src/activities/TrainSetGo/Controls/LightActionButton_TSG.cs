@@ -19,10 +19,17 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
         if (!Button.IsInteractable) return;
         TrainLightsController_TSG.Instance.NextColor();
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);
-        RunCoroutine(PressThen(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
+        RunCoroutine(ChangeColour());
     }
 
     protected override void OnStarted() => Show(0);
+
+    IEnumerator<Wait> ChangeColour()
+    {
+        Press();
+        yield return Wait.UnscaledSeconds(LockedSeconds);
+        Show((currentButtonIndex + 1) % buttonSettings.Length);
+    }
 
     void Show(int index)
     {

@@ -13,7 +13,7 @@ public class StopButton_TSG : DeskButton
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
-        RunCoroutine(PressThen(PressedSeconds, Release));
+        RunCoroutine(StayPressed());
     }
 
     public void Highlight()
@@ -23,4 +23,11 @@ public class StopButton_TSG : DeskButton
     }
 
     protected override void OnCreated() => Button.Clicked += OnButtonClick;
+
+    IEnumerator<Wait> StayPressed()
+    {
+        Press();
+        yield return Wait.UnscaledSeconds(PressedSeconds);
+        Release();
+    }
 }

@@ -18,14 +18,14 @@ static class MakeYourTrainSetup
     {
         ground.Add(paving);
         ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
-        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).AddTapResponse(sound: "sfx_door_knock");
+        ground.Add(EngineShed.Toy, new(.8f, 0, 13), scale: 1.12f).AddTapResponse(sound: "sfx_door_knock");
         ground.Add(Toy.Bunting(width: 11), new(.8f, 5.2f, 11.9f)).AddTapResponse(sound: "sfx_flag_flutter");
         ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), yaw: 8, scale: .8f).AddTapResponse(sound: "sfx_hammer_tap");
         ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), yaw: 200, scale: 1.15f).AddTapResponse(sound: "sfx_cat_meow");
         ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), yaw: 80, scale: .85f)
             .AddTapResponse(sound: "sfx_crane_ratchet");
-        AddWaterTower(ground);
-        AddPillar(ground);
+        ground.AddWaterTower(new(11.3f, 0, 21), yaw: -8);
+        ground.AddLoadingPillar(new(9.9f, 0, 10.2f));
     }
 
     /// <summary>Adds the controller of the building yard, with its figures and the brick shelf. The train has to be added first.</summary>
@@ -79,40 +79,5 @@ static class MakeYourTrainSetup
         yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
         yard.agentBounds.depth = 3;
         yard.platformEnds = (-8.2f, 10.4f);
-    }
-
-    static void AddWaterTower(StationGround ground)
-    {
-        var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), yaw: -8);
-        var spout = tower.AddChild("Spout", YardShapes.SpoutPosition, new(180, 0, 0));
-        ParticleEffect.Fountain.Build(spout);
-        var water = spout.Require<ParticleSystem>();
-        water.Loops = false;
-        water.PlaysOnStart = false;
-        water.Duration = 1.2f;
-        water.Speed = (.6f, 1.4f);
-        tower.AddTapResponse(sound: "sfx_water_splash").Tapped += () => water.Play();
-    }
-
-    static void AddPillar(StationGround ground)
-    {
-        Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
-        var post = ground.Add(YardShapes.Pillar, new(9.9f, 0, 10.2f));
-        var lever = post.AddChild("Lever", YardShapes.LeverPosition, new(0, 180, 0));
-        YardShapes.Lever.Build(lever);
-        var pillar = post.Add<LoadingBricksPillar_TSG>(pillar =>
-        {
-            pillar.lever = lever.Transform;
-            pillar.target = post.AddChild("Skip", YardShapes.SkipPosition).Transform;
-            pillar.bricks =
-            [
-                .. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)
-                    .WithModel(BrickShape.Brick(2).Model, colour)),
-            ];
-        });
-        // The loading pillar also plays a sound when it is tapped while it is empty.
-        post.AddTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Tapped += pillar.HandleTap;
-        ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
-        ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
     }
 }

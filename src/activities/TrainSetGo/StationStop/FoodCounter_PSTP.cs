@@ -43,17 +43,15 @@ public class FoodCounter_PSTP : Component
 
     public SceneController_PSTP sceneController = null!;
 
-    // Chairs that a figure is already walking to. Other figures do not choose them, but the player can still seat a figure there.
-    readonly HashSet<AttachPoint> chosenChairs = [];
-
+    readonly CafeSeating seating;
     FigureTask? collecting;
     bool hasHandedOver;
+
+    public FoodCounter_PSTP() => seating = new(this);
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
     Toilet_PSTP Toilet => sceneController.toilet;
-
-    AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
@@ -95,7 +93,7 @@ public class FoodCounter_PSTP : Component
 
     public void SeatTottleAtChair(TSG_Tottle tottle)
     {
-        if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
+        if (!tottle.IsAttached) tottle.Do(task => seating.TakeSeat(task, tottle));
     }
 
     /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
@@ -242,25 +240,6 @@ public class FoodCounter_PSTP : Component
         item.AttachToPoint(to);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle tottle)
-    {
-        while (FreeChair is { } seat)
-        {
-            try
-            {
-                chosenChairs.Add(seat);
-                tottle.SteeredAiAgent?.RemoveObstacles(stoolObstacles);
-                yield return task.Seek(seat.Transform, stoppingDistance: 1.5f);
-                if (!seat.IsAvailable) continue;
-                yield return task.JumpOnto(seat);
-                yield break;
-            }
-            finally { chosenChairs.Remove(seat); }
-        }
-        yield return task.Step(onComplete => tottle.Wander(duration: 1, doOnComplete: onComplete));
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
     // Offers the order again if the player has dragged the customer away. After the first order has been handed over, this also makes idle
     // figures queue again.
     void CheckAndRequeueTottles()
@@ -280,18 +259,12 @@ public class FoodCounter_PSTP : Component
         }
         // Figures can eat while they stand, but drink only while they sit.
         bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
-        if (hasDrink && FreeChair is not null) SeatTottleAtChair(guest);
+        if (hasDrink && seating.HasFreeChair) SeatTottleAtChair(guest);
     }
 
     IEnumerator<Wait> ReturnToQueue(FigureTask task, TSG_Tottle guest)
     {
-        if (guest.AttachPoint is { } seat)
-        {
-            guest.SteeredAiAgent?.AddObstacles(stoolObstacles);
-            yield return guest.JumpDown(task, seat.Transform.Position.Add(z: -1));
-            guest.StandUp();
-            yield return task.WaitUntilReady();
-        }
+        if (guest.AttachPoint is { } seat) yield return Wait.For(seating.LeaveSeat(task, guest, seat));
         // Ends the current task, because figures with a task cannot move up in a queue.
         task.Stop();
         if (GameRandom.NextValue > .5f) AddToQueue(guest);

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Toybox.Toys.Household;
 
 namespace Mobbi.TrainSetGo;
@@ -9,17 +8,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class StationStopSetup
 {
-    const string LeavesSound = "sfx_leaves_rustle";
-    const string WoodSound = "sfx_wood_knock";
-
-    const float StoolZ = 2.2f;
-    const float FurnitureScale = .85f;
-
-    static readonly Colour stoolColour = Palette.Lagoon.Mix(Palette.Milk, .3f);
-
-    static readonly Vector3 cafePosition = new(-6.7f, 0, .2f);
-    static readonly Vector3 shelfPosition = cafePosition + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
-
     // Positions in the queue of the café, starting with the first.
     static readonly Vector3[] foodQueue =
     [
@@ -49,8 +37,8 @@ static class StationStopSetup
             station.music = "switchto_scene04_music";
             AddDog(ground, station);
             SetWalkingArea(station);
-            station.foodCounter = AddCafe(ground, station);
-            station.toilet = AddToilet(ground);
+            station.foodCounter = ground.AddCafe(station, foodQueue);
+            station.toilet = ground.AddToilet(new(9.8f, 0, .6f), toiletQueue);
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles = [.. AddFoodQueue(ground, station.Dog), .. AddToiletQueue(ground)];
         });
@@ -80,167 +68,9 @@ static class StationStopSetup
     static IEnumerable<TSG_Tottle> AddToiletQueue(StationGround ground) =>
         toiletQueueCharacters.Select((appearance, i) => ground.AddFigure(appearance, toiletQueue[i + 1], yaw: 135));
 
-    // Adds the café, where a tap on any part places an order.
-    static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
-    {
-        const float CounterHeight = StationStopShapes.CounterHeight;
-        var bell = ground.Add(Toy.Bell(), cafePosition + new Vector3(-.1f, CounterHeight, 0), scale: 1.2f);
-        var till = ground.Add(StationStopShapes.Till, cafePosition + new Vector3(-1.5f, CounterHeight, .1f), yaw: -10);
-        var juicer =
-            ground.Add(Toy.Juice(Palette.Carrot), cafePosition + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.AddTapResponse(sound: "").Tapped += station.PlayCashSound;
-        juicer.AddTapResponse(sound: "", movement: "Shake").Tapped += station.PlayOrangeSound;
-
-        var server = ground.AddFigure(Characters.Cook, cafePosition + new Vector3(.6f, 0, 1.4f));
-        server.IsDraggable = false;
-        var counter = AddCounter(ground, station, server);
-        SceneObject[] orderTargets = [ground.Add(StationStopShapes.Cafe, cafePosition), bell, till, juicer, .. AddDecoration(ground)];
-        foreach (var target in orderTargets)
-        {
-            var response = target.Get<TapResponse>() ?? target.AddTapResponse(sound: "", movement: "Pulse");
-            response.Tapped += PlaceOrder;
-        }
-        server.OnTap += _ => PlaceOrder();
-        return counter;
-
-        void PlaceOrder()
-        {
-            Sound.Restart("sfx_tsg_counter_bell", bell.Transform);
-            bell.TriggerAnimation("Wobble");
-            counter.SpawnRandomFood();
-        }
-    }
-
-    static FoodCounter_PSTP AddCounter(StationGround ground, SceneController_PSTP station, TSG_Tottle server)
-    {
-        var servedPosition = cafePosition + new Vector3(1.4f, StationStopShapes.CounterHeight + .08f, 0);
-        var bin = AddBin(ground);
-        return ground.Object.AddChild("Counter", cafePosition + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
-        {
-            counter.sceneController = station;
-            counter.server = server;
-            counter.foodHoldPoint = server.FoodHoldPoint!;
-            counter.spawnPoint = ground.AddPoint("Shelf", shelfPosition).Add<AttachPoint>();
-            counter.foodPoint = ground.AddPoint("Served", servedPosition).Add<AttachPoint>();
-            counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddPoint("Place in the food queue", position)));
-            AddTables(ground, counter);
-        });
-    }
-
-    static SceneObject AddBin(StationGround ground)
-    {
-        var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
-        bin.Require<Animator>().SetBool("IsOpen", true);
-        bin.AddTapResponse(sound: "sfx_bin_lid_knock");
-        return bin;
-    }
-
-    // Adds the sign on the roof of the café, and the tableware.
-    static SceneObject[] AddDecoration(StationGround ground) =>
-    [
-        ground.Add(Toy.Burger(), cafePosition + new Vector3(0, StationStopShapes.RoofHeight, 1.4f), scale: 4.1f, name: "Burger sign"),
-        ground.Add(Toy.Jar(Palette.Lime), shelfPosition.Add(x: -1.3f)),
-        ground.Add(Toy.Jar(Palette.Plum), shelfPosition.Add(x: -.65f)),
-        ground.Add(Toy.Plate(Palette.Sky), cafePosition + new Vector3(1.4f, StationStopShapes.CounterHeight, 0)),
-    ];
-
-    // Adds two tables with two stools each. Chairs would hide the train with their backs.
-    static void AddTables(StationGround ground, FoodCounter_PSTP counter)
-    {
-        AddTable(ground, x: -.6f);
-        AddTable(ground, x: 3.9f);
-        // The first stools are between the two queues, where no figure stands in front of them.
-        AddStool(ground, counter, x: .42f, yaw: 10);
-        AddStool(ground, counter, x: 2.88f, yaw: -10);
-        AddStool(ground, counter, x: -1.62f, yaw: -10);
-        AddStool(ground, counter, x: 4.92f, yaw: 10);
-    }
-
-    static void AddTable(StationGround ground, float x)
-    {
-        var table = ground.Add(Toy.RoundTable(Palette.Milk, stoolColour, radius: 1), new(x, 0, StoolZ + 1.1f), scale: FurnitureScale);
-        table.AddTapResponse(WoodSound);
-    }
-
-    static void AddStool(StationGround ground, FoodCounter_PSTP counter, float x, float yaw)
-    {
-        var stool = ground.Add(Toy.Stool(stoolColour, Palette.Milk), new(x, 0, StoolZ), yaw, FurnitureScale);
-        stool.AddTapResponse(WoodSound);
-        counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
-        // The seat is not a child of the stool, which is scaled down and wobbles when it is tapped.
-        counter.chair = [.. counter.chair, ground.AddSeat("Chair", new(x, .84f * FurnitureScale, StoolZ - .1f), 180 + yaw)];
-    }
-
-    // Adds the toilet, which is small enough to stay below the arrow button.
-    static Toilet_PSTP AddToilet(StationGround ground)
-    {
-        const float Scale = .85f;
-        var position = new Vector3(9.8f, 0, .6f);
-        var cabin = ground.Add(StationStopShapes.Cabin, position);
-        var bowl = ground.Add(Toy.Toilet(Palette.Honey), position, scale: Scale);
-        bowl.Require<Animator>().SetBool("IsOpen", true);
-        var chain = ground.Add(StationStopShapes.Chain, position + new Vector3(-2, 3.5f, .8f));
-        var toilet = cabin.Add<Toilet_PSTP>(toilet =>
-        {
-            toilet.door = AddDoor(ground, toilet, position.Add(z: -StationStopShapes.DoorDistance));
-            AddToiletPoints(ground, toilet, position + new Vector3(0, .98f * Scale, -.15f), position);
-            toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
-            toilet.waterSplash = AddWaterSplash(ground, position + new Vector3(0, .8f, -.2f));
-            toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddPoint("Place in the toilet queue", point)));
-        });
-        AddFlushing(toilet, bowl, chain);
-        return toilet;
-    }
-
-    static void AddToiletPoints(StationGround ground, Toilet_PSTP toilet, Vector3 seatPosition, Vector3 position)
-    {
-        toilet.toiletPoint = ground.AddPoint("Toilet seat", seatPosition, yaw: 180).Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
-        toilet.doorstep = ground.AddPoint("Doorstep", position + new Vector3(-1.2f, 0, -3));
-        toilet.exitPoint = ground.AddPoint("Way out", position + new Vector3(.6f, 0, -2.6f));
-    }
-
-    static void AddFlushing(Toilet_PSTP toilet, SceneObject bowl, SceneObject chain)
-    {
-        bowl.AddTapResponse(sound: "").Tapped += toilet.PlayWaterSplash;
-        var chainResponse = chain.AddTapResponse(sound: "sfx_chain_click");
-        chainResponse.Tapped += toilet.PlayWaterSplash;
-        chainResponse.Tapped += () => toilet.RunCoroutine(toilet.toiletPoint.OpenAndCloseQuickly());
-    }
-
-    static ParticleSystem AddWaterSplash(StationGround ground, Vector3 position)
-    {
-        var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
-        splash.Speed = (4.5f, 7);
-        splash.Lifetime = (.9f, 1.3f);
-        return splash;
-    }
-
-    static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 position)
-    {
-        var door = ground.Object.AddChild("Toilet door", position);
-        // The collider leaves a gap above the door, through which the toilet can be touched.
-        door.WithBoxCollider(new(3.2f, 2, .3f), new(0, 1, 0));
-        return door.Add<ToiletDoor>(swing =>
-        {
-            swing.toilet = toilet;
-            swing.swingingTransform = AddHinge(side: -1);
-            swing.otherLeaf = AddHinge(side: 1);
-            swing.openRotation = new(0, 135, 0);
-            swing.autoCloseTime = 1;
-        });
-
-        Transform AddHinge(float side)
-        {
-            var hinge = door.AddChild("Hinge", new(side * StationStopShapes.DoorwayHalfWidth, 0, -.2f)).Transform;
-            StationStopShapes.DoorLeaf.Instantiate(hinge, yaw: side > 0 ? 180 : 0);
-            return hinge;
-        }
-    }
-
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).AddTapResponse(LeavesSound);
+        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).AddTapResponse(sound: "sfx_leaves_rustle");
         station.Bush = ground.AddPoint("The dog's place", new(8.2f, 0, -6.4f));
         station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
         station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().PlayUtterance("wave");

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 
@@ -7,9 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Assigns tasks and tools to the figures at the train wash.</summary>
 sealed class WashCrew(SceneController_TWSH wash)
 {
-    const float spritzMaxDistance = 4.8f;
-    const float SprayingPlaceRadius = .25f;
-
     bool isSteppingAside;
 
     public WashTool[] Tools => [wash.brush, wash.waterGun, wash.charger];
@@ -83,14 +79,19 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void UseTool(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;
-        if (tool == WaterGun)
+        switch (tool)
         {
             // A figure that is still scrubbing with its other hand has to finish first.
-            bool isBrushing = holder is { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
-            if (!isBrushing) holder.Do(task => SprayCart(task, holder));
+            case WaterGun_TWSH when holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false }:
+                holder.Do(new Spraying(wash, holder).SprayNearestCart);
+                break;
+            case Brush_TWSH when IsAvailable(holder):
+                holder.Do(task => SeekTrainWithBrush(task, holder));
+                break;
+            case Charger_TWSH when IsAvailable(holder):
+                holder.Do(task => SeekTrainWithCharger(task, holder));
+                break;
         }
-        else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
-        else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
 
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
@@ -174,42 +175,6 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
     }
 
-    // Makes a figure spray the nearest train cart that is covered in suds.
-    IEnumerator<Wait> SprayCart(FigureTask task, TSG_Tottle tottle)
-    {
-        int cartIndex = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
-        var cart = Train.GetCartTransform(cartIndex);
-        float distance = (cart.Position - tottle.Transform.Position).With(y: 0).Length();
-        if (distance > spritzMaxDistance)
-        {
-            wash.sprayingPosition.Position = FindSprayingPosition(cart, tottle);
-            yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
-        }
-        yield return task.TurnTo(cart);
-        if (tottle.IsHoldingHose) yield return Wait.For(SprayWhileHeld(tottle, cartIndex));
-    }
-
-    // Sprays a train cart as long as a finger is on the water gun or on the figure that holds it.
-    IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cartIndex)
-    {
-        const float MinSeconds = .5f;
-        WaterGun.SetFastStream(cartIndex);
-        try
-        {
-            for (float time = 0; tottle.IsHoldingHose; time += Time.Delta)
-            {
-                bool isTouched = tottle.IsBeingTouched || WaterGun.IsPressed;
-                if (time >= MinSeconds && !isTouched) break;
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            // If the player has taken the water gun out of the figure's hand, it keeps spraying.
-            if (!WaterGun.IsDragging) WaterGun.StopStream();
-        }
-    }
-
     IEnumerator<Wait> SeekTrainWithCharger(FigureTask task, TSG_Tottle tottle)
     {
         yield return task.Seek(SceneController_TWSH.chargerAttachPoint.Transform, stoppingDistance: 1,
@@ -225,27 +190,5 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);
         yield return task.TurnTo(Viewer);
-    }
-
-    // Returns a position just within reach of the water jet, as far as possible from all obstacles.
-    static Vector3 FindSprayingPosition(Transform cart, TSG_Tottle sprayer)
-    {
-        const float MaxClearance = 1.7f;
-        // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the camera.
-        // On the right, the figure does not hide the gun in its left hand.
-        int[] bearings = [22, 42, 0, -22];
-        return bearings.Select(GetPosition).MaxBy(GetClearance);
-
-        Vector3 GetPosition(int bearing)
-        {
-            var offset = new Vector3(0, 0, SprayingPlaceRadius - spritzMaxDistance);
-            return cart.Position.With(y: 0) + Vector3.Transform(offset, Angle.Euler(0, -bearing, 0));
-        }
-
-        float GetClearance(Vector3 position) => sprayer.SteeredAiAgent!.obstacles
-            .Where(static obstacle => obstacle.IsAlive())
-            .Select(obstacle => (obstacle.Transform.Position - position).With(y: 0).Length())
-            .Append(MaxClearance)
-            .Min();
     }
 }

@@ -98,7 +98,7 @@ sealed class FlowerShopScene : SeaSubScene
     void AddShop()
     {
         var shop = Add("Shop", door, scale: .84f);
-        shop.AddRenderer(ShopModels.Shop);
+        shop.AddRenderer(ShellShop.Model);
         shop.AddTouchArea(1.5f, new(0, .3f, 1.5f));
         shop.AddTapResponse(sound: "shop_doorbell");
         shop.Add<SwipeSurface>();

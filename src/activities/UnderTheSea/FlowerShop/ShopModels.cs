@@ -1,11 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the flower shop and of the objects in the pattern game.</summary>
+/// <summary>Models of the flowers and pots in the pattern game, and the glow around a slot.</summary>
 static class ShopModels
 {
-    static readonly Colour shell = new(0xFF9DB0);
-    static readonly Colour pearl = new(0xFFE6DC);
-
     /// <summary>Model of a flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
@@ -25,16 +22,6 @@ static class ShopModels
             new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f), new(.28f, -.03f));
         mesh.Paint = new Colour(0x38285C);
         mesh.AddRevolved(segments: 14, edgeRadius: 0, new(.3f, -.02f), new(0, -.02f));
-    });
-
-    /// <summary>Model of a shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
-    public static Model Shop => field ??= Model.Create(static mesh =>
-    {
-        mesh.Paint = shell.WithGloss(.6f);
-        mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), detail: 10);
-        AddSpire(mesh);
-        AddDoorway(mesh);
-        AddAwning(mesh);
     });
 
     public static Texture Glow => field ??= SeaSceneExtensions.CreateTexture(width: 64, height: 64, """
@@ -69,53 +56,5 @@ static class ShopModels
         foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * EyeX, .255f, .05f), new Vector3(.036f, .03f, .05f), detail: 3);
         // The smile.
         mesh.AddTube(radius: .014f, segments: 5, new(-EyeX, .258f, -.045f), new(0, .255f, -.1f), new(EyeX, .258f, -.045f));
-    }
-
-    // Adds the spire of the shell: whorls that become smaller towards the tip, each with a ring of knobs.
-    static void AddSpire(MeshBuilder mesh)
-    {
-        using var leaning = mesh.PushTransform(new Vector3(-.5f, .3f, 1.7f), roll: 52);
-        for (int i = 0; i < 4; i++) AddWhorl(mesh, i);
-        mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), detail: 4);
-    }
-
-    static void AddWhorl(MeshBuilder mesh, int index)
-    {
-        float radius = 1.45f - .33f * index;
-        float height = .75f + .62f * index - .04f * index * index;
-        mesh.Paint = shell.Mix(pearl, index % 2 == 0 ? .55f : 0).WithGloss(.6f);
-        mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * index, radius), detail: 7);
-        AddPearls(mesh, index, radius, height);
-    }
-
-    static void AddPearls(MeshBuilder mesh, int whorlIndex, float radius, float height)
-    {
-        mesh.Paint = pearl.WithGloss(.8f);
-        foreach (var direction in Angle.Directions(9 - whorlIndex, 20 * whorlIndex))
-        {
-            Vector3 position = new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f);
-            mesh.AddSphere(position, .2f - .035f * whorlIndex, detail: 3);
-        }
-    }
-
-    static void AddDoorway(MeshBuilder mesh)
-    {
-        mesh.Paint = new Colour(0x5A1C48);
-        mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), detail: 8);
-        mesh.Paint = pearl.WithGloss(.9f);
-        var frame = Angle.DirectionsBetween(-60, 240, steps: 14)
-            .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
-        mesh.AddTube(radius: .15f, segments: 8, [.. frame]);
-    }
-
-    // Adds a striped awning above the doorway of the flower shop.
-    static void AddAwning(MeshBuilder mesh)
-    {
-        for (int i = -3; i <= 3; i++)
-        {
-            mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.3f);
-            using (mesh.PushTransform(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
-                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), detail: 4);
-        }
     }
 }

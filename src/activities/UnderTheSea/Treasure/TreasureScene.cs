@@ -85,7 +85,7 @@ sealed class TreasureScene : SeaSubScene
         {
             const float MiddleIndex = (SubmarineActivityController.CoinsPerHunt - 1) / 2f;
             const int IconSpacing = 66;
-            return image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, size: new(58),
+            return image.Rect.AddImage($"Coin icon({i})", CoinArt.Icon, size: new(58),
                 position: new((i - MiddleIndex) * IconSpacing, 2));
         }
     }
@@ -93,8 +93,8 @@ sealed class TreasureScene : SeaSubScene
     static void SetUpCoinSequence(CoinCollectUISequence sequence, UiRect bigCoin, CoinPanel panel)
     {
         sequence.bigCoin = bigCoin.Transform;
-        sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, size: new(380));
-        bigCoin.AddImage("Face", TreasureModels.CoinIcon, size: new(170));
+        sequence.glow = bigCoin.AddImage("Rays", CoinArt.Rays, size: new(380));
+        bigCoin.AddImage("Face", CoinArt.Icon, size: new(170));
         sequence.number = bigCoin.AddLabel("Number", "1", fontSize: 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
@@ -168,9 +168,9 @@ sealed class TreasureScene : SeaSubScene
         submarine.pivotTransform = pivot.Transform;
         // The collider around the centre of the submarine does not reach to the bow.
         pivot.AddChild("Bow", new(0, -.3f, 1.8f)).Add<SphereCollider>(static sphere => sphere.Radius = 1.1f).Friction = 0;
-        submarine.animator = pivot.AddPrefab(TreasureModels.Submarine).Require<Animator>();
+        submarine.animator = pivot.AddPrefab(SubmarineModels.Hull).Require<Animator>();
         var hull = submarine.animator.Require(Joint.Body).Object;
-        submarine.propellerTransform = hull.AddChild("Propeller", new(0, -.35f, -3.1f)).AddRenderer(TreasureModels.Propeller).Transform;
+        submarine.propellerTransform = hull.AddChild("Propeller", new(0, -.35f, -3.1f)).AddRenderer(SubmarineModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.AddChild("Wake", new(0, -.35f, -3.3f), scale: 2).AddParticles(AirBubbles.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(AddSeat)];
         AddLid(submarine, hull);
@@ -188,13 +188,13 @@ sealed class TreasureScene : SeaSubScene
     static void AddLid(SubmarineController submarine, SceneObject hull)
     {
         // The hinge is rotated by 180 degrees, so that a positive rotation around the x axis lifts the front of the lid.
-        var lid = hull.AddChild("Hinge", TreasureModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
+        var lid = hull.AddChild("Hinge", SubmarineModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
         submarine.lid = lid;
-        var dome = lid.Object.AddChild("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
-        var glass = dome.AddChild("Glass").AddRenderer(TreasureModels.Glass, RenderRole.Transparent);
+        var dome = lid.Object.AddChild("Dome", SubmarineModels.Hinge with { Y = -SubmarineModels.Hinge.Y }, new(0, 180, 0));
+        var glass = dome.AddChild("Glass").AddRenderer(SubmarineModels.Glass, RenderRole.Transparent);
         glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
         glass.Opacity = .32f;
-        dome.AddRenderer(TreasureModels.LidFrame);
+        dome.AddRenderer(SubmarineModels.LidFrame);
         lid.submarine = submarine;
         // The touch area of the lid is thin, so that the passengers are in front of it and receive touches first.
         lid.touchArea = dome.AddTouchArea(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
@@ -279,7 +279,7 @@ sealed class TreasureScene : SeaSubScene
 
     void AddPier(SubmarineActivityController hunt)
     {
-        Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(TreasureModels.Pier);
+        Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(PierModel.Model);
         hunt.pierPegs = [.. Enumerable.Range(0, 4).Select(AddPeg)];
 
         PierSnapPeg AddPeg(int i) =>
@@ -364,7 +364,7 @@ sealed class TreasureScene : SeaSubScene
         {
             var piece = MakeTemplate("Cave piece");
             cave.pieces[open] = piece;
-            var edges = CaveRock.AddRock(piece, open);
+            var edges = TunnelRock.AddTo(piece, open);
             bool hasFloor = !open.HasFlag(D);
             bool hasCeiling = !open.HasFlag(U);
             bool hasFish = open is (U | D) or (L | D);
@@ -382,7 +382,7 @@ sealed class TreasureScene : SeaSubScene
     {
         var subCave = MakeTemplate("Sub-cave");
         cave.caveSegTreasure = subCave;
-        AddFloorObjects(subCave, CaveRock.AddRock(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
+        AddFloorObjects(subCave, TunnelRock.AddTo(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
         AddSchool(subCave, new(-9, 0, 0), fishCount: 5);
         subCave.AddChild("Sight", new(-9, 0, 0)).AddTouchArea(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
@@ -418,7 +418,7 @@ sealed class TreasureScene : SeaSubScene
         const float BackWallHeight = SeaFloor - CaveBottom + .4f;
         // The sand leaves out the entrance of the cave.
         const float SandOffset = 40.2f;
-        CaveRock.AddRock(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
+        TunnelRock.AddTo(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
         var backWall = new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = BackWallHeight, HasSkirting = false };
         Add("Back wall", new(dockPosition.X, CaveBottom, CaveRock.HalfCell - .1f)).Build(backWall);
         foreach (float side in (float[])[-1, 1])
@@ -443,7 +443,7 @@ sealed class TreasureScene : SeaSubScene
         var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.AddTouchArea(1.4f);
-        coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
+        coin.animator = coin.Object.AddPrefab(CoinArt.Coin).Require<Animator>();
         coin.modelRenderer = coin.animator.Require<Renderer>();
         AddCoral(piece, coralIndex);
         AddKelp(piece);
@@ -521,7 +521,7 @@ sealed class TreasureScene : SeaSubScene
         var template = MakeTemplate("Wreck");
         var ship = template.AddChild("Pirate ship", new(.3f, CaveFloor, -2.4f)).Add<PirateShip>();
         ship.Object.AddTouchArea(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
-        ship.animator = ship.Object.AddPrefab(TreasureModels.Wreck).Require<Animator>();
+        ship.animator = ship.Object.AddPrefab(Shipwreck.Ship).Require<Animator>();
         ship.aSource = ship.Add<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.GetClip("timbers");
         ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).AddParticles(AirBubbles.Stream);
@@ -534,7 +534,7 @@ sealed class TreasureScene : SeaSubScene
     {
         var hull = ship.animator.Require(Joint.Body).Object;
         var cannon = hull.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
-        cannon.Object.AddRenderer(TreasureModels.Cannon);
+        cannon.Object.AddRenderer(Shipwreck.Cannon);
         cannon.Object.AddTouchArea(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
         cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).AddParticles(AirBubbles.Puff);

@@ -170,7 +170,7 @@ sealed class CalmScene : SubScene
 
     TreatsProp_CALM AddTreats()
     {
-        var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
+        var box = Add(TreatsBox.Toy, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = MakeTemplate(Add(Toy.Bone(), scale: .9f)));
     }

@@ -8,6 +8,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class TreatScene : SubScene
 {
+    /// <summary>Distance between the centres of two compartments of the suitcase, in canvas units.</summary>
+    const float CompartmentSpacing = 285;
+
     TreatItSceneController controller = null!;
 
     protected override void Build()
@@ -20,17 +23,27 @@ sealed class TreatScene : SubScene
         controller = AddController<TreatItSceneController>();
         controller.playsIfIdle = true;
         var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
+        AddTable(sheet);
+        AddPatients(sheet);
+        controller.hooverButton = AddVacuum(sheet);
+        AddSuitcase(sheet);
+        AddReward(sheet);
+    }
+
+    void AddTable(UiRect sheet)
+    {
         controller.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
             .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
         sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.AddPicture("Table", TreatmentRoomArt.Table, new(4000, 640), new(0, -570));
         sheet.AddSparkles();
+    }
+
+    void AddPatients(UiRect sheet)
+    {
         controller.patientRect = sheet.AddChild("Patients");
-        controller.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
+        controller.patients.AddRange(AVETPatientSelector.Pets.Select(pet => new PatientBuilder(controller.patientRect, pet).Build()));
         controller.TippingPoint = sheet.AddChild("Tipping point", position: new(0, 1130));
-        controller.hooverButton = AddVacuum(sheet);
-        AddSuitcase(sheet);
-        AddReward(sheet);
     }
 
     static UiButton AddVacuum(UiRect sheet)
@@ -51,28 +64,30 @@ sealed class TreatScene : SubScene
         reward.cheerSounds = [Audio_AtTheVet.SFX.rem_fireworks_mixed, Audio_AtTheVet.SFX.rem_kids_cheer];
     }
 
-    Patient AddPatient(AVETPatientSelector.CharacterId id) => new PatientBuilder(controller.patientRect, id).Build();
-
+    /// <summary>Adds the suitcase with the remedies, from left to right.</summary>
     void AddSuitcase(UiRect sheet)
     {
-        const int PouringAngle = -110;
+        const int PouringTilt = -110;
         sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
         var tray = sheet.AddChild("Tray", position: new(0, -628));
-        var pouringDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
-        var pouringBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
-        var eyeDrops = AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), pouringDroppers);
-        eyeDrops.WithPouring(DropColours);
-        var medicine = AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), pouringBottles);
-        medicine.WithPouring(JuiceColours);
-        var cream = AddTreatment(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream));
-        var plasters = AddTreatment(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster));
+        AddRemedy(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], tilt: 0),
+            DropColours.Select(static colour => CreateDropper(colour, PouringTilt))).WithPouring(DropColours);
+        AddRemedy(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], tilt: 0),
+            JuiceColours.Select(static colour => CreateBottle(colour, PouringTilt))).WithPouring(JuiceColours);
+        AddRemedy(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream));
+        var plasters = AddRemedy(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster));
         plasters.minRandomRotation = -35;
         plasters.maxRandomRotation = 35;
-        var icePack = AddTreatment(Ailment.Breaks, "Ice pack", CreateIcePack(DropColours[0]), DropColours.Select(CreateIcePack));
         controller.treatmentPlaster = plasters;
-        controller.treatments.AddRange([eyeDrops, medicine, cream, plasters, icePack]);
+        AddRemedy(Ailment.Breaks, "Ice pack", CreateIcePack(DropColours[0]), DropColours.Select(CreateIcePack));
 
-        Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
-            tray.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
+        Treatment AddRemedy(Ailment ailment, string name, Texture idle, IEnumerable<Texture> varieties)
+        {
+            int compartment = controller.treatments.Count;
+            Vector2 position = new((compartment - (CompartmentCount - 1) / 2) * CompartmentSpacing, 0);
+            var remedy = tray.AddTreatment(ailment, name, position, idle, varieties);
+            controller.treatments.Add(remedy);
+            return remedy;
+        }
     }
 }

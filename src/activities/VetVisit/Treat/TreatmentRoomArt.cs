@@ -11,7 +11,8 @@ static class TreatmentRoomArt
     const string CaseRed = "#E0403A";
     const string CaseShadow = "#9E231F";
 
-    const int CompartmentCount = 5;
+    /// <summary>Number of compartments in the suitcase, one for each remedy.</summary>
+    public const int CompartmentCount = 5;
 
     /// <summary>
     /// Texture of the open suitcase with the remedies, in a tray of five compartments. The compartments are 19 units of the drawing apart.

@@ -22,6 +22,7 @@ sealed class WaitingScene : SubScene
     static readonly Vector3 treePosition = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController controller = null!;
+
     /// <summary>Attach points for birds: on the tree, on the ground and on the clock tower.</summary>
     AttachPoint[] birdPerches = [];
 
@@ -58,7 +59,7 @@ sealed class WaitingScene : SubScene
     void AddSurroundings()
     {
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
-        Add(YardToys.Practice, practicePosition);
+        Add(PracticeFront.Toy, practicePosition);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
         AddCloud(x: -13, y: 8.6f);
         AddCloud(x: 9, y: 9);
@@ -96,7 +97,7 @@ sealed class WaitingScene : SubScene
 
     void AddPlaythings()
     {
-        var dog = Add(YardToys.Dog, dogPosition);
+        var dog = Add(DogSlide.Toy, dogPosition);
         // Only the top of the head can be tapped. The rest of the dog is behind the figures on the slide.
         var touchArea = Add("Dog's head", dogPosition + new Vector3(0, 6.2f, 1)).WithBoxCollider(new(6.4f, 2, 2));
         touchArea.AddTapResponse(sound: "vo_dog_bark").Tapped += () => dog.Transform.PunchRotation(new(0, 0, 3), seconds: .5f, vibrato: 2);
@@ -104,8 +105,8 @@ sealed class WaitingScene : SubScene
         var playroom = Add<Playroom>();
         controller.Playroom = playroom;
         playroom.Slide = slide;
-        var duckRide = AddRide(isFish: false, new(-7.3f, 0, -.9f));
-        var fishRide = AddRide(isFish: true, new(5.2f, 0, 1));
+        var duckRide = AddRide(SpringRiders.Duck, new(-7.3f, 0, -.9f));
+        var fishRide = AddRide(SpringRiders.Fish, new(5.2f, 0, 1));
         playroom.nonDraggableProps = [slide, duckRide, fishRide];
         playroom.standingPositions =
         [
@@ -123,20 +124,20 @@ sealed class WaitingScene : SubScene
         slide.promptSound = SFX.rem_mobbi_prompt_01;
         slide.bottomAttachpoint =
             AddSeat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, triggersSit: false);
-        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.SlideTop, triggersSit: false);
-        slide.slideFirstStep = AddMarker("Step", dogPosition + YardToys.SlideStep);
-        slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + YardToys.SlideCurve[0]);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + DogSlide.Top, triggersSit: false);
+        slide.slideFirstStep = AddMarker("Step", dogPosition + DogSlide.Step);
+        slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + DogSlide.Curve[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path =
-            slide.Add<WayPath>(static path => path.points = [.. YardToys.SlideCurve.Select(static point => dogPosition + point)]);
+            slide.Add<WayPath>(static path => path.points = [.. DogSlide.Curve.Select(static point => dogPosition + point)]);
         return slide;
     }
 
-    RockingRide AddRide(bool isFish, Vector3 position)
+    RockingRide AddRide(Toy rider, Vector3 position)
     {
         const float SpringHeight = .9f;
-        var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
-        Add(YardToys.GetRide(isFish), new(0, SpringHeight, 0), parent: ride.Transform);
+        var ride = Add<RockingRide>(position, rider.Name);
+        Add(rider, new(0, SpringHeight, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = SFX.avet_playground_single_bump;
         ride.backSound = SFX.avet_playground_single_bump;
@@ -149,26 +150,29 @@ sealed class WaitingScene : SubScene
 
     void AddPerches()
     {
-        var tower = Add(YardToys.Tower, towerPosition);
+        var tower = Add(ClockTower.Toy, towerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        AttachPoint[] ledges = [.. YardToys.TowerPerches.Select((offset, i) =>
+        AttachPoint[] ledges = [.. ClockTower.BalconyPerches.Select((offset, i) =>
             AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, triggersSit: false))];
 
-        var tree = Add(YardToys.Tree, treePosition);
+        var tree = Add(TubTree.Toy, treePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
-        shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.ConfigureFallingLeaves);
-        AttachPoint[] boughs =
-            [.. YardToys.TreePerches.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, triggersSit: false))];
-        controller.treeAttachPoints = boughs;
-        controller.twoLeggedPerches = [boughs[0], .. ledges];
-        controller.fourLeggedPerches = [boughs[1], .. ledges];
+        shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(TubTree.ConfigureFallingLeaves);
+        var twoLeggedBough = AddBough(TubTree.TwoLeggedPerch);
+        var fourLeggedBough = AddBough(TubTree.FourLeggedPerch);
+        var birdBough = AddBough(TubTree.BirdPerch);
+        controller.treeAttachPoints = [twoLeggedBough, fourLeggedBough, birdBough];
+        controller.twoLeggedPerches = [twoLeggedBough, .. ledges];
+        controller.fourLeggedPerches = [fourLeggedBough, .. ledges];
         birdPerches =
         [
-            boughs[2],
+            birdBough,
             AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), triggersSit: false),
-            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTipPerch, triggersSit: false),
+            AddSeat<AttachPoint>("Tip of the tower", towerPosition + ClockTower.TipPerch, triggersSit: false),
         ];
+
+        AttachPoint AddBough(Vector3 offset) => AddSeat<AttachPoint>("Bough", treePosition + offset, triggersSit: false);
     }
 
     void AddFrisbee()
@@ -187,7 +191,7 @@ sealed class WaitingScene : SubScene
 
     void AddTreats()
     {
-        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
+        var box = Add(TreatsBox.Toy, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = MakeTemplate(Add(Toy.Bone(), scale: .9f));

@@ -6,12 +6,6 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>Level of festive spirit above which the reindeer starts to float, from 0 to 1.</summary>
-    const float LiftThreshold = .5f;
-
-    /// <summary>Level of festive spirit below which the floating reindeer lands, from 0 to 1.</summary>
-    const float LandThreshold = .01f;
-
     /// <summary>Minimum horizontal speed of a drag at which the reindeer turns in the direction of the drag, in units per second.</summary>
     const float TurningSpeed = .5f;
 
@@ -40,19 +34,9 @@ public sealed class ReinDeer : Animal
     Coroutine? levitation;
     VelocityTracker dragTracker;
 
-    /// <summary>Current level of the reindeer's festive spirit, from 0 to 1.</summary>
-    float spirit;
-
-    /// <summary>Multiplier of <see cref="spiritGoAwayRate"/>, set by the last call of <see cref="AddSpirit"/>.</summary>
-    float drainRate = 1;
-
-    /// <summary>Initial emission rate of the large stars around the reindeer, in particles per second.</summary>
-    float bigStarsRate;
-
-    /// <summary>Initial emission rate of the star dust around the reindeer, in particles per second.</summary>
-    float starDustRate;
-
     float zPos;
+
+    FestiveSpirit Spirit => field ??= new(bigStarsParticleSystem, starDustParticleSystem);
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
@@ -63,10 +47,7 @@ public sealed class ReinDeer : Animal
     /// <param name="value">Increase of the level, which is from 0 to 1.</param>
     public void AddSpirit(float value, float depleteRate)
     {
-        drainRate = depleteRate;
-        spirit = Math.Clamp(spirit + value, 0, 1);
-        bigStarsParticleSystem.Emit((int)MathF.Round(bigStarsRate));
-        starDustParticleSystem.Emit((int)MathF.Round(starDustRate));
+        Spirit.Raise(value, depleteRate);
         if (!IsInAir) TryLevitate();
     }
 
@@ -94,14 +75,14 @@ public sealed class ReinDeer : Animal
     /// </summary>
     public override void Drop()
     {
-        if (spirit > LiftThreshold) StartFloating();
+        if (Spirit.IsHigh) StartFloating();
         else base.Drop();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > LiftThreshold) StartFloating();
+        if (!IsLevitating && !IsInAir && SnapPeg is null && Spirit.IsHigh) StartFloating();
         ObjectOfInterest = null;
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
@@ -109,8 +90,6 @@ public sealed class ReinDeer : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        bigStarsRate = bigStarsParticleSystem.Rate;
-        starDustRate = starDustParticleSystem.Rate;
         zPos = Transform.Position.Z;
         RunCoroutine(SwishTailPeriodically());
     }
@@ -118,10 +97,7 @@ public sealed class ReinDeer : Animal
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        spirit = Math.Clamp(spirit - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
-        float shine = Math.Clamp(2 * spirit, 0, 1);
-        bigStarsParticleSystem.Rate = bigStarsRate * shine;
-        starDustParticleSystem.Rate = starDustRate * shine;
+        Spirit.Drain(Time.Delta * spiritGoAwayRate);
     }
 
     /// <summary>Stops the reindeer's floating when a drag begins.</summary>
@@ -149,7 +125,7 @@ public sealed class ReinDeer : Animal
 
     void TryLevitate()
     {
-        if (spirit <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
+        if (!Spirit.IsHigh || SnapPeg is not null || IsLevitating || IsDragged) return;
         StartFloating();
         PlayOnce(reindeerLevitationClip);
     }
@@ -165,7 +141,7 @@ public sealed class ReinDeer : Animal
         bool wasRising = false;
         try
         {
-            while (spirit > LandThreshold)
+            while (!Spirit.HasRunOut)
             {
                 Transform.Position = GetNextFloatPosition(ref velocity);
                 animator.SetBool("isLevitating", Transform.Position.Y > MinLevitationHeight);
@@ -185,7 +161,7 @@ public sealed class ReinDeer : Animal
 
     Vector3 GetNextFloatPosition(ref Vector3 velocity)
     {
-        float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
+        float height = Spirit.IsHigh ? levitatingHeight : floorLevel;
         Vector3 target = new(Transform.Position.X, height, zPos);
         var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
         return position with { Y = MathF.Max(position.Y, floorLevel) };

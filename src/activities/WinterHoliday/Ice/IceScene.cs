@@ -92,7 +92,7 @@ sealed class IceScene : SubScene
         AddFir(x: 7.9f, z: 7.4f, scale: 1.4f);
         AddFir(x: -6.5f, z: -2.1f, scale: .9f);
         AddFir(x: 6.6f, z: -2.3f, scale: .95f);
-        AddKiosk(new(0, 0, 6.9f));
+        this.AddCocoaKiosk(new(0, 0, 6.9f));
         Add(Toy.FairyLights(width: 8), new(-3.5f, 1.9f, 4.9f), yaw: 12).DisableColliders();
         Add(Toy.FairyLights(width: 8), new(3.5f, 1.9f, 4.9f), yaw: -12).DisableColliders();
         Add(Toy.LampPost(), new(-4, 0, 3.6f), scale: .8f).AddTapResponse(sound: "sfx_switch_light");
@@ -110,14 +110,5 @@ sealed class IceScene : SubScene
         ice.AddRenderer(IceModels.CreateLake(2 * OuterRadius + 1.5f));
         ice.AddTouchArea(new Vector3(TouchWidth, .1f, TouchWidth));
         ice.Add<PlayingField>();
-    }
-
-    void AddKiosk(Vector3 position)
-    {
-        var kiosk = Add("Cocoa", position);
-        kiosk.Transform.Sizing = Sizing.Toy;
-        kiosk.AddRenderer(IceModels.Kiosk);
-        kiosk.AddTouchArea(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
-        kiosk.AddTapResponse(sound: "vo_character_mum_hello");
     }
 }

@@ -7,6 +7,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 {
     /// <summary>Name of the animation event at the end of the carrot plant's growth step.</summary>
     public const string FinishedEvent = nameof(HandleOnAnimationFinished);
+
     /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);
 
@@ -36,7 +37,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     public GrowState State { get; private set; }
 
     /// <summary>Whether the plant is fully grown and its carrot has popped out of the soil.</summary>
-    public bool IsCarrot { get; private set; }
+    public bool IsCarrot => State == GrowState.POP && !isGrowing;
 
     public void HandleHitByWater()
     {
@@ -80,15 +81,21 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         if (isGrowing || State == GrowState.POP) return;
         isGrowing = true;
         State++;
-        var (trigger, sound) = State switch
+        switch (State)
         {
-            GrowState.SMALL => ("Small_Leaves", AudioId.PlantsGrowing1),
-            GrowState.LARGE => ("Large_Leaves", AudioId.PlantsGrowing2),
-            _ => ("Carrot_Pop", AudioId.PlantsGrowing3),
-        };
-        animator.SetTrigger(trigger);
-        PlayAudio(sound);
-        if (State == GrowState.POP) growthTimer?.Stop();
+            case GrowState.SMALL: PlayStep("Small_Leaves", AudioId.PlantsGrowing1); break;
+            case GrowState.LARGE: PlayStep("Large_Leaves", AudioId.PlantsGrowing2); break;
+            case GrowState.POP:
+                PlayStep("Carrot_Pop", AudioId.PlantsGrowing3);
+                growthTimer?.Stop();
+                break;
+        }
+
+        void PlayStep(string animation, string sound)
+        {
+            animator.SetTrigger(animation);
+            PlayAudio(sound);
+        }
     }
 
     void HandleOnAnimationFinished()
@@ -96,9 +103,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         if (!isGrowing) return;
         isGrowing = false;
         animator.SetInt(grownId, (int)State);
-        if (State != GrowState.POP) return;
-        IsCarrot = true;
-        farmAreaController.CheckPuzzle();
+        if (IsCarrot) farmAreaController.CheckPuzzle();
     }
 
     void PlayBubblePop() => PlayAudio(AudioId.BubblePop);

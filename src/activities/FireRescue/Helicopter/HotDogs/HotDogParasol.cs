@@ -21,8 +21,9 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     MobbiTouchInput touchInput = null!;
     Coroutine? spin;
     bool isLongPress;
-    bool isSpinActive;
     Flick flick;
+
+    bool IsSpinning => spin is { IsRunning: true };
 
     public void SpinParasol()
     {
@@ -32,7 +33,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     public void HandleHitByWater()
     {
-        if (!isSpinActive) SpinParasol();
+        if (!IsSpinning) SpinParasol();
     }
 
     protected override void OnCreated()
@@ -41,12 +42,8 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         touchInput.OnTouch += HandleTouch;
     }
 
-    // Stops a spin of the parasol that was interrupted when the mission site was deactivated.
-    protected override void OnEnabled()
-    {
-        isLongPress = false;
-        isSpinActive = false;
-    }
+    // Forgets a long press that was interrupted when the mission site was deactivated.
+    protected override void OnEnabled() => isLongPress = false;
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
@@ -73,7 +70,6 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     IEnumerator<Wait> SpinCoroutine(float speed)
     {
-        isSpinActive = true;
         Sound.RaiseEvent(AudioId.UmbrellaOnTap, Transform);
         for (float time = 0; time <= SpinSeconds || isLongPress; time += Time.Delta)
         {
@@ -81,6 +77,5 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
             parasol.Rotate(y: SpinDegrees * speed * slowdown);
             yield return Wait.NextFrame;
         }
-        isSpinActive = false;
     }
 }

@@ -44,35 +44,15 @@ static class CrystalTunnel
         var side = mesh.RoundedOutline(.3f, [.. outline]);
         Outline[] openings = [.. archPositions.Select(x => CreateArch(mesh, x, ArchRadius))];
 
-        AddBackWall();
-        AddFloor();
-        AddFront();
-        AddArchways();
-
-        void AddBackWall()
-        {
-            using var _ = mesh.PushTransform(0, 0, WallOffset + .4f);
-            mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, thickness: .6f, edgeRadius: .05f);
-        }
-
-        void AddFloor() => mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0))
+        mesh.SetPaint(dark.WithGloss(0)).AddExtruded(new(0, 0, WallOffset + .4f), side, thickness: .6f, edgeRadius: .05f);
+        mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0))
             .AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), edgeRadius: .02f);
-
-        void AddFront()
+        mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(new(0, 0, -WallOffset), side, thickness: .9f, edgeRadius: .3f, openings);
+        mesh.SetPaint(stone.WithGloss(.3f));
+        foreach (var (x, opening) in archPositions.Zip(openings))
         {
-            using var _ = mesh.PushTransform(0, 0, -WallOffset);
-            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, thickness: .9f, edgeRadius: .3f, openings);
-        }
-
-        void AddArchways()
-        {
-            mesh.SetPaint(stone.WithGloss(.3f));
-            foreach (var (i, x) in archPositions.Index())
-            {
-                var archway = CreateArch(mesh, x, ArchRadius + .5f);
-                using var _ = mesh.PushTransform(0, 0, -WallOffset - .3f);
-                mesh.AddExtruded(archway, thickness: .9f, edgeRadius: .12f, openings[i]);
-            }
+            var frame = CreateArch(mesh, x, ArchRadius + .5f);
+            mesh.AddExtruded(new(0, 0, -WallOffset - .3f), frame, thickness: .9f, edgeRadius: .12f, opening);
         }
     });
 

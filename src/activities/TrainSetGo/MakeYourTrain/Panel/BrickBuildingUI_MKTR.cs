@@ -75,13 +75,11 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         // Sliding a shelf that is already closed would first make it jump to the open position.
         if (IsShown) Slide(revealedPos, hiddenPos, CloseSeconds);
-        else ShowArrowIfEnabled();
+        // Before the shelf has been opened for the first time, its arrow still has to be shown.
+        else arrow.Object.IsActive = isEnabled;
         IsShown = false;
         clearBricksButton.HideUI();
     }
-
-    // Before the shelf has been opened for the first time, its arrow still has to be shown.
-    void ShowArrowIfEnabled() => arrow.Object.IsActive = isEnabled;
 
     /// <summary>Opens the brick shelf and enters build mode. Called when the player taps the shelf's arrow.</summary>
     public void ToggleUI()
@@ -93,11 +91,11 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         const float Rise = 350;
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, seconds: 1).WithEase(Ease.OutBounce);
+        buildingCompleteButton.Rect.SlideTo(buildCompleteButtonHiddenPosition + Rise, seconds: 1).WithEase(Ease.OutBounce);
     }
 
     public void HideBuildingCompleteButton() =>
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, seconds: .5f).WithEase(Ease.OutBounce);
+        buildingCompleteButton.Rect.SlideTo(buildCompleteButtonHiddenPosition, seconds: .5f).WithEase(Ease.OutBounce);
 
     public override void HandleTimeout()
     {
@@ -147,19 +145,12 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static void Bob(UiRect rect)
     {
         const float Distance = 75;
-        MoveTo(rect, rect.AnchoredPosition.Y - Distance, seconds: .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
+        rect.SlideTo(rect.AnchoredPosition.Y - Distance, seconds: .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
     }
 
     void Prompt(IEnumerable<CloudDispenserUIElement> slots)
     {
         foreach (var slot in slots) slot.HandleTimeout();
         audioPlayer!.HandleTimeout();
-    }
-
-    static Tweener MoveTo(UiRect rect, float height, float seconds)
-    {
-        Tweening.Kill(rect);
-        return Tweening.FromTo(rect, rect.AnchoredPosition.Y, height, seconds,
-            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

@@ -43,26 +43,28 @@ static class BrickShelf
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
         """, width: 243, height: 312);
 
-    // Brick prefabs in each slot of the shelf, from left to right, in the order in which the slot offers them.
-    static readonly (string Name, TrainBrick[] Bricks)[] slotContents =
-    [
-        ("Cargo", [Giraffe, Apples, Logs, Pig, Oranges]),
-        ("Numbers", CargoBricks.Numbers),
-        ("Bricks",
-        [
-            CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy),
-            CreatePlain(3, Blossom), CreatePlain(2, Ocean), CreatePlain(1, Carrot),
-        ]),
-        ("Carriages",
-        [
-            Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
-            Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom),
-        ]),
-        ("Roofs", [Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy)]),
-        ("Cabs", [Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum)]),
-        ("Boilers", [Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum)]),
-        ("Chimneys", [Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky)]),
-    ];
+    static readonly SlotContent cargo = new("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
+    static readonly SlotContent numbers = new("Numbers", CargoBricks.Numbers);
+    static readonly SlotContent plainBricks = new("Bricks",
+        CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy),
+        CreatePlain(3, Blossom), CreatePlain(2, Ocean), CreatePlain(1, Carrot));
+    static readonly SlotContent carriages = new("Carriages",
+        Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
+        Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
+    static readonly SlotContent roofs =
+        new("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
+    static readonly SlotContent cabs =
+        new("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
+    static readonly SlotContent boilers =
+        new("Boilers", Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum));
+    static readonly SlotContent chimneys =
+        new("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
+
+    // Slots of the shelf from left to right.
+    static readonly SlotContent[] row = [cargo, numbers, plainBricks, carriages, roofs, cabs, boilers, chimneys];
+
+    // Brick prefabs of a slot, in the order in which the slot offers them.
+    sealed record SlotContent(string Name, params TrainBrick[] Bricks);
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
@@ -75,15 +77,15 @@ static class BrickShelf
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The arrow is added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
-        var slotTray = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
-        var slots = AddSlots(scene, slotTray);
-        yard.invitationToPlayBricks = [FindSlot("Boilers")];
-        yard.numberBrickUiElements = [FindSlot("Numbers")];
+        var slotTray = root.Rect.AddChild("Shelf", new(row.Length * baySize.X, Height), anchor: new(.5f, 1));
+        BrickSlot[] slots = [.. row.Select((content, i) => AddSlot(scene, slotTray, left: i * baySize.X, content))];
+        yard.invitationToPlayBricks = [FindSlot(boilers)];
+        yard.numberBrickUiElements = [FindSlot(numbers)];
         var panel = AddPanel();
         arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
-        BrickSlot FindSlot(string name) => slots[Array.FindIndex(slotContents, slot => slot.Name == name)];
+        BrickSlot FindSlot(SlotContent content) => slots[Array.IndexOf(row, content)];
 
         BrickBuildingUI_MKTR AddPanel() => root.Add<BrickBuildingUI_MKTR>(shelf =>
         {
@@ -100,29 +102,26 @@ static class BrickShelf
             shelf.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
             shelf.UIElements = [.. slots];
             shelf.zSpawnPlane = LooseZ;
-            shelf.engineUIs = [FindSlot("Cabs"), FindSlot("Boilers"), FindSlot("Chimneys")];
-            shelf.carriagesUIs = [FindSlot("Cargo"), FindSlot("Carriages")];
+            shelf.engineUIs = [FindSlot(cabs), FindSlot(boilers), FindSlot(chimneys)];
+            shelf.carriagesUIs = [FindSlot(cargo), FindSlot(carriages)];
             shelf.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
                 size: 166, new(36, -226), new(0, 1));
             shelf.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
     }
 
-    static BrickSlot[] AddSlots(Scene scene, UiRect slotTray) =>
-        [.. slotContents.Select((row, i) => AddSlot(scene, slotTray, left: i * baySize.X, row.Name, row.Bricks))];
-
-    static BrickSlot AddSlot(Scene scene, UiRect group, float left, string name, TrainBrick[] bricks)
+    static BrickSlot AddSlot(Scene scene, UiRect group, float left, SlotContent content)
     {
         Vector2 nicheCentre = new(left + baySize.X / 2, PlankHeight + nicheSize.Y / 2);
         group.AddImage("Bay", bay, baySize, new(left, -ValanceHeight), new(0, 0));
-        var image = group.AddImage(name, niche, nicheSize, nicheCentre, new(0, 0));
+        var image = group.AddImage(content.Name, niche, nicheSize, nicheCentre, new(0, 0));
         image.Rect.Pivot = new(.5f);
         image.Colour = Milk.Mix(Straw, .35f);
         return image.Object.Add<BrickSlot>(slot =>
         {
             slot.shelf = image.Object.AddChild("Shown").Transform;
-            slot.prefabs = [.. bricks.Select(CreatePrefab)];
-            slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
+            slot.prefabs = [.. content.Bricks.Select(CreatePrefab)];
+            slot.previews = [.. content.Bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
         });
 
         BrickSlot.Prefab CreatePrefab(TrainBrick brick) => new() { PrefabTransform = scene.Add(brick).Transform, Sprite = niche };

@@ -110,7 +110,7 @@ public sealed class CaveGenerator : Component
     {
         var rock = cave!.AddChild("Blank");
         rock.Transform.Position = GetPosition(cell);
-        var model = CaveRock.GetSolidRock((right, up) => cell.Y + up > 0 || openCells.Contains(cell + new Cell(right, up)));
+        var model = SolidRock.GetModel((right, up) => cell.Y + up > 0 || openCells.Contains(cell + new Cell(right, up)));
         rock.AddRenderer(model, RenderRole.Backdrop);
         return rock;
     }

@@ -1,0 +1,54 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Space in which visitors of the fair stand and are dragged. It consists of lanes: planes at fixed z coordinates, each for one visitor.
+/// </summary>
+sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
+{
+    /// <summary>Assigns a free lane to a visitor. Returns false if there is none, in which case the visitor has no lane.</summary>
+    public bool TryEnterFreeLane(FU_Tottle visitor)
+    {
+        visitor.LeaveLane();
+        foreach (float lane in fair.draggingPlaneZLevels)
+        {
+            if (visitors.Exists(other => other.ZPlane == lane)) continue;
+            visitor.SetDraggingPlaneZ(lane);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Assigns the lane of another visitor to a visitor who has none.</summary>
+    public void EnsureLane(FU_Tottle visitor)
+    {
+        if (visitor.HasLane || FindOwnerToReplace(visitor) is not { } owner) return;
+        visitor.SetDraggingPlaneZ(owner.ZPlane);
+        owner.LeaveLane();
+    }
+
+    // Returns a visitor who does not need a lane, because of being at a station. If there is none, sends an idle visitor to the carousel.
+    FU_Tottle? FindOwnerToReplace(FU_Tottle visitor)
+    {
+        if (visitors.Find(other => other != visitor && fair.IsAtStation(other)) is { } visitorAtStation) return visitorAtStation;
+        var idleVisitor = visitors.Find(other => other != visitor && other.IsIdle && !other.IsAttached);
+        if (idleVisitor is not null) fair.stationCarousel.AddToSpot(idleVisitor);
+        return idleVisitor;
+    }
+
+    /// <summary>
+    /// Returns the x coordinate with the most free space for a visitor among several random ones, so that visitors do not cover each other.
+    /// </summary>
+    public float FindFreeX()
+    {
+        const int CandidateCount = 12;
+        // Farther to the left, visitors would cover the crank of the carousel.
+        const float MinX = -.4f;
+        const float MaxX = 3;
+        var standingVisitors = visitors.FindAll(static visitor => visitor is { IsAttached: false, IsBusy: false });
+        var obstacles = standingVisitors.Select(static visitor => visitor.Transform).Concat(fair.standingObstacles);
+        float[] obstacleXs = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
+        return Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinX, MaxX)).MaxBy(GetClearance);
+
+        float GetClearance(float x) => obstacleXs.Min(obstacleX => MathF.Abs(x - obstacleX));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Panel that swings into view from outside the screen, such as the board of the gear puzzle or its tray.</summary>
+/// <param name="panel">Panel in its rest position.</param>
+/// <param name="hiddenOffset">Offset from the rest position to the position outside the screen.</param>
+/// <param name="overshoot">Maximum offset by which the movement goes beyond a straight one.</param>
+sealed class SwingingPanel(Transform panel, Vector3 hiddenOffset, Vector3 overshoot)
+{
+    readonly Vector3 restPosition = panel.LocalPosition;
+
+    Vector3 HiddenPosition => restPosition + hiddenOffset;
+
+    public bool IsAtRest => Vector3.DistanceSquared(panel.LocalPosition, restPosition) < 1e-10f;
+
+    public void MoveOutOfView() => panel.LocalPosition = HiddenPosition;
+
+    public IEnumerator<Wait> SwingIntoView()
+    {
+        const float Seconds = .8f;
+        yield return Wait.Over(Seconds, progress => panel.LocalPosition =
+            Vector3.Lerp(HiddenPosition, restPosition, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress));
+        panel.LocalPosition = restPosition;
+    }
+}

@@ -1,0 +1,45 @@
+using static Mobbi.Cars.CarBodyShapes;
+
+namespace Mobbi.Cars;
+
+/// <summary>
+/// Round body with one open seat that all small car tops share. Each of them looks like an animal. Faces are drawn in a front view, in
+/// which the z axis points forward.
+/// </summary>
+static class AnimalCar
+{
+    public static readonly Shape RoundBody = Sdf.Ellipsoid(1.05f, 1.15f, CarBase.SmallHalfLength + .05f).At(0, .25f, 0)
+        .IntersectedWith(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
+
+    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
+
+    /// <summary>Creates the model of a car body with an open seat and the face of an animal.</summary>
+    /// <param name="regions">Areas of the body with another paint.</param>
+    public static Model Create(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
+    {
+        var seatRegion = new PaintRegion(seat.Inflated(.05f), seatColour.WithGloss(.6f));
+        var shell = ShapeMesher.Build(body.SubtractedBy(.16f, seat), colour.WithGloss(1), [.. regions, seatRegion]);
+        return Model.Create(mesh =>
+        {
+            mesh.AddModel(shell);
+            drawFace(mesh);
+            using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddSteeringWheel(.35f, 1.35f);
+        });
+    }
+
+    /// <summary>Creates an area of the body that is below a height.</summary>
+    public static PaintRegion CreateBelly(float height, Colour colour) => new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(1));
+
+    /// <summary>Adds the two eyes to the mesh. They look outwards.</summary>
+    /// <param name="position">Position of the right eye.</param>
+    public static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw = 38) =>
+        mesh.ForBothSides(1, side => mesh.AddEye(position with { X = side * position.X }, radius, Palette.Milk, side * yaw));
+
+    /// <summary>Adds a symmetrical mouth to the mesh.</summary>
+    /// <param name="rightHalf">Points from the middle of the mouth to its right corner.</param>
+    public static void DrawMouth(MeshBuilder mesh, float radius, params Vector3[] rightHalf)
+    {
+        var leftHalf = rightHalf.Skip(1).Reverse().Select(static point => point with { X = -point.X });
+        mesh.AddTube(radius, segments: 6, [.. leftHalf, .. rightHalf]);
+    }
+}

@@ -1,0 +1,137 @@
+using static Mobbi.FireRescue.WhoseHoseBrick;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Board of the hose puzzle: a grid of bricks on which the player lays the hose, with an inlet and four outlets.</summary>
+static class HoseBoard
+{
+    /// <summary>Size of a brick, in units. The rows of the board are level with the figures on the balconies.</summary>
+    public const float CellSize = .967f;
+
+    public const float HalfSize = WhoseHoseSystem.Size / 2f * CellSize;
+
+    static readonly (int X, int Y) startCell = (0, 3);
+
+    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> outlets = new()
+    {
+        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
+        [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
+        [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right),
+        [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
+    };
+
+    public static WhoseHoseSystem AddHoseBoard(this Scene scene, Vector3 position)
+    {
+        var board = scene.Add("Hose board", position);
+        var tiles = board.AddChild("Tiles", scale: CellSize).Add<ModelRenderer>();
+        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [startCell, .. outlets.Keys]);
+        var bricks = AddBricks(scene, board);
+        var system = board.Add<WhoseHoseSystem>(system =>
+        {
+            system.brickGrid = bricks;
+            system.startBrick = bricks[startCell.X + startCell.Y * WhoseHoseSystem.Size];
+            system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
+            system.sleepers = SleepingAnimals.All;
+        });
+        AddSleeperTemplates(board);
+        return system;
+    }
+
+    /// <summary>Adds the head of the hose, which looks out of the board.</summary>
+    public static HoseHead AddHead(this WhoseHoseSystem system) =>
+        system.Object.AddChild("Head of the hose", new Vector3(-HalfSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
+        {
+            head.board = system;
+            head.modelRenderer = head.Add<ModelRenderer>();
+            head.openEyesModel = HoseModels.Head;
+            head.closedEyesModel = HoseModels.BlinkingHead;
+        });
+
+    static List<WhoseHoseBrick> AddBricks(Scene scene, SceneObject board)
+    {
+        List<WhoseHoseBrick> bricks = [];
+        for (int y = 0; y < WhoseHoseSystem.Size; y++)
+            for (int x = 0; x < WhoseHoseSystem.Size; x++) bricks.Add(AddBrick(scene, board, x, y));
+        return bricks;
+    }
+
+    // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
+    static void AddSleeperTemplates(SceneObject board)
+    {
+        foreach (var animal in SleepingAnimals.All)
+        {
+            AddTemplate(animal.Asleep);
+            AddTemplate(animal.Awake);
+        }
+
+        void AddTemplate(Model model)
+        {
+            var template = board.AddChild("Sleeper");
+            template.Add<ModelRenderer>().Model = model;
+            template.IsActive = false;
+        }
+    }
+
+    static WhoseHoseBrick AddBrick(Scene scene, SceneObject board, int x, int y)
+    {
+        Vector3 position = new((x + .5f) * CellSize - HalfSize, HalfSize - (y + .5f) * CellSize, 0);
+        var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: CellSize);
+        sceneObject.Layer = WhoseHoseSystem.BrickLayer;
+        // The nozzle looks out of the wall beside the start brick. The player can pull the hose out there as well.
+        float nozzleWidth = (x, y) == startCell ? 1.5f : 0;
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(-nozzleWidth / 2, 0, 0), new(1 + nozzleWidth, 1, .3f)));
+        var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
+        return sceneObject.Add<WhoseHoseBrick>(brick =>
+        {
+            brick.piece = piece;
+            SetHoseModels(brick);
+            brick.particleEffect = AddSplash(scene, sceneObject.Transform);
+            brick.flashParticles = AddFlash(scene, sceneObject.Transform);
+            // The hose covers some bricks in the demonstration of the first level.
+            bool isInDemonstration = y == startCell.Y && x <= startCell.X + WhoseHoseSystem.DemonstrationLength;
+            bool isOutlet = outlets.TryGetValue((x, y), out var outlet);
+            brick.canBeObstacle = !isOutlet && !isInDemonstration;
+            if (!isOutlet) return;
+            brick.endPosition = outlet.Feeds;
+            brick.endDirection = outlet.Exit;
+        });
+    }
+
+    static void SetHoseModels(WhoseHoseBrick brick)
+    {
+        brick.horizontal = HoseModels.Horizontal;
+        brick.vertical = HoseModels.Vertical;
+        brick.bottomRightRightBottom = HoseModels.BottomRight;
+        brick.leftBottomBottomLeft = HoseModels.BottomLeft;
+        brick.leftTopTopLeft = HoseModels.TopLeft;
+        brick.topRightRightTop = HoseModels.TopRight;
+    }
+
+    static ParticleSystem AddSplash(Scene scene, Transform brick)
+    {
+        var splash = AddBrickEffect(scene, Toybox.ParticleEffect.Splash, brick);
+        splash.Bursts.Clear();
+        splash.Bursts.Add(new(0, 6));
+        return splash;
+    }
+
+    static ParticleSystem AddFlash(Scene scene, Transform brick)
+    {
+        var flash = AddBrickEffect(scene, Toybox.ParticleEffect.Sparkles, brick);
+        flash.Shape = EmissionShape.Box(new(1, .2f, 1));
+        flash.SizeFactor = 1.8f;
+        return flash;
+    }
+
+    // Adds a particle effect to a brick of the hose board. The effect is in front of the hose's nozzle, which overlaps the next brick.
+    static ParticleSystem AddBrickEffect(Scene scene, ParticleEffect effect, Transform brick) =>
+        scene.Add(effect, new(0, 0, -.9f), parent: brick).WithoutAutoplay();
+
+    /// <summary>Returns the particle system of an effect, which only emits particles when it is played.</summary>
+    public static ParticleSystem WithoutAutoplay(this SceneObject effect)
+    {
+        var system = effect.Require<ParticleSystem>();
+        system.PlaysOnStart = false;
+        return system;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>
+/// Hose that ties an astronaut to the shuttle. The further the astronaut drifts away, the straighter it becomes. When it is taut, or when
+/// the astronaut reaches the edge of the screen, it pulls the astronaut back until it is slack again.
+/// </summary>
+sealed class Tether(SJ_Astronaut astronaut)
+{
+    /// <summary>Squared distance of the astronaut from the start position below which the hose is slack, in square units.</summary>
+    const float SlackDistanceSquared = 4;
+
+    /// <summary>Squared distance above which the hose pulls the astronaut back, in square units.</summary>
+    const float TautDistanceSquared = 100;
+
+    /// <summary>Squared distance at which the hose is straight, in square units.</summary>
+    const float MaxStretchSquared = 125;
+
+    /// <summary>Fraction of the distance to the start position by which the hose pulls the astronaut back in each frame.</summary>
+    const float Pull = .008f;
+
+    /// <summary>Width of the border of the screen in which the astronaut cannot grab items, as a fraction of the screen size.</summary>
+    const float ScreenMargin = .1f;
+
+    Tweener? loosening;
+    bool isLoose;
+    bool isPulling;
+
+    BezierHose Hose => astronaut.hose;
+
+    /// <summary>Gives the astronaut more hose within two seconds.</summary>
+    public void Loosen()
+    {
+        loosening?.Kill();
+        loosening = Tweening.To(astronaut, () => Hose.hoseElasticity, 1, seconds: 2, value => Hose.hoseElasticity = value)
+            .WhenDone(() => isLoose = true);
+    }
+
+    public void Tighten()
+    {
+        loosening?.Kill();
+        isLoose = false;
+        isPulling = false;
+        Hose.hoseElasticity = 0;
+    }
+
+    /// <summary>Bends the hose, and pulls the astronaut back if necessary. Called once per frame.</summary>
+    public void Update()
+    {
+        // The shorter the hose, the smaller its curves.
+        Hose.bend = MathF.Min(Vector3.Distance(Hose.hoseAnchor.Position, Hose.Transform.Position) * .1f, .5f);
+        if (!isLoose) return;
+        var offset = astronaut.Transform.Position - astronaut.driftTo.Position;
+        float distanceSquared = offset.LengthSquared();
+        UpdatePulling(distanceSquared);
+        if (isPulling) astronaut.Transform.Position -= Pull * offset;
+        Hose.hoseElasticity = 1 - GetStretch(distanceSquared);
+    }
+
+    /// <summary>Returns how far the hose is stretched, from 0 (slack) to 1 (straight).</summary>
+    static float GetStretch(float distanceSquared)
+    {
+        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
+        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
+    }
+
+    void UpdatePulling(float distanceSquared)
+    {
+        bool isSlack = astronaut.draggable.IsDragging || distanceSquared < SlackDistanceSquared;
+        if (isPulling && isSlack)
+        {
+            isPulling = false;
+            astronaut.HandleReturned();
+        }
+        else if (!isPulling && !isSlack && (distanceSquared > TautDistanceSquared || IsAstronautAtEdge()))
+        {
+            isPulling = true;
+            astronaut.HandlePulled();
+        }
+    }
+
+    bool IsAstronautAtEdge()
+    {
+        var position = Camera.GetCameraOf(astronaut).ToViewport(astronaut.attachHold.Position);
+        return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Models of the nest and the house in the giant tree.</summary>
+static class TreeDwellings
+{
+    /// <summary>Radius of the window of the tree house, in toy units.</summary>
+    const float WindowRadius = 1.2f;
+
+    /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>
+    public static readonly Model Nest = Model.Create(DrawNest);
+
+    /// <summary>Model of a tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
+    public static readonly Model House = Model.Create(DrawHouse);
+
+    /// <summary>Model of the shutter of the tree house, with its hinge at the left edge.</summary>
+    public static readonly Model Shutter = Model.Create(DrawShutter);
+
+    static void DrawNest(MeshBuilder mesh)
+    {
+        const int TwigCount = 16;
+        const float TwigRadius = 1.42f;
+        Vector2[] bowl =
+        [
+            new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f),
+        ];
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f);
+        mesh.AddRevolved(segments: 26, edgeRadius: .1f, bowl);
+        foreach (var (i, direction) in Angle.Directions(TwigCount).Index())
+        {
+            Vector3 position = new(direction.X * TwigRadius, -.55f + .16f * (i % 3), direction.Y * TwigRadius);
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f);
+            using var twig = mesh.PushTransform(position, yaw: -i * 22.5f, roll: i % 2 * 24 - 12);
+            mesh.AddTube(radius: .085f, segments: 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
+        }
+    }
+
+    static void DrawHouse(MeshBuilder mesh)
+    {
+        mesh.Paint = BlossomTree.Bark.Mix(Palette.Straw, .35f).WithGloss(.25f);
+        mesh.AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), detail: 9);
+
+        Vector2[] roof = [new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f)];
+        mesh.Paint = Palette.Lagoon.WithGloss(.3f);
+        mesh.AddRevolved(new(0, 1.05f, 1.1f), segments: 28, edgeRadius: .15f, roof);
+
+        // Draw the frame, the pane and the sill of the window.
+        mesh.Paint = BlossomTree.Bark.WithGloss(.3f);
+        mesh.AddUprightRing(radius: 1.25f, thickness: .2f, segments: 30);
+        mesh.Paint = new Colour(0xFFE08A).WithGlow(1);
+        mesh.AddUprightDisc(WindowRadius, thickness: .1f);
+        mesh.Paint = BlossomTree.Bark.WithGloss(.3f);
+        mesh.AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), edgeRadius: .08f);
+    }
+
+    static void DrawShutter(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f);
+        using (mesh.PushTransform(WindowRadius, 0, 0)) mesh.AddUprightDisc(WindowRadius, thickness: .14f);
+        mesh.Paint = Palette.Milk.WithGloss(.3f);
+        using (mesh.PushTransform(WindowRadius, .05f, -.16f))
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .55f), thickness: .1f, edgeRadius: .04f);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Outline of a tunnel wall in a cave piece, clockwise from one opening of the piece to the next.</summary>
+sealed class TunnelWall
+{
+    // Directions of the four sides of a cave piece, clockwise in the order of Openings.
+    static readonly Vector2[] directions = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
+
+    readonly List<Point> points = [];
+    readonly Openings openings;
+
+    /// <summary>Half the size of the cave piece, in units.</summary>
+    readonly Vector2 halfSize;
+
+    TunnelWall(Openings openings, Vector2 halfSize, int openSide)
+    {
+        this.openings = openings;
+        this.halfSize = halfSize;
+        int side = openSide;
+        do
+        {
+            AddCorner(side);
+            side = (side + 1) % 4;
+        }
+        while (!IsOpen(openings, side));
+    }
+
+    /// <summary>Point on the outline of a wall.</summary>
+    /// <param name="Inward">Direction into the rock.</param>
+    /// <param name="Outer">Nearest point on the border of the cave piece.</param>
+    public readonly record struct Point(Vector2 Position, Vector2 Inward, Vector2 Outer);
+
+    /// <summary>Points of the outline. Their number is odd, and every second point is the centre of a straight section.</summary>
+    public IReadOnlyList<Point> Points => points;
+
+    /// <summary>Returns all walls of a cave piece.</summary>
+    /// <param name="openings">Open sides of the piece.</param>
+    /// <param name="cellsWide">Width of the piece, in cells.</param>
+    public static List<TunnelWall> CreateAll(Openings openings, int cellsWide)
+    {
+        Vector2 halfSize = new(CaveRock.HalfCell * cellsWide, CaveRock.HalfCell);
+        var openSides = Enumerable.Range(0, 4).Where(side => IsOpen(openings, side));
+        return [.. openSides.Select(side => new TunnelWall(openings, halfSize, side))];
+    }
+
+    static bool IsOpen(Openings openings, int side) => openings.HasFlag((Openings)(1 << side % 4));
+
+    // Adds the corner between a side of the cave piece and the next side.
+    void AddCorner(int side)
+    {
+        Vector2 sideDirection = directions[side];
+        Vector2 nextDirection = directions[(side + 1) % 4];
+        Vector2 corner = (sideDirection + nextDirection) * halfSize;
+        bool isSideOpen = IsOpen(openings, side);
+        bool isNextSideOpen = IsOpen(openings, side + 1);
+        bool isWide = halfSize.X > CaveRock.HalfCell;
+
+        if (isWide)
+        {
+            // The opening of a wide piece is a hole in the middle of the ceiling, so the corner beside it is closed.
+            Vector2 holeEdge = (sideDirection + nextDirection) * CaveRock.HalfCell;
+            if (isSideOpen) AddConvexCorner(holeEdge, sideDirection, nextDirection);
+            AddConcaveCorner(corner, sideDirection, nextDirection);
+            if (isNextSideOpen) AddConvexCorner(holeEdge, sideDirection, nextDirection);
+        }
+        else if (isSideOpen && isNextSideOpen) AddConvexCorner(corner, sideDirection, nextDirection);
+        else if (isSideOpen) AddPointBeside(corner, inward: nextDirection);
+        else if (isNextSideOpen) AddPointBeside(corner, inward: sideDirection);
+        else AddConcaveCorner(corner, sideDirection, nextDirection);
+    }
+
+    void AddConvexCorner(Vector2 corner, Vector2 previousInward, Vector2 nextInward)
+    {
+        foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 3))
+            AddPointBeside(corner, inward: nextInward * direction.X + previousInward * direction.Y);
+    }
+
+    void AddConcaveCorner(Vector2 corner, Vector2 previousInward, Vector2 nextInward)
+    {
+        const float Radius = 3;
+        const float OuterRadius = Radius + CaveRock.WallThickness;
+        var centre = corner - OuterRadius * (previousInward + nextInward);
+        foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 2))
+        {
+            var inward = previousInward * direction.X + nextInward * direction.Y;
+            // The outer edge is square, so its distance from the centre grows towards the corner.
+            float longerSide = MathF.Max(direction.X, direction.Y);
+            AddPoint(new(centre + inward * Radius, inward, Outer: centre + inward * OuterRadius / longerSide));
+        }
+    }
+
+    /// <summary>Adds the point of the wall that is as far from a corner of the piece as the rock is thick.</summary>
+    void AddPointBeside(Vector2 corner, Vector2 inward) => AddPoint(new(corner - CaveRock.WallThickness * inward, inward, Outer: corner));
+
+    /// <summary>Adds a point, with an odd number of intermediate points between the last point and this one.</summary>
+    void AddPoint(Point next)
+    {
+        const float MaxSectionLength = 4;
+        if (points is [.., var last])
+        {
+            int steps = 2 * (1 + (int)(Vector2.Distance(last.Position, next.Position) / MaxSectionLength));
+            for (int i = 1; i < steps; i++) points.Add(Interpolate(last, next, i / (float)steps));
+        }
+        points.Add(next);
+    }
+
+    static Point Interpolate(Point start, Point end, float progress) => new(
+        Position: Vector2.Lerp(start.Position, end.Position, progress),
+        Inward: Vector2.Lerp(start.Inward, end.Inward, progress).Normalized(),
+        Outer: Vector2.Lerp(start.Outer, end.Outer, progress));
+}

@@ -1,0 +1,100 @@
+using Mobbi.Paths;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>Slide in the vet's yard: the tongue of a large dog. All positions are relative to the dog.</summary>
+static class DogSlide
+{
+    /// <summary>Position of the step from which figures climb onto the slide.</summary>
+    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
+
+    /// <summary>Position where figures wait before they slide down.</summary>
+    public static readonly Vector3 Top = new(0, 1.85f, -.3f);
+
+    /// <summary>Control points of the Bézier curve along which figures slide.</summary>
+    public static readonly Vector3[] Curve = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
+
+    static readonly Colour fur = new(0xF0B060);
+    static readonly Colour lightFur = fur.Mix(Palette.Milk, .55f);
+    static readonly Colour darkFur = new(0xB8743C);
+    static readonly Colour throat = new(0xA03048);
+    static readonly Colour tongue = new(0xFF8CA0);
+
+    public static Toy Toy { get; } = SvgPictures.CreateToy("Dog slide", static mesh =>
+    {
+        DrawHead(mesh);
+        mesh.ForBothSides(1, side =>
+        {
+            DrawCheek(mesh, side);
+            DrawEye(mesh, side);
+            mesh.DrawAt(new(side * 3, .5f, -1), DrawPaw);
+        });
+        DrawForeheadAndNose(mesh);
+        DrawChin(mesh);
+        mesh.DrawAt(Step with { Y = 0 }, DrawStep);
+        DrawTongue(mesh);
+    });
+
+    static void DrawHead(MeshBuilder mesh)
+    {
+        mesh.SetPaint(fur).AddSphere(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), detail: 16);
+        mesh.SetPaint(throat).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), detail: 12);
+    }
+
+    // Draws one half of the muzzle, the lip that hangs down beside the mouth, and the ear.
+    static void DrawCheek(MeshBuilder mesh, float side)
+    {
+        mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
+        mesh.SetPaint(fur).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), detail: 11);
+        mesh.SetPaint(darkFur).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), detail: 12);
+    }
+
+    static void DrawEye(MeshBuilder mesh, float side)
+    {
+        Vector3 pupil = new(side * 1.02f, 5.95f, -.28f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), detail: 9);
+        mesh.SetPaint(Palette.Night).AddSphere(pupil, new Vector3(.32f, .4f, .16f), detail: 8);
+        mesh.SetPaint(Palette.Milk).AddSphere(pupil + new Vector3(.12f, .15f, -.14f), radius: .11f, detail: 4);
+    }
+
+    static void DrawPaw(MeshBuilder mesh)
+    {
+        mesh.SetPaint(fur).AddSphere(default, new Vector3(.85f, .55f, 1.15f), detail: 9);
+        mesh.SetPaint(lightFur);
+        for (int toe = -1; toe <= 1; toe++)
+            mesh.AddSphere(new(toe * .45f, -.08f, -.95f + .08f * toe * toe), new Vector3(.25f, .3f, .25f), detail: 6);
+    }
+
+    static void DrawForeheadAndNose(MeshBuilder mesh)
+    {
+        mesh.SetPaint(darkFur).AddSphere(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), detail: 9);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), detail: 10);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), detail: 4);
+    }
+
+    // Draws the chin, which lies on the ground.
+    static void DrawChin(MeshBuilder mesh) =>
+        mesh.SetPaint(lightFur).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), detail: 12);
+
+    static void DrawStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf).AddCylinder(radius: .75f, Step.Y, edgeRadius: .12f, segments: 24);
+
+    // Draws the tongue. It consists of tubes side by side, and the outer tubes are raised as rims.
+    static void DrawTongue(MeshBuilder mesh)
+    {
+        const int TubesPerSide = 5;
+        const float TubeSpacing = .19f;
+        Vector3 startInMouth = new(0, 1.85f, .2f);
+        Vector3[] path = [startInMouth, .. GetPointsOnSlide(count: 15)];
+        for (int i = -TubesPerSide; i <= TubesPerSide; i++)
+        {
+            bool isRim = Math.Abs(i) == TubesPerSide;
+            float radius = isRim ? .2f : .17f;
+            Vector3 offset = new(TubeSpacing * i, isRim ? .04f : -.2f, 0);
+            mesh.SetPaint(i == 0 ? tongue.Mix(throat, .25f) : tongue);
+            mesh.AddTube(radius, segments: 8, [.. path.Select(point => point + offset)]);
+        }
+    }
+
+    static IEnumerable<Vector3> GetPointsOnSlide(int count) => Enumerable.Range(0, count)
+        .Select(i => WayPath.Bezier.GetPoint(Curve[0], Curve[1], Curve[2], Curve[3], i / (count - 1f)));
+}
