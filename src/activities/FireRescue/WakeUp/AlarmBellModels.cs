@@ -22,7 +22,8 @@ static class AlarmBellModels
             .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
         {
-            mesh.SetPaint(StationModels.Red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
+            mesh.SetPaint(StationModels.Red)
+                .AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
             mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
         }
         mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));

@@ -66,7 +66,8 @@ static class WaterTower
 
     static void DrawRoof(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 24, edgeRadius: .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
+        mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 24, edgeRadius: .1f,
+            new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.05f, 0), radius: .18f, detail: 4);
     }
 }
