@@ -19,7 +19,7 @@ static class PierModel
         }
     });
 
-    // Draws a post on each side of the deck. The post at the back is higher than the deck.
+    // Adds a post on each side of the pier's deck to the mesh. The rear post is higher than the deck.
     static void DrawPosts(MeshBuilder mesh)
     {
         const float SeaBed = -23;

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Van with firs on its sides, and a striped tent under its raised roof.</summary>
+/// <summary>Car top of a camper van, with fir trees on its sides and a striped tent below its raised roof.</summary>
 static class CamperVan
 {
     public static Model Create()
