@@ -58,7 +58,7 @@ sealed class FilmStage : ISharedOnCopy
     public void StopMusic() => music.Stop();
 
     /// <summary>Seeks the music to a playback time.</summary>
-    /// <param name="time">In seconds.</param>
+    /// <param name="time">Playback time, in seconds.</param>
     public void SeekMusic(float time) => music.Position = time;
 
     /// <summary>Plays all sound effects of the cutscene that start between two playback times, in seconds.</summary>

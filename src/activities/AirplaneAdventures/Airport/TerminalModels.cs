@@ -70,7 +70,7 @@ static class TerminalModels
         for (float x = start; x <= end; x += PostSpacing) mesh.AddTube(radius: .07f, segments: 6, new(x, 0, 0), new(x, Height, 0));
     }
 
-    /// <summary>Adds the posts and the floor mat of the boarding gate to the mesh.</summary>
+    /// <summary>Adds the boarding gate to the mesh: two posts and a floor mat.</summary>
     static void AddGate(MeshBuilder mesh, float width)
     {
         mesh.SetPaint(Palette.Honey).ForBothSides(width / 2, x => mesh.AddStandingBox(x, 0, 0, new(.4f, 1.5f, .4f), edgeRadius: .16f));
@@ -78,7 +78,7 @@ static class TerminalModels
     }
 
     /// <summary>
-    /// Adds a row to the departures board: the flag of the country, bars in place of the city's name, and a green status.
+    /// Adds a row to the departures board: the flag of the country, bars in place of the city's name, and a green status field.
     /// </summary>
     static void AddFlight(MeshBuilder mesh, float y, Colour flag, float nameWidth)
     {

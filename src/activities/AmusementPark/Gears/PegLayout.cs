@@ -2,7 +2,7 @@ namespace Mobbi.AmusementPark;
 
 /// <summary>
 /// Random layout of the pegs in a level of the gear puzzle. The gears on the pegs form a chain that starts at the large gear. Distractor
-/// pegs are too far away from the chain.
+/// pegs are so far away that a gear on them does not mesh with the chain.
 /// </summary>
 sealed class PegLayout(GearsPuzzleController game)
 {

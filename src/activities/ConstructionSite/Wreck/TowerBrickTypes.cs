@@ -2,7 +2,7 @@ using static Mobbi.ConstructionSite.TowerBrickFront;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>All types of bricks in the towers that the player wrecks. The types in the first tower have names.</summary>
+/// <summary>Types of bricks in the towers that the player wrecks. The types that occur in the first tower have their own fields.</summary>
 static class TowerBrickTypes
 {
     public static readonly TowerBrickType HoneyRoom = new(Size: new(2, 2, 4), Palette.Honey, Windows);

@@ -20,7 +20,7 @@ sealed partial record BrickRow(int Layers, string Bricks, Fit Fit = Fit.Plain)
     private static partial Regex LetterRuns();
 }
 
-/// <summary>Range of pegs in a <see cref="BrickRow"/>.</summary>
+/// <summary>Range of consecutive pegs in a <see cref="BrickRow"/>, for example those of a single brick.</summary>
 readonly record struct PegRange(int Start, int Count)
 {
     public int End => Start + Count;

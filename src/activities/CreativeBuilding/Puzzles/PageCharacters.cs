@@ -129,7 +129,7 @@ public sealed class PageCharacters : Component
         return distanceFromPerch < OnPerchDistance;
     }
 
-    /// <summary>Returns whether the perch next to a character is occupied by another character.</summary>
+    /// <summary>Returns whether another character already stands on the perch at a character's position.</summary>
     bool IsPerchTaken(Animal character)
     {
         float x = character.Transform.Position.X;

@@ -26,7 +26,7 @@ static class Scarecrow
         DrawHat(mesh);
     }
 
-    /// <summary>Adds the straw that sticks out of the sleeves and the shirt.</summary>
+    /// <summary>Adds the straw to the mesh that sticks out of the sleeves and the shirt.</summary>
     static void DrawLooseStraw(MeshBuilder mesh)
     {
         mesh.Paint = straw;

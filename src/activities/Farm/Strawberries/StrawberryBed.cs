@@ -19,7 +19,7 @@ static class StrawberryBed
         DrawPebbles(mesh);
     }
 
-    /// <summary>Adds a ridge of soil with rounded ends and slightly uneven sides to the mesh.</summary>
+    /// <summary>Adds a ridge of soil to the mesh, with rounded ends and slightly uneven sides.</summary>
     static void DrawRidge(MeshBuilder mesh, float z, float radius, float shift)
     {
         mesh.Paint = StrawberryToys.Soil.Mix(Palette.Carrot, .05f + .03f * z).WithGloss(0);

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Groups of wild flowers at the edge of the fields.</summary>
+/// <summary>Draws groups of wild flowers along the edge of the fields.</summary>
 static class WildFlowers
 {
     public static void Draw(MeshBuilder mesh)

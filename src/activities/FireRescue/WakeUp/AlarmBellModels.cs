@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Models of the fire station's alarm bell, in world units.</summary>
 static class AlarmBellModels
 {
-    /// <summary>Model of the bell, which faces the camera.</summary>
+    /// <summary>Model of the alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);

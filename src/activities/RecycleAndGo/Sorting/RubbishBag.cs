@@ -20,7 +20,7 @@ static class RubbishBag
         mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, profile);
     }
 
-    /// <summary>Adds creases that run towards the knot of the bag to the mesh, in the current colour.</summary>
+    /// <summary>Adds the creases around the bag's knot to the mesh, in the current colour.</summary>
     static void DrawCreases(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)

@@ -67,7 +67,7 @@ public sealed class Key : Component
         else
         {
             Mirel.Celebrate();
-            // Makes her jump home without a delay, wherever she is.
+            // Makes Mirel jump home without a delay, wherever she is.
             stayStart = double.NegativeInfinity;
         }
         PlayNote();

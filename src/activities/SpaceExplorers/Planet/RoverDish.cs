@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 sealed class RoverDish(PlanetRover rover)
 {
-    /// <summary>Normal rotation speed, in degrees per second.</summary>
+    /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
     const float SlowSpin = 40;
 
     /// <summary>Initial rotation speed of a fast spin, in degrees per second.</summary>

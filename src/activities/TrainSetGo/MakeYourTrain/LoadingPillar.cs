@@ -62,7 +62,7 @@ static class LoadingPillar
         }
     }
 
-    // Adds the two rails that hold the stack of bricks to the mesh, and the container below them.
+    // Adds the loading bay to the mesh: two rails that hold the stack of bricks, and a container below them.
     static void DrawLoadingBay(MeshBuilder mesh)
     {
         const float SkipHeight = 1.7f;

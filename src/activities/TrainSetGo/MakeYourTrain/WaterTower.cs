@@ -41,7 +41,7 @@ static class WaterTower
         tower.AddTapResponse(sound: "sfx_water_splash").Tapped += () => water.Play();
     }
 
-    // Adds the wooden frame below the tank to the mesh: four sloping legs, and a diagonal brace at the front of each side.
+    // Adds the wooden frame below the tank to the mesh: four sloping legs, and two crossed braces at the front.
     static void DrawTrestle(MeshBuilder mesh)
     {
         mesh.SetPaint(timber.WithGloss(.3f));

@@ -11,7 +11,7 @@ static class DogSlide
     /// <summary>Position of the step from which figures climb onto the slide.</summary>
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
 
-    /// <summary>Position where figures wait before they slide down.</summary>
+    /// <summary>Position at the top of the slide, where figures wait before they slide down.</summary>
     public static readonly Vector3 Top = new(0, 1.85f, -.3f);
 
     /// <summary>Control points of the Bézier curve along which figures slide.</summary>

@@ -31,7 +31,7 @@ sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
     }
 
     /// <summary>Lowers the level of festive spirit. Called in each frame.</summary>
-    /// <param name="amount">Amount before it is multiplied by the current deplete rate.</param>
+    /// <param name="amount">Amount from 0 to 1. It is multiplied by the current deplete rate.</param>
     public void Drain(float amount)
     {
         level = Math.Clamp(level - amount * depleteRate, 0, 1);

@@ -97,7 +97,7 @@ static class PagodaHouse
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
-    /// <summary>Adds a roof with upturned corners and a golden edge to the mesh.</summary>
+    /// <summary>Adds a roof to the mesh, with upturned corners and a golden edge.</summary>
     static void DrawRoof(MeshBuilder mesh, float halfWidth, float halfRidge, float ridgeHeight)
     {
         const float CornerHeight = .62f;

@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base model for small car tops that look like animals: a round body with one open seat. Faces are drawn in a front view, in which the z
-/// axis points forward.
+/// Creates the bodies of the small toy cars that look like animals: a round body with one open seat, and a face. Faces are drawn in a front
+/// view, in which the z axis points forward.
 /// </summary>
 static class AnimalCar
 {

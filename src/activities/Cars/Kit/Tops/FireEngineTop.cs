@@ -3,7 +3,7 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Car top of a fire engine, with a turntable for its ladder. The ladder is a separate object (<see cref="TappableLadder"/>).
+/// Model of a toy fire engine's body, with a turntable for its ladder. The ladder is a separate object (<see cref="TappableLadder"/>).
 /// </summary>
 static class FireEngineTop
 {

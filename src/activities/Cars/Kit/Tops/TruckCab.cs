@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Base model for the car tops of trucks: a high cab, and a platform behind it.</summary>
+/// <summary>Creates the part that the bodies of all toy trucks share: a high cab, and a platform behind it.</summary>
 static class TruckCab
 {
     /// <summary>Creates the model of a truck's cab, and of the platform for the equipment behind it.</summary>

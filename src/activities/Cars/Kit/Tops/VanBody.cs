@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Base model for the car tops of vans: a body with one high roof over the driver and the load.</summary>
+/// <summary>Creates the part that the bodies of all toy vans share: a shell with one high roof over the driver and the load.</summary>
 static class VanBody
 {
     /// <summary>Height of the van's roof above the deck, in toy units.</summary>

@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Car top of an open vintage car with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a side view,
-/// in which the x axis points forward and the z axis to the side.
+/// Model of a toy vintage car's open body, with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a
+/// side view, in which the x axis points forward and the z axis to the side.
 /// </summary>
 static class VintageCar
 {

@@ -31,7 +31,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     const string BackflipClip = "BackflipCouch";
     const string EndClip = "EndCouch";
 
-    /// <summary>Strength of the next jump, from 0 to 1.</summary>
+    /// <summary>Strength of the kid's next jump, from 0 to 1.</summary>
     float strength;
 
     string? currentClip;

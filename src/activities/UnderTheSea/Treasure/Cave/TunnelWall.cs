@@ -36,7 +36,7 @@ sealed class TunnelWall
     /// </summary>
     public IReadOnlyList<Point> Points => points;
 
-    /// <summary>Returns all walls of a cave piece.</summary>
+    /// <summary>Returns the outlines of all tunnel walls in a cave piece.</summary>
     /// <param name="openings">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
     public static List<TunnelWall> CreateAll(Openings openings, int cellsWide)
