@@ -230,29 +230,16 @@ public class BrickBuildingController : Component
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        var sortedPieces = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
+        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static component => component.Transform.Position.Y)];
         double start = Time.Now;
-        int next = 0;
-        while (next < sortedPieces.Length)
+        int clearedCount = 0;
+        while (clearedCount < sortedPieces.Length)
         {
-            SuckUpDuePieces();
-            if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
-            if (next < sortedPieces.Length) yield return Wait.NextFrame;
-        }
-
-        // Several pieces can be due in the same frame.
-        void SuckUpDuePieces()
-        {
-            isClearing = true;
-            try
-            {
-                while (next < sortedPieces.Length && IsDue(next))
-                {
-                    if (sortedPieces[next].IsAlive()) sortedPieces[next].SuckUp();
-                    next++;
-                }
-            }
-            finally { isClearing = false; }
+            int dueCount = clearedCount;
+            while (dueCount < sortedPieces.Length && IsDue(dueCount)) dueCount++;
+            SuckUp(sortedPieces.AsSpan(clearedCount..dueCount));
+            clearedCount = dueCount;
+            if (clearedCount < sortedPieces.Length) yield return Wait.NextFrame;
         }
 
         bool IsDue(int index)
@@ -261,6 +248,17 @@ public class BrickBuildingController : Component
             float tolerance = Time.FrameSeconds / 2;
             return Time.Now - start >= dueTime - tolerance;
         }
+    }
+
+    void SuckUp(ReadOnlySpan<BuildComponent> pieces)
+    {
+        isClearing = true;
+        try
+        {
+            foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
+        }
+        finally { isClearing = false; }
+        if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)
