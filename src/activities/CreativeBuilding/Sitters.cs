@@ -93,13 +93,14 @@ static class Sitters
         }
     }
 
-    /// <summary>Makes a character walk to the side, and then turn to the camera.</summary>
-    /// <param name="distance">Distance on the screen in pixels. Negative for a walk to the left.</param>
+    /// <summary>Makes a character walk sideways across the screen, and then turn to the camera.</summary>
+    /// <param name="distance">Distance in pixels. Positive to the right, negative to the left.</param>
     static void WalkAcrossScreen(Animal sitter, Camera camera, float distance)
     {
         var position = sitter.Transform.Position;
         var targetOnScreen = camera.ToScreen(position) + new Vector3(distance, 0, 0);
-        sitter.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X }, () => sitter.Motions.TurnTo(camera.Transform.Position));
+        sitter.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X },
+            () => sitter.Motions.TurnTo(camera.Transform.Position));
     }
 
     static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>
