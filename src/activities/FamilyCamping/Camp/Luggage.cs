@@ -10,7 +10,6 @@ sealed class Luggage(Scene scene, FamilyVan van)
     /// <summary>Duration of a jump from the van to the ground, in seconds.</summary>
     public const float JumpTime = .9f;
 
-    const float RackHeight = FamilyVan.Height + .4f;
     const float BallRadius = .66f;
 
     static readonly Toy ball = new()
@@ -31,7 +30,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
 
     public CampingFunStool AddStool()
     {
-        var toy = scene.Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
+        var toy = van.AddStool();
         var stool = MakeUnpackable<CampingFunStool>(toy, new(2.5f, 0, -.15f));
         toy.AddTapResponse(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = scene.AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), yaw: 200, isSeat: true);
@@ -42,7 +41,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
     public CampingFunBall AddBall()
     {
         float groundLevel = BallRadius * scene.ToyScale;
-        var toy = scene.Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
+        var toy = scene.Add(ball, new(0, FamilyVan.RackHeight + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
         var beachBall = MakeUnpackable<CampingFunBall>(toy, new(-.4f, groundLevel, CampScene.PitchZ), landingAngles: new(20, 0, 30));
         beachBall.floorLevel = groundLevel;
@@ -63,8 +62,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
     /// <param name="players">Figures that can play the guitar.</param>
     public CampingFunGuitar AddGuitar(List<CampingFunHuman> players)
     {
-        var (toy, grip) = scene.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
-        toy.Transform.LocalEulerAngles = new(0, -90, 78);
+        var (toy, grip) = van.AddGuitar();
         var guitar = MakeUnpackable<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), landingAngles: new(12, 0, 8));
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
