@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the fishing rod of the father at the campfire, with its line, hook and float, and for the fish that he catches.</summary>
+/// <summary>Builder for the fishing rod of the father at the campfire, with its line, hook, float and catch.</summary>
 static class FishingGear
 {
     /// <summary>Puts a fishing rod into the hands of the fisherman, who must be at his place at the shore.</summary>
