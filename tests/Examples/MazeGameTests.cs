@@ -29,7 +29,7 @@ public sealed class MazeGameTests
     public void Puppy_runs_to_the_tapped_tile()
     {
         var tile = Scenes.FindAll<MobbiPathMazePiece>().First(piece => piece.Cell.X == 6);
-        play.Tap(Camera.Main!.ToScreen(tile.ImageTransform.Transform.Position).AsVector2()).Wait(2);
+        play.Tap(tile.ImageTransform.Transform.Position).Wait(2);
         Assert.Equal(tile.Cell, Puppy.Cell);
     }
 }

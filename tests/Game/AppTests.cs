@@ -314,8 +314,8 @@ public sealed class AppTests : IDisposable
         OpenMenu();
         var oldOrder = MenuOrder;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
-        int pointerId = play.Wait(1).Press($"{oldOrder[1]}");
-        play.Wait(1.2f).Move(pointerId, $"{oldOrder[3]}", seconds: 1).Release(pointerId).Wait(.1f);
+        var finger = play.Wait(1).Touch($"{oldOrder[1]}");
+        finger.Wait(1.2f).MoveTo($"{oldOrder[3]}", seconds: 1).Lift().Wait(.1f);
 
         MobbiIAPProductID[] newOrder = [oldOrder[0], oldOrder[2], oldOrder[3], oldOrder[1], .. oldOrder[4..]];
         Assert.Equal(newOrder, MenuOrder);

@@ -8,8 +8,10 @@ public sealed class PlaySession
 {
     // Durations of simulated gestures.
     const float TapSeconds = .1f;
-    const float DragSeconds = .5f;
+    internal const float DragSeconds = .5f;
     const float SwipeSeconds = .15f;
+
+    internal const float DefaultTimeout = 30;
 
     // Default screen size in pixels.
     const int Width = 1280;
@@ -48,7 +50,7 @@ public sealed class PlaySession
 
     /// <summary>Runs the game until a condition is met.</summary>
     /// <param name="timeout">Timeout in seconds. When it expires, a <see cref="PlayException"/> is thrown.</param>
-    public PlaySession WaitUntil(Func<bool> condition, float timeout = 30)
+    public PlaySession WaitUntil(Func<bool> condition, float timeout = DefaultTimeout)
     {
         for (float elapsed = 0; !condition(); elapsed += Time.FrameSeconds)
         {
@@ -63,76 +65,43 @@ public sealed class PlaySession
     public PlaySession Tap(string name) => Hold(name, TapSeconds);
 
     /// <summary>Taps a position on the screen, in pixels.</summary>
-    public PlaySession Tap(Vector2 position)
-    {
-        int pointerId = Press(position);
-        Wait(TapSeconds);
-        return Release(pointerId);
-    }
+    public PlaySession Tap(Vector2 position) => Touch(position).Wait(TapSeconds).Lift();
+
+    /// <summary>Taps the screen where a world position appears.</summary>
+    public PlaySession Tap(Vector3 position) => Tap(ToPixel(position));
 
     /// <summary>Presses an object, holds the finger still and releases it.</summary>
-    public PlaySession Hold(string name, float seconds)
-    {
-        int pointerId = Press(name);
-        Wait(seconds);
-        return Release(pointerId);
-    }
+    public PlaySession Hold(string name, float seconds) => Touch(name).Wait(seconds).Lift();
 
     /// <summary>Drags an object onto another one and releases it.</summary>
     /// <param name="holdSeconds">Time that the object is held over the other one before it is released, in seconds.</param>
-    public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Drag(name, () => ScreenPositionOf(onto), holdSeconds);
+    public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Touch(name).MoveTo(onto).Wait(holdSeconds).Lift();
 
-    /// <summary>Drags an object to a world position and releases it.</summary>
+    /// <summary>Drags an object to a world position on the screen and releases it.</summary>
     /// <param name="to">World position.</param>
     /// <param name="holdSeconds">Time that the object is held at the position before it is released, in seconds.</param>
-    public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0) =>
-        Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdSeconds);
+    public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0)
+    {
+        var finger = Touch(name);
+        var pixel = TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture.");
+        return finger.MoveTo(pixel).Wait(holdSeconds).Lift();
+    }
 
     /// <summary>Swipes across the middle of the screen. The distances are fractions of the screen width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
     {
         var offset = new Vector2(x, y) * Screen.Size;
-        int pointerId = Press(Screen.Size / 2 - offset / 2);
-        Move(pointerId, Screen.Size / 2 + offset / 2, SwipeSeconds);
-        return Release(pointerId);
+        return Touch(Screen.Size / 2 - offset / 2).MoveTo(Screen.Size / 2 + offset / 2, SwipeSeconds).Lift();
     }
 
-    /// <summary>Presses an object without releasing it. Used for gestures with several fingers.</summary>
-    /// <returns>Id of the pointer, for <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
-    public int Press(string name) => Press(GetTouchPoint(name));
+    /// <summary>Touches an object. Used for gestures that have no method here, and for several fingers at once.</summary>
+    public TestFinger Touch(string name) => Touch(GetTouchPoint(name));
 
-    /// <summary>Presses a position on the screen, in pixels, without releasing it. Returns the id of the pointer.</summary>
-    public int Press(Vector2 position)
-    {
-        int pointerId = 0;
-        while (Pointers.Fingers.Any(finger => finger.Id == pointerId)) pointerId++;
-        Pointers.Press(pointerId, position);
-        Wait(Time.FrameSeconds);
-        return pointerId;
-    }
+    /// <summary>Touches the screen where a world position appears.</summary>
+    public TestFinger Touch(Vector3 position) => Touch(ToPixel(position));
 
-    /// <summary>Moves a pressed pointer to an object.</summary>
-    public PlaySession Move(int pointerId, string onto, float seconds = DragSeconds) => Move(pointerId, ScreenPositionOf(onto), seconds);
-
-    /// <summary>Moves a pressed pointer to a position on the screen, in pixels.</summary>
-    public PlaySession Move(int pointerId, Vector2 to, float seconds = DragSeconds)
-    {
-        var from = Pointers.Fingers.FirstOrDefault(finger => finger.Id == pointerId)?.Position
-            ?? throw new PlayException($"Finger {pointerId} is not down any more.");
-        int frames = Math.Max((int)MathF.Round(seconds / Time.FrameSeconds), 1);
-        for (int i = 1; i <= frames; i++)
-        {
-            Pointers.Move(pointerId, Vector2.Lerp(from, to, i / (float)frames));
-            Wait(Time.FrameSeconds);
-        }
-        return this;
-    }
-
-    public PlaySession Release(int pointerId)
-    {
-        Pointers.Release(pointerId);
-        return Wait(Time.FrameSeconds);
-    }
+    /// <summary>Touches a position on the screen, in pixels.</summary>
+    public TestFinger Touch(Vector2 position) => new(this, position);
 
     /// <summary>Presses and releases a key.</summary>
     public PlaySession PressKey(Key key)
@@ -170,14 +139,6 @@ public sealed class PlaySession
         return play;
     }
 
-    PlaySession Drag(string name, Func<Vector2> to, float holdSeconds)
-    {
-        int pointerId = Press(name);
-        Move(pointerId, to(), DragSeconds);
-        Wait(holdSeconds);
-        return Release(pointerId);
-    }
-
     /// <summary>
     /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
     /// </summary>
@@ -193,8 +154,10 @@ public sealed class PlaySession
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 
-    Vector2 ScreenPositionOf(string name) =>
+    internal Vector2 ScreenPositionOf(string name) =>
         TouchTargets.FindScreenPosition(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+
+    internal static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     // Active objects on the screen come first, because the templates of copied objects have the same name.
     static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(includeInactive: true)

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Motion;
 /// Envelopes from 0 to 1 that fade the movements of an animation clip in and out. The first argument is the time within the clip, and the
 /// others are the times at which the envelope changes its direction. All times are in seconds.
 /// </summary>
-static class Envelopes
+public static class Envelopes
 {
     /// <summary>Returns the value, at the given time, of an envelope that rises from 0 to 1 between start and end.</summary>
     public static float Rise(float time, float start, float end) => Curves.InterpolateKeys(time, (start, 0), (end, 1));

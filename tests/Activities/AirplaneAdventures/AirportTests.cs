@@ -29,8 +29,7 @@ public sealed class AirportTests
         play.WaitUntil(() => airport.ParkedAirplane is not null, timeout: 60).Wait(1);
         var visitor = FindFreeVisitor();
 
-        int pointerId = play.Press(GetTouchPoint(visitor));
-        play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Wait(.3f);
+        play.Touch(visitor.Transform.Position.Add(y: 1)).MoveTo(Screen.Size * new Vector2(x, y)).Lift().Wait(.3f);
 
         Assert.NotNull(visitor.Seat);
     }
@@ -43,8 +42,7 @@ public sealed class AirportTests
         visitor.GoToStation(toilet);
         play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, timeout: 60).Wait(3);
 
-        int pointerId = play.Press(GetTouchPoint(visitor));
-        play.Move(pointerId, GetTouchPoint(visitor) + new Vector2(0, 30)).Release(pointerId).Wait(.3f);
+        play.Touch(visitor.Transform.Position.Add(y: 1)).MoveTo(GetTouchPoint(visitor) + new Vector2(0, 30)).Lift().Wait(.3f);
 
         Assert.Same(toilet.StationPeg, visitor.Seat);
         play.WaitUntil(() => visitor.Seat is null, timeout: 20);
@@ -58,8 +56,7 @@ public sealed class AirportTests
         visitor.GoToStation(airport.planeBoardingStation);
         play.WaitUntil(() => visitor.Seat is not null, timeout: 60).Wait(.1f);
 
-        int pointerId = play.Press(GetTouchPoint(visitor));
-        play.Move(pointerId, GetTouchPoint(visitor) + new Vector2(25, 0), seconds: .05f).Release(pointerId).Wait(1);
+        play.Touch(visitor.Transform.Position.Add(y: 1)).MoveTo(GetTouchPoint(visitor) + new Vector2(25, 0), seconds: .05f).Lift().Wait(1);
 
         Assert.NotNull(visitor.Seat);
         // The short drag also counts as a tap, so the visitor waves before sitting down.
@@ -92,7 +89,7 @@ public sealed class AirportTests
         play.Wait(1);
 
         Assert.All(before.Zip(GetPositions(), Vector3.Distance), static distance => Assert.InRange(distance, 0, .1f));
-        play.Tap(Camera.Main!.ToScreen(xRay.doorRenderer.Transform.Position).AsVector2());
+        play.Tap(xRay.doorRenderer.Transform.Position);
         Assert.True(xRay.IsOpen);
 
         IEnumerable<Vector3> GetPositions() => airport.AirportVisitors.Select(static visitor => visitor.Transform.Position);

@@ -54,8 +54,7 @@ public sealed class LuggageTests
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
         var position = play.GetTouchPoint("Luggage 1");
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(20, -20), seconds: .1f).Release(pointerId);
+        play.Touch(position).MoveTo(position + new Vector2(20, -20), seconds: .1f).Lift();
         play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
@@ -66,8 +65,7 @@ public sealed class LuggageTests
     public void Luggage_that_rolled_on_during_a_long_press_can_still_be_dragged_to_its_cart()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
-        int pointerId = play.Press("Luggage 1");
-        play.Wait(2).Move(pointerId, "Cart 1").Release(pointerId);
+        play.Touch("Luggage 1").Wait(2).MoveTo("Cart 1").Lift();
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
     }
@@ -79,8 +77,7 @@ public sealed class LuggageTests
         var beside = play.GetTouchPoint("Luggage 1") + new Vector2(2.5f * Pointers.FingertipPixels, 0);
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
-        int pointerId = play.Press(beside);
-        play.Move(pointerId, beside - new Vector2(400, 0), seconds: .3f);
+        play.Touch(beside).MoveTo(beside - new Vector2(400, 0), seconds: .3f);
 
         Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }

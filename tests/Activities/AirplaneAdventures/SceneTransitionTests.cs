@@ -56,11 +56,7 @@ public sealed class SceneTransitionTests
         Assert.EndsWith(scene, row.sceneNames[row.currentTransitionIndex]);
     }
 
-    void SwipeUpInSky()
-    {
-        int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150));
-    }
+    void SwipeUpInSky() => play.Touch(Sky).MoveTo(Sky + new Vector2(0, 150));
 
     void TakeOff(FH_SceneController game)
     {

@@ -21,14 +21,14 @@ public sealed class SteeringTests
     [Fact]
     public void The_plane_is_released_even_if_the_pressed_object_has_been_destroyed()
     {
-        int pointerId = play.Press(lowPoint);
-        play.Release(pointerId).Wait(4);
-        pointerId = play.Press(lowPoint);
-        play.Move(pointerId, highPoint).Wait(.5f);
+        var finger = play.Touch(lowPoint);
+        finger.Lift().Wait(4);
+        finger = play.Touch(lowPoint);
+        finger.MoveTo(highPoint).Wait(.5f);
         Assert.True(plane.IsDragged);
 
         play.Find("Sky").Destroy();
-        play.Wait(.5f).Release(pointerId).Wait(4);
+        finger.Wait(.5f).Lift().Wait(4);
 
         Assert.False(plane.IsDragged);
     }
@@ -36,16 +36,16 @@ public sealed class SteeringTests
     [Fact]
     public void Repeated_taps_trigger_a_loop_and_the_same_touch_steers_the_plane_afterwards()
     {
-        int pointerId = play.Press(lowPoint);
+        var finger = play.Touch(lowPoint);
         for (int presses = 0; presses < 60 && !plane.tricks.animator.IsInState("Loop"); presses++)
         {
-            pointerId = play.Release(pointerId).Wait(2).Press(lowPoint);
+            finger = finger.Lift().Wait(2).Touch(lowPoint);
             play.Wait(.3f);
         }
         Assert.True(plane.tricks.animator.IsInState("Loop"));
 
         float height = plane.Transform.Position.Y;
-        play.Move(pointerId, highPoint).Wait(4);
+        finger.MoveTo(highPoint).Wait(4);
         Assert.True(plane.IsDragged);
         Assert.True(plane.Transform.Position.Y > height + 3);
     }
@@ -69,8 +69,7 @@ public sealed class SteeringTests
     public void Holding_low_after_the_last_star_lands_the_plane_where_no_animal_covers_the_pilot(float x)
     {
         CollectAllStars();
-        int pointerId = play.Press(new Vector2(x, .08f) * Screen.Size);
-        play.Move(pointerId, new Vector2(x, .1f) * Screen.Size).WaitUntil(() => !plane.IsInAir);
+        play.Touch(new Vector2(x, .08f) * Screen.Size).MoveTo(new Vector2(x, .1f) * Screen.Size).WaitUntil(() => !plane.IsInAir);
         float pilot = PixelOf(game.Pilot!).X;
         Assert.All(Scenes.FindAll<Transform>(includeInactive: true).Where(static target => target.Name is "cow" or "sheep"),
             animal => Assert.True(MathF.Abs(PixelOf(animal).X - pilot) > .1f * Screen.Width));
@@ -87,22 +86,18 @@ public sealed class SteeringTests
         {
             // The drag starts behind the plane and moves down to the field.
             float x = side % 2 == 0 ? .12f : .88f;
-            int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
+            var finger = play.Touch(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)
             {
                 float y = MathF.Max(.47f - frame * .005f, .18f);
-                play.Move(pointerId, new Vector2(x, y) * Screen.Size, Time.FrameSeconds);
+                finger.MoveTo(new Vector2(x, y) * Screen.Size, Time.FrameSeconds);
                 if (plane.Transform.Position.Y < LowHeight) Assert.True(plane.selection.airplaneTexture.Transform.Up.Y > 0);
             }
-            play.Release(pointerId);
+            finger.Lift();
         }
     }
 
-    void TakeOff()
-    {
-        int pointerId = play.Press(lowPoint);
-        play.Move(pointerId, highPoint).Release(pointerId).WaitUntil(() => plane.IsInAir);
-    }
+    void TakeOff() => play.Touch(lowPoint).MoveTo(highPoint).Lift().WaitUntil(() => plane.IsInAir);
 
     void CollectAllStars()
     {

@@ -41,15 +41,14 @@ public sealed class WorldTripTests
         foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
         var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
         var head = PixelOf(pilot.HeadTransform.Position);
-        int pointerId = play.Press(head);
-        play.Move(pointerId, head + new Vector2(20, 0)).Wait(.5f);
+        var finger = play.Touch(head).MoveTo(head + new Vector2(20, 0)).Wait(.5f);
         Assert.True(pilot.IsDragged);
         Assert.Equal(game.airplane.seatPegs[0], pilot.Seat);
 
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
 
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.takingOff, game.airplane.State);
     }
@@ -61,7 +60,7 @@ public sealed class WorldTripTests
         var monkey = FindCharacter(CharacterId.Monkey);
         monkey.Transform.Position = new(-2, 0, 2.7f);
 
-        play.Press(PixelOf(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))));
+        play.Touch(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0)));
 
         Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
     }
@@ -78,8 +77,7 @@ public sealed class WorldTripTests
         play.Wait(2);
         var noodles = box.itemRef.GetInChildren<WW_Item>()!;
 
-        int pointerId = play.Press(PixelOf(noodles.Transform.Position.Add(.15f, .2f)));
-        play.Move(pointerId, Screen.Size / 2);
+        play.Touch(noodles.Transform.Position.Add(.15f, .2f)).MoveTo(Screen.Size / 2);
 
         Assert.True(noodles.draggableItem.IsDragging);
     }
@@ -156,8 +154,7 @@ public sealed class WorldTripTests
     {
         var penguin = FindCharacter(CharacterId.Penguin);
         var start = GetTouchPoint(penguin);
-        int pointerId = play.Press(start);
-        play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
+        play.Touch(start).MoveTo(start with { X = .1f * Screen.Width }).Lift();
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
 
         play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), timeout: 30)
@@ -175,8 +172,7 @@ public sealed class WorldTripTests
         game.airplane.Open();
         play.Wait(2);
 
-        int pointerId = play.Press(GetTouchPoint(penguin));
-        play.Move(pointerId, Screen.Size * new Vector2(.7f, .2f)).Release(pointerId);
+        play.Touch(GetTouchPoint(penguin)).MoveTo(Screen.Size * new Vector2(.7f, .2f)).Lift();
 
         Assert.Null(penguin.Seat);
     }

@@ -47,8 +47,7 @@ public sealed class GravityTests
     public void An_astronaut_thrown_upside_down_lands_upright_after_gravity_returns(GravityState gravity)
     {
         var astronaut = Game.astronauts[0].Require<AstronautTottle>();
-        int pointerId = play.Press(play.GetTouchPoint(astronaut.Name));
-        play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), seconds: .2f).Release(pointerId);
+        play.Touch(play.GetTouchPoint(astronaut.Name)).MoveTo(Screen.Size * new Vector2(.6f, .5f), seconds: .2f).Lift();
         play.WaitUntil(() => astronaut.Transform.Up.Y < 0);
 
         SelectGravity(gravity);

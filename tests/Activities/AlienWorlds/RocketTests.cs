@@ -63,9 +63,8 @@ public sealed class RocketTests
     [Fact]
     public void A_ball_thrown_off_the_screen_rolls_back_in()
     {
-        int pointerId = play.Press("Ball");
-        play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), seconds: .3f).Release(pointerId)
-            .WaitUntil(() => ViewportX() < .1f, timeout: 2).WaitUntil(() => ViewportX() > .5f, timeout: 2);
+        play.Touch("Ball").MoveTo(Screen.Size * new Vector2(.98f, .1f), seconds: .3f).Lift().WaitUntil(() => ViewportX() < .1f, timeout: 2)
+            .WaitUntil(() => ViewportX() > .5f, timeout: 2);
 
         float ViewportX() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
@@ -75,11 +74,11 @@ public sealed class RocketTests
     [InlineData(.95f)]
     public void A_ball_thrown_during_the_launch_stays_on_the_planet(float height)
     {
-        int pointerId = play.Press("Ball");
+        var finger = play.Touch("Ball");
         SeatAstronaut();
         play.WaitUntil(static () => Game.rocketPanel.IsReady);
         Rocket.LaunchRocket();
-        play.Move(pointerId, Screen.Size * new Vector2(.9f, height), seconds: .12f).Release(pointerId)
+        finger.MoveTo(Screen.Size * new Vector2(.9f, height), seconds: .12f).Lift()
             .WaitUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
         var position = play.Find("Ball").Transform.Position;
         Assert.InRange(position.X, -10, 10);

@@ -55,7 +55,7 @@ public sealed class StarsTests
         return PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Stars")).Wait(1);
     }
 
-    static void TapSky(PlaySession play, Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Wait(.3f);
+    static void TapSky(PlaySession play, Vector3 position) => play.Tap(position).Wait(.3f);
 
     static float GetDistanceToLine((int X, int Y) star, (int X, int Y) lineStart, (int X, int Y) lineEnd)
     {

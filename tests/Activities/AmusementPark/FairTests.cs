@@ -38,7 +38,7 @@ public sealed class FairTests
         play.WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var visitors = FreeVisitors;
 
-        foreach (var visitor in visitors) play.Tap(ToPixel(visitor.HeadTransform.Position)).Wait(.3f);
+        foreach (var visitor in visitors) play.Tap(visitor.HeadTransform.Position).Wait(.3f);
         play.WaitUntil(() => visitors.TrueForAll(static visitor => visitor is { HeldProps.Count: 1, IsBusy: false })).Wait(2);
 
         Assert.Equal(2, visitors.Count);
@@ -54,8 +54,8 @@ public sealed class FairTests
         play.WaitUntil(() => visitor.IsInAir).Wait(3);
         var frontSeat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
 
-        int pointerId = play.Press(ToPixel(visitor.HeadTransform.Position));
-        play.Move(pointerId, ToPixel(frontSeat.Transform.Position.Add(y: .8f))).Wait(.5f).Release(pointerId).Wait(2);
+        play.Touch(visitor.HeadTransform.Position).MoveTo(frontSeat.Transform.Position.Add(y: .8f)).Wait(.5f).Lift()
+            .Wait(2);
 
         Assert.True(Fair.stationCarousel.IsInASpot(visitor));
         Assert.Empty(visitor.HeldProps);
@@ -68,6 +68,4 @@ public sealed class FairTests
             if (hand.holdPosition != HoldPosition.BothHands) Fair.seller.GetNewBalloon().AttachToPoint(hand);
         }
     }
-
-    static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

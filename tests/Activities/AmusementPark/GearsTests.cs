@@ -77,13 +77,13 @@ public sealed class GearsTests
         float radius = .07f * Screen.Height;
         float start = train.Transform.LocalPosition.X;
 
-        int pointerId = play.Press(centre + new Vector2(0, radius));
+        var finger = play.Touch(centre + new Vector2(0, radius));
         for (int degrees = 0; degrees < 360; degrees += DegreesPerStep)
         {
             float angle = degrees * MathF.PI / 180;
-            play.Move(pointerId, centre + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle))).Wait(.02f);
+            finger.MoveTo(centre + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle))).Wait(.02f);
         }
-        play.Release(pointerId).Wait(.2f);
+        finger.Lift().Wait(.2f);
 
         Assert.True(train.Transform.LocalPosition.X > start + .3f);
     }

@@ -22,7 +22,7 @@ public sealed class SlideTests
         seller.EnterScene(seller.EntrancePoint, doRun: true);
         play.WaitUntil(() => seller.IsTouchable && seller.IsIdle && !seller.IsBusy).Wait(2);
 
-        play.Tap(ToPixel(seller.Transform.Position.Add(y: .5f)));
+        play.Tap(seller.Transform.Position.Add(y: .5f));
 
         play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), timeout: 5);
     }
@@ -50,8 +50,7 @@ public sealed class SlideTests
     {
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
-        int pointerId = play.Press(ToPixel(leo.Transform.Position.Add(y: .8f)));
-        play.Move(pointerId, ToPixel(zuri.Transform.Position.Add(y: 5))).Release(pointerId);
+        play.Touch(leo.Transform.Position.Add(y: .8f)).MoveTo(zuri.Transform.Position.Add(y: 5)).Lift();
         play.WaitUntil(() => leo.CurrentState is TurnToObjectState);
 
         zuri.Laugh();
@@ -63,12 +62,12 @@ public sealed class SlideTests
     [Fact]
     public void Tapping_the_cloth_of_a_flag_makes_it_wave()
     {
-        int pointerId = play.Press(ToPixel(Game.Menu.Buttons[^1].Transform.Position));
-        play.Move(pointerId, ToPixel(new(2.6f, .6f, 0)), seconds: .6f).Wait(.5f).Release(pointerId).Wait(1);
+        play.Touch(Game.Menu.Buttons[^1].Transform.Position).MoveTo(new Vector3(2.6f, .6f, 0), seconds: .6f).Wait(.5f).Lift()
+            .Wait(1);
         var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 
-        play.Tap(ToPixel(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Wait(.5f);
+        play.Tap(flag.cloth.PointToWorld(new(.6f, 1.55f, 0))).Wait(.5f);
 
         Assert.True(MathF.Abs(Angle.Difference(0, flag.cloth.LocalEulerAngles.Y)) > 5);
     }
@@ -76,7 +75,7 @@ public sealed class SlideTests
     [Fact]
     public void Tapping_all_menu_buttons_leaves_no_loose_bricks()
     {
-        foreach (var button in Game.Menu.Buttons) play.Tap(ToPixel(button.Transform.Position)).Wait(.5f);
+        foreach (var button in Game.Menu.Buttons) play.Tap(button.Transform.Position).Wait(.5f);
         play.Wait(3);
 
         Assert.Empty(Game.building.LooseBricks);
@@ -87,8 +86,7 @@ public sealed class SlideTests
     {
         StackBlocks(3);
 
-        int pointerId = play.Press(ToPixel(Grid.GetPosition(-2.5f, 7, 0)));
-        play.Move(pointerId, ToPixel(Grid.GetPosition(4, 7, 0))).Release(pointerId).Wait(2);
+        play.Touch(Grid.GetPosition(-2.5f, 7, 0)).MoveTo(Grid.GetPosition(4, 7, 0)).Lift().Wait(2);
 
         Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
@@ -103,6 +101,4 @@ public sealed class SlideTests
             block.SnapBrick();
         }
     }
-
-    static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -63,7 +63,7 @@ public sealed class TeacupsTests
     {
         var sideCup = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
 
-        play.Tap(ToPixel(sideCup.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
+        play.Tap(sideCup.GetTottle()!.HeadTransform.Position.Add(y: .2f));
 
         Assert.Same(sideCup, Game.ride.ActiveCup);
     }
@@ -75,10 +75,10 @@ public sealed class TeacupsTests
         var rider = cup.GetTottle()!;
         play.WaitUntil(() => rider.IsIdle);
 
-        play.Tap(ToPixel(cup.Transform.Position.Add(y: .3f))).Wait(.2f);
+        play.Tap(cup.Transform.Position.Add(y: .3f)).Wait(.2f);
         Assert.IsType<TeacupsSittingLaughingState>(rider.CurrentState);
 
-        play.Tap(ToPixel(cup.Transform.Position.Add(y: .3f))).Wait(.2f);
+        play.Tap(cup.Transform.Position.Add(y: .3f)).Wait(.2f);
         Assert.IsType<TeacupSittingFreakingState>(rider.CurrentState);
     }
 
@@ -95,19 +95,14 @@ public sealed class TeacupsTests
 
         var grip = ToPixel(balloon.Transform.Position.Add(y: .9f));
         var gripOffset = grip - ToPixel(balloon.Transform.Position);
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, ToPixel(otherHand.Transform.Position) + gripOffset, seconds: .8f);
-        play.Move(pointerId, ToPixel(matchingHand.Transform.Position) + gripOffset, seconds: .8f);
-        play.Release(pointerId).Wait(.2f);
+        var finger = play.Touch(grip).MoveTo(ToPixel(otherHand.Transform.Position) + gripOffset, seconds: .8f)
+            .MoveTo(ToPixel(matchingHand.Transform.Position) + gripOffset, seconds: .8f);
+        finger.Lift().Wait(.2f);
 
         Assert.Same(matchingHand, balloon.AttachPoint);
     }
 
-    void HoldCup(SpinningTeacup cup)
-    {
-        int pointerId = play.Press(ToPixel(cup.Transform.Position.Add(y: .3f)));
-        play.Wait(.6f).Release(pointerId);
-    }
+    void HoldCup(SpinningTeacup cup) => play.Touch(cup.Transform.Position.Add(y: .3f)).Wait(.6f).Lift();
 
     static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -19,8 +19,7 @@ public sealed class ChoiceTests
         foreach (var pedestal in pedestals)
         {
             var beside = Camera.Main!.ToScreen(pedestal.Bounds.Min with { Z = 0 }).AsVector2();
-            int pointerId = play.Press(beside);
-            play.Move(pointerId, beside - new Vector2(100, 0)).Release(pointerId).Wait(1);
+            play.Touch(beside).MoveTo(beside - new Vector2(100, 0)).Lift().Wait(1);
             Assert.Null(house.pet.petObject);
         }
         play.Tap("Cat").Wait(1);
@@ -35,7 +34,7 @@ public sealed class ChoiceTests
         house.pet.SelectOption(PetType.Elephant);
         play.Wait(4);
         var ear = house.pet.petObject!.Require(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
-        play.Tap(Camera.Main!.ToScreen(ear).AsVector2());
+        play.Tap(ear);
 
         Assert.Equal(1, house.petting.tapCount);
     }

@@ -19,8 +19,9 @@ public sealed class HoneyTruckTests
     public void The_place_of_a_jar_on_the_shelf_stays_reserved_while_the_jar_is_dragged()
     {
         play.Tap("White hive").Wait(1.5f);
-        int pointerId = play.Press("Jar");
-        play.Move(pointerId, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Wait(1.5f).Release(pointerId).Wait(1);
+        var finger = play.Touch("Jar").MoveTo(Screen.Size * new Vector2(.45f, .3f));
+        play.Tap("White hive").Wait(1.5f);
+        finger.Lift().Wait(1);
 
         Assert.Equal(2, Jars.Count);
         Assert.All(Jars, static jar => Assert.True(jar.IsOnShelf));
@@ -46,13 +47,10 @@ public sealed class HoneyTruckTests
     public void A_jar_can_be_dragged_past_the_beekeeper_and_dropped_anywhere_on_the_truck_bed()
     {
         play.Tap("White hive").Wait(1.5f);
-        int pointerId = play.Press("Jar");
-        play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Wait(.3f);
-        play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Wait(1);
+        play.Touch("Jar").MoveTo(yard.Bellun.jarHoldPoint.Transform.Position).Wait(.3f)
+            .MoveTo(yard.truck.attachPointManager.TruckAttachPoints[2].Transform.Position).Lift().Wait(1);
 
         Assert.Equal(1, yard.truck.LoadedJars);
-
-        static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
     }
 
     [Fact]
@@ -66,12 +64,11 @@ public sealed class HoneyTruckTests
     public void Mei_stays_visible_while_dragged_and_steps_aside_if_she_covers_the_jars()
     {
         play.Tap("White hive").Wait(1.5f);
-        int pointerId = play.Press("Mei");
-        play.Move(pointerId, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Wait(.3f);
+        var finger = play.Touch("Mei").MoveTo(yard.hive.Transform.Position.Add(y: 1)).Wait(.3f);
 
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
-        play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Wait(.3f).Release(pointerId).Wait(4);
+        finger.MoveTo(Jars.Single().Transform.Position).Wait(.3f).Lift().Wait(4);
         play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
     }
 

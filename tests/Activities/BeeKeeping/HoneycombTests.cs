@@ -18,8 +18,7 @@ public sealed class HoneycombTests
     public void A_drag_beside_the_cards_does_not_change_the_scene()
     {
         var position = new Vector2(.7f, .85f) * Screen.Size;
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), seconds: .5f);
+        play.Touch(position).MoveTo(position - new Vector2(.4f * Screen.Width, 0), seconds: .5f);
 
         Assert.Equal(0, memoryGame.Object.Scene.SlideOffset);
     }
@@ -102,5 +101,5 @@ public sealed class HoneycombTests
         Assert.True(third.ShowsFront);
     }
 
-    void TurnOver(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Wait(.3f);
+    void TurnOver(BKCard card) => play.Tap(card.Transform.Position).Wait(.3f);
 }

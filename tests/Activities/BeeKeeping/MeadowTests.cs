@@ -43,9 +43,9 @@ public sealed class MeadowTests
         for (int i = 1; i <= 2; i++)
         {
             var attachPoint = NearestFlowerWithPollen.attachPoint;
-            int pointerId = play.Press("Bee");
-            DragBeeTo(pointerId, attachPoint);
-            play.Release(pointerId).WaitUntil(() => !Bee.IsAttached);
+            var finger = play.Touch("Bee");
+            DragBeeTo(finger, attachPoint);
+            finger.Lift().WaitUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }
     }
@@ -54,8 +54,7 @@ public sealed class MeadowTests
     public void A_bee_released_on_its_way_to_a_flower_flies_on_to_it()
     {
         var attachPoint = NearestFlowerWithPollen.attachPoint;
-        int pointerId = play.Press("Bee");
-        play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .5f).Release(pointerId);
+        play.Touch("Bee").MoveTo(attachPoint.Transform.Position, seconds: .5f).Lift();
 
         Assert.False(attachPoint.IsOccupiedBy(Bee));
 
@@ -65,8 +64,7 @@ public sealed class MeadowTests
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
     public void A_drag_that_starts_on_another_object_leads_the_bee_too(string objectName)
     {
-        int pointerId = play.Press(objectName);
-        play.Move(pointerId, Screen.Size / 2);
+        play.Touch(objectName).MoveTo(Screen.Size / 2);
 
         Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
     }
@@ -132,24 +130,22 @@ public sealed class MeadowTests
     public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint_but_does_not_interrupt_the_dance()
     {
         var home = meadow.hive.attachPoint;
-        play.Tap(PixelOf(NearestFlowerWithPollen.attachPoint.Transform.Position)).Wait(.2f);
+        play.Tap(NearestFlowerWithPollen.attachPoint.Transform.Position).Wait(.2f);
 
         Assert.True(meadow.hintParticles.Object.IsActive && home.IsOccupiedBy(Bee));
 
         Bee.Detach();
         meadow.pollen.AddPollen(meadow.pollen.Goal);
         Bee.AttachToPoint(home);
-        play.Wait(.5f).Tap(PixelOf(NearestFlowerWithPollen.attachPoint.Transform.Position)).Wait(1);
+        play.Wait(.5f).Tap(NearestFlowerWithPollen.attachPoint.Transform.Position).Wait(1);
 
         Assert.False(meadow.beeNavigationController.IsInputActive);
     }
 
-    void DragBeeTo(int pointerId, AttachPoint attachPoint)
+    void DragBeeTo(TestFinger finger, AttachPoint attachPoint)
     {
         for (int moves = 0; moves < 100 && !attachPoint.IsOccupiedBy(Bee); moves++)
-            play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
+            finger.MoveTo(attachPoint.Transform.Position, seconds: .1f);
         Assert.True(attachPoint.IsOccupiedBy(Bee));
     }
-
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

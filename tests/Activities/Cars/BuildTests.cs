@@ -55,14 +55,13 @@ public sealed class BuildTests
     {
         BuildDreamCar();
         var customer = Customer;
-        int pointerId = play.Press(customer.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f));
+        var finger = play.Touch(customer.Name).MoveTo(Screen.Size * new Vector2(.3f, .7f));
 
         controller.ActiveBaseCarComponent!.ExitScene(0);
         play.WaitUntil(() => !controller.IsCustomer(customer));
         Assert.True(customer.IsDragged);
 
-        play.Release(pointerId).WaitUntil(() => !customer.IsAlive);
+        finger.Lift().WaitUntil(() => !customer.IsAlive);
     }
 
     [Fact]
@@ -72,8 +71,7 @@ public sealed class BuildTests
         ChooseFirstPart();
         var customer = Customer;
 
-        int pointerId = play.Press(controller.ActiveBaseCarComponent!.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), seconds: .1f).Release(pointerId);
+        play.Touch(controller.ActiveBaseCarComponent!.Name).MoveTo(Screen.Size * new Vector2(.68f, .25f), seconds: .1f).Lift();
         Assert.True(controller.ActiveBaseCarComponent.IsExiting);
         play.WaitUntil(() => !customer.IsAlive);
 
@@ -118,11 +116,7 @@ public sealed class BuildTests
         Assert.NotNull(controller.ActiveTopCarComponent);
         play.WaitUntil(() => controller.IsBuildComplete);
 
-        void DragFromCorner(Vector2 target)
-        {
-            int pointerId = play.Press(corner);
-            play.Move(pointerId, target, seconds: .5f).Release(pointerId);
-        }
+        void DragFromCorner(Vector2 target) => play.Touch(corner).MoveTo(target, seconds: .5f).Lift();
     }
 
     [Fact]

@@ -51,15 +51,15 @@ public sealed class CarWashTests : IDisposable
         var centre = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
         // The finger moves from side to side over a quarter of the screen height.
         var stroke = new Vector2(.125f, 0) * Screen.Height;
-        int pointerId = play.Press(centre);
+        var finger = play.Touch(centre);
         float seconds = 0;
         while (!car.top.IsClean && seconds < maxSeconds)
         {
             bool movesRight = seconds % (2 * StrokeSeconds) < StrokeSeconds;
-            play.Move(pointerId, movesRight ? centre + stroke : centre - stroke, seconds: StrokeSeconds);
+            finger.MoveTo(movesRight ? centre + stroke : centre - stroke, seconds: StrokeSeconds);
             seconds += StrokeSeconds;
         }
-        play.Release(pointerId);
+        finger.Lift();
         return seconds;
     }
 

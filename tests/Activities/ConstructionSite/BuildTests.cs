@@ -20,9 +20,9 @@ public sealed class BuildTests
         {
             var brick = FindNextBrick(house);
             HideOtherLooseBricks(bricks, brick);
-            int pointerId = PickUpWithCrane(play.Wait(1), controller, brick);
+            var finger = PickUpWithCrane(play.Wait(1), controller, brick);
             var hookPosition = marker.Transform.Position.Add(y: brick.HookOffset + .3f);
-            play.Move(pointerId, TestScene.GetPixel(hookPosition)).Wait(4).Release(pointerId).Wait(2);
+            finger.MoveTo(hookPosition).Wait(4).Lift().Wait(2);
             Assert.True(marker.IsLocked,
                 $"The crane does not get {brick.Name} to {marker.Transform.Position:F1}: it is at {brick.Transform.Position:F1}.");
         }
@@ -34,12 +34,12 @@ public sealed class BuildTests
     {
         var (play, controller, house) = DeliverHouse(seed: 1);
         house.FullyExploded = false;
-        int pointerId = PickUpWithCrane(play, controller, GetBricks(house)[0]);
+        var finger = PickUpWithCrane(play, controller, GetBricks(house)[0]);
         var heldBrick = controller.buildItCrane.KiroBrick!;
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f)).Wait(1);
+        finger.MoveTo(Screen.Size * new Vector2(.3f, .7f)).Wait(1);
         float heldHeight = heldBrick.Transform.Position.Y;
 
-        play.Release(pointerId).Wait(.4f);
+        finger.Lift().Wait(.4f);
 
         Assert.True(heldBrick.Transform.Position.Y < heldHeight - 1);
     }
@@ -136,8 +136,7 @@ public sealed class BuildTests
         PlaceFirstBricks(play, house, count: house.BrickPositions.Count - 1);
         var roof = GetBricks(house).Single(static brick => !brick.IsClicked);
 
-        int pointerId = DragBrick(play, roof, house.BrickPositions[^1].Transform.Position.Add(x: offsetX, y: offsetY));
-        play.Release(pointerId).Wait(1);
+        DragBrick(play, roof, house.BrickPositions[^1].Transform.Position.Add(x: offsetX, y: offsetY)).Lift().Wait(1);
 
         Assert.True(roof.IsCorrectlyPlaced);
     }
@@ -153,8 +152,7 @@ public sealed class BuildTests
         PlaceFirstBricks(play, house, placedCount);
         var brick = FindNextBrick(house);
 
-        int pointerId = DragBrick(play, brick, house.BrickPositions[placedCount].Transform.Position.Add(y: height));
-        play.Wait(.5f).Release(pointerId).Wait(1);
+        DragBrick(play, brick, house.BrickPositions[placedCount].Transform.Position.Add(y: height)).Wait(.5f).Lift().Wait(1);
 
         Assert.True(brick.IsCorrectlyPlaced);
     }
@@ -221,7 +219,7 @@ public sealed class BuildTests
         }
     }
 
-    static PlaySession TapBrick(PlaySession play, BuildItKiroBrick brick) => play.Tap(TestScene.GetPixel(brick.meshRenderer.Bounds.Centre));
+    static PlaySession TapBrick(PlaySession play, BuildItKiroBrick brick) => play.Tap(brick.meshRenderer.Bounds.Centre);
 
     static void DropBrick(PlaySession play, BuildItKiroBrick brick, Vector3 position)
     {
@@ -230,26 +228,22 @@ public sealed class BuildTests
         play.Wait(1);
     }
 
-    /// <summary>Drags a brick to a position without releasing it. Returns the ID of the pointer.</summary>
-    static int DragBrick(PlaySession play, BuildItKiroBrick brick, Vector3 position)
+    /// <summary>Drags a brick to a position without releasing it. Returns the finger.</summary>
+    static TestFinger DragBrick(PlaySession play, BuildItKiroBrick brick, Vector3 position)
     {
         var grip = TestScene.GetPixel(brick.meshRenderer.Bounds.Centre);
         var movement = TestScene.GetPixel(position) - TestScene.GetPixel(brick.Transform.Position);
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + movement);
-        return pointerId;
+        return play.Touch(grip).MoveTo(grip + movement);
     }
 
-    /// <summary>Moves the hook of the crane to a brick until it picks up the brick. Returns the ID of the pointer.</summary>
-    static int PickUpWithCrane(PlaySession play, BuildItController controller, BuildItKiroBrick brick)
+    /// <summary>Moves the hook of the crane to a brick until it picks up the brick. Returns the finger.</summary>
+    static TestFinger PickUpWithCrane(PlaySession play, BuildItController controller, BuildItKiroBrick brick)
     {
         var crane = controller.buildItCrane;
-        int pointerId = play.Press("Cabin");
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f), seconds: .2f)
-            .Move(pointerId, TestScene.GetPixel(brick.hookPoint.Position));
+        var finger = play.Touch("Cabin").MoveTo(Screen.Size * new Vector2(.5f, .8f), seconds: .2f).MoveTo(brick.hookPoint.Position);
         for (int i = 0; i < 60 && !crane.IsHoldingBrick; i++) play.Wait(.1f);
         Assert.True(crane.IsHoldingBrick,
             $"The hook stays at {crane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");
-        return pointerId;
+        return finger;
     }
 }

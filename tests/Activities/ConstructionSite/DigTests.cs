@@ -31,9 +31,8 @@ public sealed class DigTests
     {
         for (int i = 0; i < 2; i++)
         {
-            int pointerId = play.Press("Digger body");
-            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), seconds: .05f)
-                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), seconds: .03f).Wait(.03f).Release(pointerId);
+            play.Touch("Digger body").MoveTo(Screen.Size * new Vector2(.3f, .6f), seconds: .05f)
+                .MoveTo(Screen.Size * new Vector2(.85f, .6f), seconds: .03f).Wait(.03f).Lift();
             Assert.True(arm.claw.IsDropping);
         }
         play.Wait(2);

@@ -139,10 +139,10 @@ public sealed class LunchTests
         var parasol = Scenes.FindAll<SpinningParasol>().First();
         var position = TestScene.GetPixel(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
 
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         play.Wait(.1f);
         Assert.False(Sound.IsPlaying(Spin, parasol.Transform));
-        play.Move(pointerId, position + new Vector2(30, 0), seconds: .5f);
+        finger.MoveTo(position + new Vector2(30, 0), seconds: .5f);
 
         Assert.True(Sound.IsPlaying(Spin, parasol.Transform));
     }

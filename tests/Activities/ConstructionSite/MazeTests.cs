@@ -82,11 +82,10 @@ public sealed class MazeTests
         var player = StartMaze(vehicleIndex: 1);
         var lastTile = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
         var grip = play.GetTouchPoint("PlayerPiece");
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + GetPixel(lastTile) - GetPixel(player), seconds: 2).Wait(.2f);
+        var finger = play.Touch(grip).MoveTo(grip + GetPixel(lastTile) - GetPixel(player), seconds: 2).Wait(.2f);
         Assert.Equal(lastTile.Cell, player.Cell);
         Assert.True(game.IsPlaying);
-        play.Release(pointerId).Wait(.5f);
+        finger.Lift().Wait(.5f);
         Assert.False(game.IsPlaying);
 
         static Vector2 GetPixel(MobbiMazePiece piece) => TestScene.GetPixel(piece.Transform.Position);

@@ -33,7 +33,7 @@ public sealed class WreckTests
         var plan = controller.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        play.Release(play.Press(TestScene.GetPixel(plan.TowerBricks[brickIndex].modelRenderer.Bounds.Centre))).Wait(.1f);
+        play.Touch(plan.TowerBricks[brickIndex].modelRenderer.Bounds.Centre).Lift().Wait(.1f);
         Assert.Contains(plan.TowerBricks.Skip(1), static brick => !brick.rigidBody.IsAsleep);
         play.Wait(5);
         Assert.True(plan.IsStanding);
@@ -44,8 +44,7 @@ public sealed class WreckTests
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
         play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 90).Wait(3);
-        int pointerId = play.Press("Wrecking ball");
-        play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Release(pointerId);
+        play.Touch("Wrecking ball").MoveTo(Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Lift();
         play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("ohh") == true, timeout: 2);
         play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("shocked") == true, timeout: 2);
     }
@@ -59,7 +58,7 @@ public sealed class WreckTests
         int tapCount = 0;
         ship.Require<TapResponse>().Tapped += () => tapCount++;
 
-        play.Tap(TestScene.GetPixel(ship.Transform.Position.Add(y: 1.8f)));
+        play.Tap(ship.Transform.Position.Add(y: 1.8f));
         Assert.Equal(1, tapCount);
     }
 
@@ -93,8 +92,8 @@ public sealed class WreckTests
 
         void CarryBuilder(KeepOnWrecker builder, Vector2 screenPosition)
         {
-            int pointerId = play.Press(TestScene.GetPixel(builder.Transform.Position.Add(y: .8f)));
-            play.Move(pointerId, Screen.Size * screenPosition, seconds: 1).Wait(.2f).Release(pointerId).Wait(2);
+            play.Touch(builder.Transform.Position.Add(y: .8f)).MoveTo(Screen.Size * screenPosition, seconds: 1)
+                .Wait(.2f).Lift().Wait(2);
         }
 
         void AssertApart(float minDistance)
@@ -201,9 +200,6 @@ public sealed class WreckTests
     static int CountJoints(WreckTower.Structure plan) =>
         plan.TowerBricks.Sum(static brick => brick.Object.GetAll<FixedJoint>().Count(static joint => joint.IsEnabled));
 
-    static void SwingBall(PlaySession play, (float X, float Y, float Seconds) pull)
-    {
-        int pointerId = play.Press("Wrecking ball");
-        play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Wait(pull.Seconds).Release(pointerId).Wait(8);
-    }
+    static void SwingBall(PlaySession play, (float X, float Y, float Seconds) pull) =>
+        play.Touch("Wrecking ball").MoveTo(Screen.Size * new Vector2(pull.X, pull.Y)).Wait(pull.Seconds).Lift().Wait(8);
 }

@@ -58,17 +58,21 @@ public sealed class BookTests
         TakeModelApart();
         for (int i = 0; i < page; i++)
         {
-            BuildModel();
-            play.Wait(5);
+            EarnStar();
             TurnPage();
             TakeModelApart();
         }
     }
 
-    // Takes the model of the open page apart and rebuilds it, and waits until its star has been awarded.
     void CompleteModel()
     {
         TakeModelApart();
+        EarnStar();
+    }
+
+    // Builds the model, and waits until its star has been awarded.
+    void EarnStar()
+    {
         BuildModel();
         play.Wait(5);
     }
@@ -91,12 +95,12 @@ public sealed class BookTests
         string name = brick.Object.Name;
         // Gives the brick a unique name, because several bricks can have the same one.
         brick.Object.Name = "The next brick";
-        int pointerId = play.Press("The next brick");
-        var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
+        var finger = play.Touch("The next brick");
+        var grip = finger.Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
         // The drag ends half a peg beside the target, like the drags of small children.
         Vector2 aimError = new(18, 14);
         var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
-        play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
+        finger.MoveTo(target).Wait(.3f).Lift().Wait(.3f);
         brick.Object.Name = name;
     }
 
@@ -176,8 +180,7 @@ public sealed class BookTests
         TapRightArrow();
         Assert.Equal(last, PageTransition.CurrentNavigatedLevel);
 
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         Assert.Equal(1, EarnedStars);
     }
 
@@ -219,8 +222,7 @@ public sealed class BookTests
         TakeModelApart();
         Assert.True(first.newBase!.Object.IsActive);
         Assert.False(second.newBase!.Object.IsActive);
-        while (!first.IsBuildComplete) TapNextBrick();
-        play.Wait(5);
+        EarnStar();
         TurnPage();
         TakeModelApart();
         Assert.False(first.Object.IsActive);
@@ -239,12 +241,11 @@ public sealed class BookTests
     public void A_figure_dragged_to_another_page_returns_to_its_own_page()
     {
         OpenModel("Puzzle_Animals", 1);
-        BuildModel();
+        EarnStar();
 
-        int pointerId = play.Wait(5).Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2);
+        var finger = play.Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
-        play.Wait(2).Release(pointerId).Wait(2);
+        finger.Wait(2).Lift().Wait(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
 
@@ -278,16 +279,15 @@ public sealed class BookTests
     public void A_figure_on_a_page_that_folds_before_it_has_unfolded_keeps_its_size()
     {
         OpenModel("Puzzle_Animals", 1);
-        BuildModel();
-        var farmer = play.Wait(5).Find("Farmer").Transform;
+        EarnStar();
+        var farmer = play.Find("Farmer").Transform;
         float size = farmer.Scale.X;
-        int pointerId = play.Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2);
+        var finger = play.Touch("Farmer").MoveTo(Screen.Size / 2);
         TurnPageBack();
         play.Wait(3);
 
         TurnPage();
-        play.Wait(.2f).Release(pointerId).Wait(.1f);
+        finger.Wait(.2f).Lift().Wait(.1f);
         TurnPageBack();
         play.Wait(3);
         TurnPage();
@@ -321,8 +321,7 @@ public sealed class BookTests
     public void The_camera_makes_room_for_a_figure_on_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
@@ -465,8 +464,7 @@ public sealed class BookTests
         Assert.True(Panel.IsEnlarged);
         Panel.OnTap();
         play.Wait(.5f);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
 
         TurnPage();
         CompleteModel();
@@ -487,8 +485,7 @@ public sealed class BookTests
     public void Bricks_stay_on_their_page_even_if_the_player_goes_back_while_the_model_appears()
     {
         OpenModel("Puzzle_Bath", 0);
-        BuildModel();
-        play.Wait(5);
+        EarnStar();
         TurnPage();
         play.Wait(.9f);
         TapLeftArrow();
@@ -509,8 +506,7 @@ public sealed class BookTests
         Assert.True(cat.animator.IsInState("Tap"));
 
         var position = play.Wait(2).GetTouchPoint("cat");
-        int pointerId = play.Press(position);
-        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Wait(3);
+        play.Touch(position).MoveTo(Screen.Size / 2).MoveTo(position + new Vector2(0, 60)).Lift().Wait(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
     }
 

@@ -107,8 +107,7 @@ public sealed class CheckUpTests
         var match = game.hearingMatch!;
         var card = match.activeCards[0];
 
-        int pointerId = play.Press(PixelOf(card.Transform));
-        play.Move(pointerId, PixelOf(card.Transform) + new Vector2(0, 250)).Release(pointerId);
+        play.Touch(card.Transform.Position).MoveTo(PixelOf(card.Transform) + new Vector2(0, 250)).Lift();
 
         Assert.Same(card, match.selectedCard);
         Assert.True(card.IsWobbling);
@@ -122,11 +121,10 @@ public sealed class CheckUpTests
         var hand = game.leftHandwashingHand;
         var germ = hand.germController.Germs[0];
 
-        int pointerId = play.Press(PixelOf(germ.Transform));
-        play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), seconds: 1);
+        var finger = play.Touch(germ.Transform.Position).MoveTo(PixelOf(germ.Transform) + new Vector2(0, 60), seconds: 1);
         Assert.True(hand.IsDragging && game.IsRubbingState);
 
-        play.Release(pointerId).Wait(.6f);
+        finger.Lift().Wait(.6f);
         Assert.False(game.IsRubbingState);
         Assert.Equal(hand.basePosition, hand.rect.AnchoredPosition);
     }
@@ -139,8 +137,7 @@ public sealed class CheckUpTests
         var germ = game.leftHandwashingHand.germController.Germs[0];
         var position = PixelOf(germ.Transform);
 
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(-90, 90), seconds: .1f).Release(pointerId).Wait(.4f);
+        play.Touch(position).MoveTo(position + new Vector2(-90, 90), seconds: .1f).Lift().Wait(.4f);
         Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) > 60);
 
         play.Wait(2);
@@ -156,10 +153,10 @@ public sealed class CheckUpTests
         play.WaitUntil(() => soap.isActive).Wait(1);
         var position = PixelOf(soap.Transform);
 
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         while (game.SoapBubbles.Count < BubblesBeforeRelease)
-            play.Move(pointerId, position + new Vector2(20, 0), seconds: .1f).Move(pointerId, position, seconds: .1f);
-        play.Release(pointerId).WaitUntil(() => game.IsMaxBubbles).Wait(1);
+            finger.MoveTo(position + new Vector2(20, 0), seconds: .1f).MoveTo(position, seconds: .1f);
+        finger.Lift().WaitUntil(() => game.IsMaxBubbles).Wait(1);
 
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
@@ -186,6 +183,6 @@ public sealed class CheckUpTests
     {
         var sound = cards[^1];
         var animal = cards.First(card => card.Value == sound.Value);
-        play.Tap(PixelOf(animal.Transform)).Tap(PixelOf(sound.Transform));
+        play.Tap(animal.Transform.Position).Tap(sound.Transform.Position);
     }
 }

@@ -25,7 +25,7 @@ public sealed class HeartbeatTests
         play.WaitUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
         Assert.Null(room.child);
 
-        play.Tap(PixelOf(room.doctorWennet.HeadTransform)).Wait(1);
+        play.Tap(room.doctorWennet.HeadTransform.Position).Wait(1);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class HeartbeatTests
     {
         var play = OpenWithXRayBox();
         var room = Room;
-        play.Tap(PixelOf(room.child.HeadTransform)).WaitUntil(() => room.xrayUI.IsShowing);
+        play.Tap(room.child.HeadTransform.Position).WaitUntil(() => room.xrayUI.IsShowing);
         DragFigure(play, room.parent, room.couchAttachPoint.Transform.Position);
         Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
 
@@ -51,7 +51,7 @@ public sealed class HeartbeatTests
         play.Wait(1.5f);
         DragFigure(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
 
-        play.Wait(2).Tap(PixelOf(room.parent.HeadTransform));
+        play.Wait(2).Tap(room.parent.HeadTransform.Position);
 
         play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), timeout: 6);
     }
@@ -94,7 +94,7 @@ public sealed class HeartbeatTests
     static void FindSwallowedToy(PlaySession play)
     {
         var view = Room.xrayUI;
-        int pointerId = play.Wait(1).Press(PixelOf(view.handHeldViewer.Transform));
-        play.Move(pointerId, PixelOf(view.propImage.Transform)).WaitUntil(() => !view.IsShowing).Release(pointerId);
+        play.Wait(1).Touch(view.handHeldViewer.Transform.Position).MoveTo(view.propImage.Transform.Position)
+            .WaitUntil(() => !view.IsShowing).Lift();
     }
 }

@@ -15,8 +15,7 @@ static class PracticeSession
     /// <summary>Drags a figure by its head to a position in the scene.</summary>
     public static void DragFigure(PlaySession play, MobbiTottle figure, Vector3 to)
     {
-        int pointerId = play.Press(PixelOf(figure.HeadTransform));
-        play.Move(pointerId, Camera.Main!.ToScreen(to).AsVector2()).Release(pointerId).Wait(1);
+        play.Touch(figure.HeadTransform.Position).MoveTo(to).Lift().Wait(1);
     }
 
     /// <summary>Returns the position of an object on the screen, in pixels.</summary>

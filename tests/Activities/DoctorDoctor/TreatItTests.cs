@@ -23,7 +23,7 @@ public sealed class TreatItTests
         var room = TreatItSceneController.Room;
         var face = room.CurrentPatient.patientAnimation.laughingFace;
 
-        play.Tap(PixelOf(room.tapCatcher.Transform)).Wait(.1f);
+        play.Tap(room.tapCatcher.Transform.Position).Wait(.1f);
         Assert.True(face.IsShown());
 
         play.Wait(1.5f);
@@ -39,8 +39,7 @@ public sealed class TreatItTests
         play.Tap("Plasters").Tap(GetSlotPosition(1)).Wait(.5f);
         Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
 
-        int pointerId = play.Press(GetSlotPosition(1));
-        play.Move(pointerId, GetSlotPosition(2), seconds: 1).Release(pointerId).Wait(.5f);
+        play.Touch(GetSlotPosition(1)).MoveTo(GetSlotPosition(2), seconds: 1).Lift().Wait(.5f);
         Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
         play.Tap("Vacuum").Wait(2.5f);

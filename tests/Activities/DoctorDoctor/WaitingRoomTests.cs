@@ -45,8 +45,7 @@ public sealed class WaitingRoomTests
         play.WaitUntil(() => kid.Transform.Position.X > -7);
         Assert.False(room.rockingHorse.IsAvailable);
 
-        int pointerId = play.Press(PixelOf(kid.HeadTransform));
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f), seconds: .1f);
+        play.Touch(kid.HeadTransform.Position).MoveTo(Screen.Size * new Vector2(.3f, .8f), seconds: .1f);
 
         Assert.True(kid.IsDragging);
         Assert.True(room.rockingHorse.IsAvailable);
@@ -59,7 +58,7 @@ public sealed class WaitingRoomTests
         var parent = WR_SceneController.Room.FamiliesInScene[0].Carer;
         Assert.True(parent.isAsleep);
 
-        play.Tap(PixelOf(parent.HeadTransform)).Wait(.2f);
+        play.Tap(parent.HeadTransform.Position).Wait(.2f);
 
         Assert.False(parent.isAsleep);
     }

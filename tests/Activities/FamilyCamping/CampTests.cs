@@ -87,8 +87,7 @@ public sealed class CampTests
     {
         Unpack();
         string dad = Controller.parents[1].Name;
-        int pointerId = play.Press(dad);
-        play.Move(pointerId, new Vector2(-200, 200), seconds: 1).Release(pointerId).Wait(2);
+        play.Touch(dad).MoveTo(new Vector2(-200, 200), seconds: 1).Lift().Wait(2);
 
         play.AssertCanBeTouched(dad);
     }
@@ -135,8 +134,7 @@ public sealed class CampTests
         string mom = Controller.parents[0].Name;
 
         play.Tap("Right arrow");
-        int pointerId = play.Press(guitar);
-        play.Move(pointerId, mom, seconds: .05f).Release(pointerId).Wait(1);
+        play.Touch(guitar).MoveTo(mom, seconds: .05f).Lift().Wait(1);
         Assert.Equal(tune, Sound.GetPlaylist().CurrentName);
 
         play.Wait(2).Tap("Left arrow").Wait(3).Drag(guitar, onto: mom).Wait(1);

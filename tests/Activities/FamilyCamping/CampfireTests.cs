@@ -49,9 +49,10 @@ public sealed class CampfireTests
     public void Releasing_the_guitar_during_a_scene_transition_starts_no_song()
     {
         string? tune = Sound.GetPlaylist().CurrentName;
-        int pointerId = play.Press(Controller.guitar.Name);
+        var finger = play.Touch(Controller.guitar.Name);
 
-        play.Tap("Left arrow").Release(pointerId).Wait(8);
+        play.Tap("Left arrow");
+        finger.Lift().Wait(8);
         Assert.Equal(tune, Sound.GetPlaylist().CurrentName);
 
         play.Tap("Right arrow").Wait(3).Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, timeout: 10);
@@ -69,11 +70,11 @@ public sealed class CampfireTests
     [Fact]
     public void A_figure_released_while_it_moves_onto_the_stump_sits_down()
     {
-        int pointerId = play.Press(Controller.girl.Name);
-        DragUntil(pointerId, GetPixel(Controller.stump.Transform.Position.Add(y: .6f)), static () => Controller.stump.IsReserved);
+        var finger = play.Touch(Controller.girl.Name);
+        DragUntil(finger, GetPixel(Controller.stump.Transform.Position.Add(y: .6f)), static () => Controller.stump.IsReserved);
         Assert.True(Controller.stump.IsReserved);
 
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
 
         Assert.Same(Controller.girl, Controller.stump.Snapped);
         Assert.False(Controller.stump.IsReserved);
@@ -94,10 +95,10 @@ public sealed class CampfireTests
     static Vector2 GetPixel(Vector3 position) => ((Target)position).Pixel!.Value;
 
     /// <summary>Drags the girl slowly towards a target until a condition is met.</summary>
-    void DragUntil(int pointerId, Vector2 target, Func<bool> condition)
+    void DragUntil(TestFinger finger, Vector2 target, Func<bool> condition)
     {
         var start = play.GetTouchPoint(Controller.girl.Name);
         for (float progress = 0; progress <= 1 && !condition(); progress += .02f)
-            play.Move(pointerId, Vector2.Lerp(start, target, progress), Time.FrameSeconds);
+            finger.MoveTo(Vector2.Lerp(start, target, progress), Time.FrameSeconds);
     }
 }

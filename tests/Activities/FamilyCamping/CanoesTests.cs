@@ -98,10 +98,9 @@ public sealed class CanoesTests
     {
         var canoe = Controller.foregroundCanoe;
         AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position with { X = 5 });
-        int pointerId = play.Press(canoe.Name);
-        play.Move(pointerId, play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
+        var finger = play.Touch(canoe.Name).MoveTo(play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
             .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, timeout: 6);
-        play.Release(pointerId);
+        finger.Lift();
 
         Controller.SetParallaxState(false);
 
@@ -132,7 +131,6 @@ public sealed class CanoesTests
     void DropIntoRiver(CanoeAdventureCharacter figure)
     {
         var besideCanoes = play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1);
-        int pointerId = play.Press(figure.Name);
-        play.Move(pointerId, besideCanoes).Release(pointerId);
+        play.Touch(figure.Name).MoveTo(besideCanoes).Lift();
     }
 }

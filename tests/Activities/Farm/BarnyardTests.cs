@@ -127,9 +127,9 @@ public sealed class BarnyardTests
     public void An_animal_cannot_be_dragged_off_the_screen()
     {
         var rooster = yard.rooster;
-        int pointerId = play.Press(play.TouchPointOf(rooster));
+        var finger = play.Touch(play.TouchPointOf(rooster));
 
-        play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Wait(1);
+        finger.MoveTo(new Vector2(-200, 140)).Lift().Wait(1);
 
         play.Tap(rooster);
     }
@@ -139,9 +139,9 @@ public sealed class BarnyardTests
     {
         var rooster = yard.rooster;
         var position = play.TouchPointOf(rooster);
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
 
-        play.Move(pointerId, position + new Vector2(60, 120), Time.FrameSeconds).Release(pointerId).Wait(2);
+        finger.MoveTo(position + new Vector2(60, 120), Time.FrameSeconds).Lift().Wait(2);
 
         Assert.Equal(0, rooster.Transform.Position.Y);
     }
@@ -153,10 +153,10 @@ public sealed class BarnyardTests
         var door = yard.barn.doorMain;
         play.Tap(door).Wait(3);
         var position = play.TouchPointOf(calf);
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(30, 0), seconds: .1f).Tap(door);
+        var finger = play.Touch(position).MoveTo(position + new Vector2(30, 0), seconds: .1f);
+        play.Tap(door);
 
-        play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Wait(1);
+        finger.MoveTo(new Vector2(800, 150)).Lift().Wait(1);
 
         Assert.False(door.IsOpen);
         play.Tap(calf);
@@ -179,8 +179,7 @@ public sealed class BarnyardTests
         // The sleeping cow is behind the wall at this position, beside the main door.
         Vector2 wallBeforeCow = new(590, 270);
 
-        int pointerId = play.Press(wallBeforeCow);
-        play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Wait(1);
+        play.Touch(wallBeforeCow).MoveTo(new Vector2(700, 100)).Lift().Wait(1);
 
         var cow = yard.cow;
         Assert.Same(cow.snapPeg, cow.Seat);
@@ -204,8 +203,7 @@ public sealed class BarnyardTests
     {
         var cow = yard.cow;
         play.Tap("Main door").Wait(3);
-        int pointerId = play.Press(play.TouchPointOf(cow));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Wait(1);
+        play.Touch(play.TouchPointOf(cow)).MoveTo(Screen.Size * new Vector2(.5f, .6f)).Wait(1);
 
         Assert.True(cow.IsInAir);
         Assert.True(cow.Transform.Forward.Z < -.7f);

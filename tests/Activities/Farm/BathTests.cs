@@ -93,8 +93,8 @@ public sealed class BathTests
         animal.Transform.Position = new(-.1f, 0, -7.4f);
         play.Wait(.1f);
 
-        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y)));
-        play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
+        play.Touch(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y))
+            .MoveTo(animal.snapPegs[peg].Transform.Position).Lift();
 
         play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], timeout: 4);
     }
@@ -105,8 +105,8 @@ public sealed class BathTests
         var animal = bath.ActiveAnimals[0];
         play.WaitUntil(animal.IsIdle);
 
-        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), seconds: .1f).Release(pointerId).Wait(.1f);
+        play.Touch(animal.Transform.Position.Add(y: .4f))
+            .MoveTo(animal.Transform.Position.Add(x: .2f, y: .4f), seconds: .1f).Lift().Wait(.1f);
 
         Assert.False(animal.IsIdle());
     }
@@ -128,6 +128,4 @@ public sealed class BathTests
             play.Wait(Time.FrameSeconds);
         }
     }
-
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

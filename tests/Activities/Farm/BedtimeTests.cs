@@ -99,8 +99,7 @@ public sealed class BedtimeTests
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
             var dropPoint = Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2();
-            int pointerId = play.Press(play.TouchPointOf(cone));
-            play.Move(pointerId, dropPoint).Wait(1).Release(pointerId).Wait(4);
+            play.Touch(play.TouchPointOf(cone)).MoveTo(dropPoint).Wait(1).Lift().Wait(4);
         }
 
         AssertTouchable(cone);

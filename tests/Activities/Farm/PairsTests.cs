@@ -63,8 +63,7 @@ public sealed class PairsTests
         var play = FarmPlay.Open("Pairs").WaitUntil(() => MatchingGameController.Instance!.Game is not null).Wait(1);
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
-        int pointerId = play.Press(new Vector2(.5f, .6f) * Screen.Size);
-        play.Move(pointerId, new Vector2(.3f, .6f) * Screen.Size, seconds: .15f);
+        play.Touch(new Vector2(.5f, .6f) * Screen.Size).MoveTo(new Vector2(.3f, .6f) * Screen.Size, seconds: .15f);
 
         Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }

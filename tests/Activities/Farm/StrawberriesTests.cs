@@ -43,9 +43,7 @@ public sealed class StrawberriesTests
         var berry = Berries.First(berry => berry.IsStrawberry);
         var dropPoint = Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2();
 
-        int pointerId = play.Press(play.TouchPointOf(berry));
-        play.Move(pointerId, dropPoint, seconds: .4f).Wait(.1f);
-        play.Release(pointerId).Wait(.1f);
+        play.Touch(play.TouchPointOf(berry)).MoveTo(dropPoint, seconds: .4f).Wait(.1f).Lift().Wait(.1f);
 
         Assert.True(patch.plates.Contains(berry));
     }

@@ -89,9 +89,5 @@ public sealed class CarolTests
             Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.GetGroup(stem).IsMuted));
     }
 
-    void Tap(Component component)
-    {
-        int pointerId = play.Press(play.GetTouchPoint(component.Object.Name));
-        play.Wait(.1f).Release(pointerId).Wait(.1f);
-    }
+    void Tap(Component component) => play.Touch(play.GetTouchPoint(component.Object.Name)).Wait(.1f).Lift().Wait(.1f);
 }

@@ -17,10 +17,10 @@ public sealed class CookiesTests
         var rect = sticker.Require<UiRect>();
         var rightEdge = rect.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(rect.Area.Max.X, 0, 0))).AsVector2();
 
-        int pointerId = play.Press(rightEdge + new Vector2(.6f * Pointers.FingertipPixels, 0));
-        play.Wait(.1f).Move(pointerId, rightEdge + new Vector2(0, -120)).Wait(.1f);
+        var finger = play.Touch(rightEdge + new Vector2(.6f * Pointers.FingertipPixels, 0)).Wait(.1f)
+            .MoveTo(rightEdge + new Vector2(0, -120)).Wait(.1f);
         Assert.True(sticker.IsDragging);
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
 
         Assert.NotEqual(startPosition, sticker.Transform.LocalPosition);
         Assert.True(SceneController_CKCD.Instance.IsActiveScene);

@@ -80,8 +80,7 @@ public sealed class RoomTests
     {
         foreach (float level in (float[])[.6f, .9f, 1, 1])
         {
-            int pointerId = play.Press(play.GetTouchPoint(Room.fireplace.Object.Name));
-            play.Wait(.1f).Release(pointerId).Wait(.1f);
+            play.Touch(play.GetTouchPoint(Room.fireplace.Object.Name)).Wait(.1f).Lift().Wait(.1f);
             Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
         }
 

@@ -39,11 +39,11 @@ public sealed class HelicopterTests
     public void Steering_straight_up_makes_the_helicopter_fly_a_single_loop()
     {
         var play = OpenSceneInFlight();
-        int pointerId = play.Press("Helicopter");
+        var finger = play.Touch("Helicopter");
 
-        play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), seconds: .3f)
+        finger.MoveTo(new Vector2(Screen.Width / 2, Screen.Height - 5), seconds: .3f)
             .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, timeout: 5);
-        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, timeout: 5);
+        finger.Lift().WaitUntil(() => Helicopter.IsFlying, timeout: 5);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -64,12 +64,12 @@ public sealed class HelicopterTests
     public void A_drag_that_starts_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
         var play = OpenSceneInFlight().Wait(1);
-        int pointerId = play.Press(objectName);
+        var finger = play.Touch(objectName);
 
-        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, seconds: .3f).Wait(1.5f);
+        finger.MoveTo(new Vector2(.9f, .4f) * Screen.Size, seconds: .3f).Wait(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.False(Helicopter.IsDragging);
     }
 
@@ -77,7 +77,7 @@ public sealed class HelicopterTests
     public void Steering_continues_after_another_finger_has_tapped_the_helicopter()
     {
         var play = OpenSceneInFlight().Wait(1);
-        play.Press(new Vector2(.85f, .6f) * Screen.Size);
+        play.Touch(new Vector2(.85f, .6f) * Screen.Size);
 
         play.Wait(2).Tap("Helicopter").Wait(4);
 
@@ -89,9 +89,9 @@ public sealed class HelicopterTests
     {
         var play = OpenScene();
         CallPilot(play);
-        int pointerId = play.Press("Helicopter");
+        var finger = play.Touch("Helicopter");
 
-        play.Move(pointerId, new Vector2(.9f, .5f) * Screen.Size).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
+        finger.MoveTo(new Vector2(.9f, .5f) * Screen.Size).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
 
         Assert.True(Helicopter.ParallaxSpeed > 1);
     }
@@ -103,9 +103,9 @@ public sealed class HelicopterTests
     {
         var play = OpenScene();
         CallPilot(play).Wait(1);
-        int pointerId = play.Press("Rotor");
+        var finger = play.Touch("Rotor");
 
-        play.Move(pointerId, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(pointerId).Wait(3);
+        finger.MoveTo(new Vector2(.9f, .6f) * Screen.Size, seconds).Lift().Wait(3);
 
         Assert.Equal(expected == State.Flying, Helicopter.IsFlying);
     }
@@ -127,8 +127,7 @@ public sealed class HelicopterTests
         var play = OpenSceneInFlight().Wait(3);
         float startX = Game.centerParallaxingElement.Position.X;
 
-        int pointerId = play.Press(new Vector2(.9f, .75f) * Screen.Size);
-        play.Wait(.5f).Release(pointerId).Wait(2.5f);
+        play.Touch(new Vector2(.9f, .75f) * Screen.Size).Wait(.5f).Lift().Wait(2.5f);
 
         Assert.True(startX - Game.centerParallaxingElement.Position.X > 10);
     }

@@ -41,9 +41,9 @@ public sealed class HoseTests
     [Fact]
     public void The_hose_follows_a_finger_from_brick_to_brick()
     {
-        int pointerId = play.Press(PixelAt(2, 3));
+        var finger = play.Touch(PixelAt(2, 3));
 
-        play.Move(pointerId, PixelAt(3, 3), seconds: .2f).Move(pointerId, PixelAt(3, 5), seconds: .3f);
+        finger.MoveTo(PixelAt(3, 3), seconds: .2f).MoveTo(PixelAt(3, 5), seconds: .3f);
 
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], GetHosePositions());
     }
@@ -60,8 +60,7 @@ public sealed class HoseTests
         {
             Board.Clear(setInteractive: true);
             play.Wait(.5f);
-            int pointerId = play.Press(start with { X = start.X - distance * brickWidth });
-            play.Move(pointerId, PixelAt(2, 3), seconds: .4f).Release(pointerId);
+            play.Touch(start with { X = start.X - distance * brickWidth }).MoveTo(PixelAt(2, 3), seconds: .4f).Lift();
 
             Assert.Equal([(0, 3), (1, 3), (2, 3)], GetHosePositions());
         }
@@ -70,10 +69,9 @@ public sealed class HoseTests
     [Fact]
     public void The_hose_is_rolled_up_when_the_finger_moves_back()
     {
-        int pointerId = play.Press(PixelAt(2, 3));
-        play.Move(pointerId, PixelAt(3, 3), seconds: .2f).Move(pointerId, PixelAt(3, 5), seconds: .3f);
+        var finger = play.Touch(PixelAt(2, 3)).MoveTo(PixelAt(3, 3), seconds: .2f).MoveTo(PixelAt(3, 5), seconds: .3f);
 
-        play.Move(pointerId, PixelAt(3, 3), seconds: .3f);
+        finger.MoveTo(PixelAt(3, 3), seconds: .3f);
 
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
     }
@@ -81,13 +79,12 @@ public sealed class HoseTests
     [Fact]
     public void The_hose_does_not_follow_a_jump_but_continues_when_the_finger_returns_to_an_adjacent_brick()
     {
-        int pointerId = play.Press(PixelAt(2, 3));
-        play.Move(pointerId, PixelAt(3, 3), seconds: .2f);
+        var finger = play.Touch(PixelAt(2, 3)).MoveTo(PixelAt(3, 3), seconds: .2f);
 
-        play.Move(pointerId, PixelAt(5, 5), seconds: 0).Wait(.1f);
+        finger.MoveTo(PixelAt(5, 5), seconds: 0).Wait(.1f);
         Assert.Equal((3, 3), GetHosePositions()[^1]);
 
-        play.Move(pointerId, PixelAt(4, 3), seconds: 0).Release(pointerId).Wait(.1f);
+        finger.MoveTo(PixelAt(4, 3), seconds: 0).Lift().Wait(.1f);
         Assert.Equal((4, 3), GetHosePositions()[^1]);
     }
 

@@ -83,7 +83,7 @@ public sealed class MissionTests
         play.Drag(helper.Name, helper.Transform.Position with { X = patchX + .3f }).Wait(2);
         Assert.Equal(patchX, helper.Transform.Position.X, .5f);
 
-        play.Press(Camera.GetCameraOf(patch).ToScreen(patch.Transform.Position).AsVector2());
+        play.Touch(Camera.GetCameraOf(patch).ToScreen(patch.Transform.Position).AsVector2());
 
         play.WaitUntil(() => patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= GrownScale), timeout: 20);
     }

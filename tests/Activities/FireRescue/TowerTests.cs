@@ -18,9 +18,9 @@ public sealed class TowerTests
     [Fact]
     public void The_rescuer_can_be_dragged_up_the_ladder()
     {
-        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        var finger = play.Touch(training.Rescuer.HeadTransform.Position);
 
-        DragUpLadder(pointerId);
+        DragUpLadder(finger);
 
         Assert.Equal(training.Level.ladders[0].top, training.Rescuer.AttachPoint);
     }
@@ -28,10 +28,10 @@ public sealed class TowerTests
     [Fact]
     public void The_rescuer_can_be_dragged_to_the_fire_but_not_past_it()
     {
-        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        DragUpLadder(pointerId);
+        var finger = play.Touch(training.Rescuer.HeadTransform.Position);
+        DragUpLadder(finger);
 
-        play.Move(pointerId, PixelOf(training.Volunteer.Transform), seconds: .5f).Wait(.3f);
+        finger.MoveTo(training.Volunteer.Transform.Position, seconds: .5f).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
         Assert.True(training.Level.fire.IsExtinguishing);
@@ -46,11 +46,11 @@ public sealed class TowerTests
         var ladder = training.Level.ladders[0];
         var head = PixelOf(training.Rescuer.HeadTransform);
         var headOffset = head - PixelOf(training.Rescuer.Transform);
-        int pointerId = play.Press(head);
+        var finger = play.Touch(head);
 
-        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + headOffset, seconds: 0)
-            .Move(pointerId, PixelOf(ladder.top.Transform) + headOffset, seconds);
-        play.Release(pointerId).Wait(.5f);
+        finger.MoveTo(PixelOf(ladder.bottom.Transform) + headOffset, seconds: 0)
+            .MoveTo(PixelOf(ladder.top.Transform) + headOffset, seconds);
+        finger.Lift().Wait(.5f);
 
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
@@ -60,8 +60,7 @@ public sealed class TowerTests
     {
         float lane = training.Rescuer.Transform.Position.Z;
 
-        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        play.Move(pointerId, new Vector2(Screen.Width - 20, 200)).Release(pointerId).Wait(1);
+        play.Touch(training.Rescuer.HeadTransform.Position).MoveTo(new Vector2(Screen.Width - 20, 200)).Lift().Wait(1);
 
         Assert.Equal(lane, training.Rescuer.Transform.Position.Z, .01f);
     }
@@ -71,7 +70,7 @@ public sealed class TowerTests
     {
         TapRescuerUntil(() => training.Level.fire.IsExtinguishing);
 
-        play.Tap(PixelOf(training.Volunteer.HeadTransform))
+        play.Tap(training.Volunteer.HeadTransform.Position)
             .Tap(PixelOf(training.Level.ladders[0].Transform) + new Vector2(0, 40)).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
@@ -113,9 +112,8 @@ public sealed class TowerTests
         var head = PixelOf(training.Volunteer.HeadTransform);
         training.Level.pizzaPoints[0].SpawnPizza();
 
-        int pointerId = play.Tap("Pizza").Press(head);
-        play.Move(pointerId, head + new Vector2(30, 0), seconds: .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, timeout: 1)
-            .Release(pointerId);
+        play.Tap("Pizza").Touch(head).MoveTo(head + new Vector2(30, 0), seconds: .1f)
+            .WaitUntil(() => training.Volunteer.IsHoldingProp, timeout: 1).Lift();
 
         play.WaitUntil(() => !training.Volunteer.IsHoldingProp, timeout: 5);
     }
@@ -154,8 +152,8 @@ public sealed class TowerTests
     {
         var previous = training.Volunteer.Transform.Position;
 
-        int pointerId = play.Press(PixelOf(training.Volunteer.HeadTransform));
-        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), seconds: .5f).Release(pointerId).Wait(1);
+        play.Touch(training.Volunteer.HeadTransform.Position).MoveTo(new Vector2(Screen.Width * .4f, Screen.Height - 20), seconds: .5f)
+            .Lift().Wait(1);
 
         Assert.InRange(Vector3.Distance(previous, training.Volunteer.Transform.Position), 0, .6f);
     }
@@ -180,19 +178,19 @@ public sealed class TowerTests
     }
 
     /// <summary>Drags the rescuer up a ladder from rung to rung, with the finger on his head.</summary>
-    void DragUpLadder(int pointerId)
+    void DragUpLadder(TestFinger finger)
     {
         Vector2 headOffset = new(0, 80);
         var ladder = training.Level.ladders[0];
         foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
-            play.Move(pointerId, PixelOf(stop.Transform) + headOffset, seconds: .4f).Wait(.2f);
+            finger.MoveTo(PixelOf(stop.Transform) + headOffset, seconds: .4f).Wait(.2f);
     }
 
     void LeaveAndReturn() => play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
 
     void TapRescuerUntil(Func<bool> condition) => play.WaitUntil(() =>
     {
-        if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
+        if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(rescuer.HeadTransform.Position);
         return condition();
     }, timeout: 60);
 

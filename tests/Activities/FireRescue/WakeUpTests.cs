@@ -52,9 +52,9 @@ public sealed class WakeUpTests
         play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } },
             timeout: 8);
 
-        int pointerId = play.Press(Pug);
-        Pointers.Move(pointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
-        play.Wait(frames * Time.FrameSeconds).Release(pointerId);
+        var finger = play.Touch(Pug);
+        Pointers.Move(finger.PointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
+        finger.Wait(frames * Time.FrameSeconds).Lift();
         play.WaitUntil(() => pug.IsIdle, timeout: 4);
 
         Assert.False(pug.IsUpstairs);
@@ -107,20 +107,21 @@ public sealed class WakeUpTests
     {
         var truck = Firehouse.fireTruck;
         play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
-        int pointerId = play.Press(Pug);
-        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(3);
+        var finger = play.Touch(Pug).MoveTo(new Vector3(-4.2f, 1, 2), seconds: .3f);
+        play.Tap("Fire engine").Wait(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
 
-        play.Move(pointerId, PixelOf(new(2, 1, 2)), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, timeout: 4);
+        finger.MoveTo(new Vector3(2, 1, 2), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, timeout: 4);
     }
 
     [Fact]
     public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
         play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
-        int pointerId = play.Press(Pug);
-        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(2).Tap("Alarm bell").Release(pointerId);
+        var finger = play.Touch(Pug).MoveTo(new Vector3(-4.2f, 1, 2), seconds: .3f);
+        play.Tap("Fire engine").Wait(2).Tap("Alarm bell");
+        finger.Lift();
 
         play.WaitUntil(() => Firehouse.fireTruck.CurrentState == ComingBackToStation, timeout: 8);
     }
@@ -162,7 +163,7 @@ public sealed class WakeUpTests
         play.WaitUntil(() => Firehouse.dorvan.dreams.IsFullyOpen, timeout: 8);
         var face = Firehouse.dorvan.HeadTransform.Position.Add(y: .25f);
 
-        play.Tap(PixelOf(face)).Wait(.1f);
+        play.Tap(face).Wait(.1f);
 
         Assert.IsType<WakingUpState>(Firehouse.dorvan.CurrentState);
         Assert.False(Firehouse.dorvan.dreams.IsShown);
@@ -200,12 +201,12 @@ public sealed class WakeUpTests
         const float MinDistance = 1.4f;
         var flarro = Firehouse.flarro.Transform;
         play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Wait(1);
-        int pointerId = play.Press(Pug);
+        var finger = play.Touch(Pug);
 
         for (int frame = 0; frame < 90; frame++)
         {
             var previous = flarro.Position;
-            play.Move(pointerId, PixelOf(new(4.6f, 1, 2)), Time.FrameSeconds);
+            finger.MoveTo(new Vector3(4.6f, 1, 2), Time.FrameSeconds);
             Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, MaxStep);
         }
         Assert.True(Vector3.Distance(flarro.Position, Firehouse.pug.Transform.Position) > MinDistance);

@@ -139,12 +139,8 @@ public sealed class BakingTests
         Assert.True(egg.IsAtBase);
     }
 
-    void PourAndPullAway(Ingredients ingredient, Vector3 aboveBowl)
-    {
-        int pointerId = play.Press(ingredient.Transform.Position.Add(y: .5f));
-        play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl)).Wait(1.1f);
-        play.Move(pointerId, FoodFunTestScene.PixelOf(aboveBowl.Add(x: 6))).Release(pointerId).Wait(1);
-    }
+    void PourAndPullAway(Ingredients ingredient, Vector3 aboveBowl) =>
+        play.Touch(ingredient.Transform.Position.Add(y: .5f)).MoveTo(aboveBowl).Wait(1.1f).MoveTo(aboveBowl.Add(x: 6)).Lift().Wait(1);
 
     [Theory]
     [InlineData(0, -1.2f)]

@@ -81,7 +81,7 @@ public sealed class DeliveryTests
         Assert.True(Game.IsCakeCollected);
 
         DriveToCustomer();
-        play.Move(play.Press(slot.Transform.Position), Screen.Size * new Vector2(.2f, .3f));
+        play.Touch(slot.Transform.Position).MoveTo(Screen.Size * new Vector2(.2f, .3f));
 
         Assert.Single(Scenes.FindAll<CakeAwayOrder>());
     }
@@ -90,9 +90,9 @@ public sealed class DeliveryTests
     public void A_long_press_on_a_customer_also_shows_the_wanted_cake()
     {
         DriveToCustomer();
-        int pointerId = play.Press(Game.ActiveCustomer!.HoldCakePoint.Position);
+        var finger = play.Touch(Game.ActiveCustomer!.HoldCakePoint.Position);
 
-        play.Wait(.6f).Release(pointerId).Wait(1);
+        finger.Wait(.6f).Lift().Wait(1);
 
         Assert.True(Game.bubbleGroup.IsShown);
     }
@@ -151,11 +151,10 @@ public sealed class DeliveryTests
         ServeNextCustomer();
         CloseOrderSheet();
 
-        int pointerId = play.Press(van.Transform.Position.Add(y: 1.5f));
-        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
+        var finger = play.Touch(van.Transform.Position.Add(y: 1.5f)).MoveTo(Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
         Assert.Equal(van.centerPoint.Position.X + MaxOffset, van.Transform.Position.X, .05f);
 
-        play.Release(pointerId).Wait(3.9f);
+        finger.Lift().Wait(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);
         play.Wait(2.3f);
         Assert.False(van.IsDriving);
@@ -173,8 +172,7 @@ public sealed class DeliveryTests
         }
         Assert.True(van.rainbowBoost.IsShown);
 
-        int pointerId = play.Press(van.Transform.Position.Add(x: -1, y: 1.5f));
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Wait(1);
+        play.Touch(van.Transform.Position.Add(x: -1, y: 1.5f)).MoveTo(Screen.Size * new Vector2(.3f, .3f)).Wait(1);
 
         Assert.True(van.rainbowBoost.VisibleFraction > .3f);
         play.Wait(2);

@@ -16,25 +16,18 @@ static class FoodFunTestScene
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     /// <summary>Taps a world position.</summary>
-    public static PlaySession Tap(this PlaySession play, Vector3 position) => play.Tap(PixelOf(position));
+    public static PlaySession Tap(this PlaySession play, Vector3 position) => play.Tap(position);
 
     public static PlaySession Tap(this PlaySession play, Component component, float above = 0) =>
         play.Tap(component.Transform.Position.Add(y: above));
 
-    /// <summary>Presses a world position without releasing it. Returns the id of the pointer.</summary>
-    public static int Press(this PlaySession play, Vector3 position) => play.Press(PixelOf(position));
-
-    /// <summary>Moves a pressed pointer to the right by a distance in pixels.</summary>
-    public static PlaySession MoveBy(this PlaySession play, int pointerId, float x, float seconds = .5f)
-    {
-        var from = Pointers.Fingers.First(finger => finger.Id == pointerId).Position;
-        return play.Move(pointerId, from.Add(x: x), seconds);
-    }
+    /// <summary>Moves a finger to the right by a distance in pixels.</summary>
+    public static TestFinger MoveBy(this TestFinger finger, float x, float seconds = .5f) =>
+        finger.MoveTo(finger.Position.Add(x: x), seconds);
 
     /// <summary>Drags a component to a world position, and holds it there before releasing it.</summary>
     public static PlaySession Carry(this PlaySession play, Component component, Vector3 to, float above = 0, float holdFor = .3f)
     {
-        int pointerId = play.Press(component.Transform.Position.Add(y: above));
-        return play.Move(pointerId, PixelOf(to)).Wait(holdFor).Release(pointerId);
+        return play.Touch(component.Transform.Position.Add(y: above)).MoveTo(to).Wait(holdFor).Lift();
     }
 }

@@ -103,8 +103,7 @@ public sealed class ParkTests
         var customer = WaitForCustomerAtStall();
 
         play.Wait(1).Tap(customer, above: 1);
-        int pointerId = play.Press(pizza.Transform.Position);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), seconds: .3f).Wait(1.5f);
+        play.Touch(pizza.Transform.Position).MoveTo(Screen.Size * new Vector2(.5f, .95f), seconds: .3f).Wait(1.5f);
 
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);

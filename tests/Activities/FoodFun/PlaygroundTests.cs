@@ -51,16 +51,16 @@ public sealed class PlaygroundTests
         var bar = Swing.seat.Position;
         play.Tap(bar).WaitUntil(static () => Swing.SeatAngle < -8);
 
-        int finger = play.Press(bar);
+        var finger = play.Touch(bar);
         float angleAtPress = Swing.SeatAngle;
-        play.MoveBy(finger, x: 30, seconds: .1f);
+        finger.MoveBy(x: 30, seconds: .1f);
         Assert.InRange(Swing.SeatAngle, Swing.frontswingMaxAngle, angleAtPress);
 
         float pixelsToLimit = -Swing.frontswingMaxAngle / Swing.swingingSpeed;
-        play.MoveBy(finger, x: pixelsToLimit);
+        finger.MoveBy(x: pixelsToLimit);
         Assert.Equal(Swing.frontswingMaxAngle, Swing.SeatAngle);
 
-        play.Release(finger).Wait(1.5f);
+        finger.Lift().Wait(1.5f);
         Assert.Equal(0, Swing.SeatAngle, .01f);
     }
 

@@ -46,8 +46,7 @@ public sealed class KitchenTests
     public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
         Vector2 itemInMenu = new(735, 660);
-        int pointerId = play.Press(itemInMenu);
-        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), seconds: 1).Release(pointerId).Wait(2);
+        play.Touch(itemInMenu).MoveTo(Screen.Size * new Vector2(x, .65f), seconds: 1).Lift().Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
     }
@@ -56,7 +55,7 @@ public sealed class KitchenTests
     public void Tapping_the_face_of_the_cook_selects_the_cook_and_not_the_mixer_beside_him()
     {
         var eye = play.Find("Cook").Require(Joint.Head).PointToWorld(new(.3f, .5f, 0));
-        play.Press(Camera.Main!.ToScreen(eye).AsVector2());
+        play.Touch(eye);
         Assert.Equal("Cook", Pointers.Fingers.Single().Pressed?.Name);
     }
 }

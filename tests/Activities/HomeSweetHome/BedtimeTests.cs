@@ -36,7 +36,7 @@ public sealed class BedtimeTests
         play.WaitUntil(() => kid.IsAsleep);
         var face = kid.Require(Joint.Head).PointToWorld(new(0, .5f, 0));
 
-        play.Press(Camera.Main!.ToScreen(face).AsVector2());
+        play.Touch(face);
 
         Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
     }
@@ -60,11 +60,10 @@ public sealed class BedtimeTests
         var kid = Home.kid2;
         WaitUntilAwake(play, kid);
         play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
-        int pointerId = play.Press(kid.Name);
-        play.Move(pointerId, play.GetTouchPoint(kid.Name) + new Vector2(0, 220), seconds: .3f);
+        var finger = play.Touch(kid.Name).MoveTo(play.GetTouchPoint(kid.Name) + new Vector2(0, 220), seconds: .3f);
 
         Home.ball.ThrowTo(kid.Transform.Position, chanceOfMisthrow: 0);
-        play.Wait(.2f).Release(pointerId).Wait(2);
+        finger.Wait(.2f).Lift().Wait(2);
 
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
     }

@@ -29,9 +29,9 @@ public sealed class DayTests
     public void At_noon_both_pets_go_back_to_sleep_after_the_dog_was_dragged()
     {
         var play = OpenScene(DayTime.Noon);
-        int pointerId = DragDogAway(play);
+        var finger = DragDogAway(play);
 
-        play.Release(pointerId).WaitUntil(() => Dog.IsAsleep && Cat.IsAsleep, timeout: 12);
+        finger.Lift().WaitUntil(() => Dog.IsAsleep && Cat.IsAsleep, timeout: 12);
 
         Assert.All([Dog, Cat],
             static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
@@ -72,11 +72,6 @@ public sealed class DayTests
         return play;
     }
 
-    // Drags the dog to the right, and returns the ID of the pointer, which is still pressed.
-    static int DragDogAway(PlaySession play)
-    {
-        int pointerId = play.Press("Dog");
-        play.Move(pointerId, new Vector2(.62f, .6f) * Screen.Size).Wait(4);
-        return pointerId;
-    }
+    // Drags the dog to the right, and returns the finger, which still holds it.
+    static TestFinger DragDogAway(PlaySession play) => play.Touch("Dog").MoveTo(new Vector2(.62f, .6f) * Screen.Size).Wait(4);
 }

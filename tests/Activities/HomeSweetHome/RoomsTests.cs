@@ -76,8 +76,7 @@ public sealed class RoomsTests
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
         play.Tap(book.Name).Wait(.1f);
 
-        int pointerId = play.Press(book.Name);
-        play.Move(pointerId, play.GetTouchPoint(book.Name) + new Vector2(0, 150)).Wait(3);
+        play.Touch(book.Name).MoveTo(play.GetTouchPoint(book.Name) + new Vector2(0, 150)).Wait(3);
 
         Assert.False(book.IsAttached);
     }

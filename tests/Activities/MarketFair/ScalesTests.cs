@@ -78,10 +78,9 @@ public sealed class ScalesTests
     public void The_player_is_not_invited_while_holding_a_weight()
     {
         play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
-        int pointerId = play.Press(controller.brickRespawn.WaitingBrick!.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
+        var finger = play.Touch(controller.brickRespawn.WaitingBrick!.Name).MoveTo(Screen.Size * new Vector2(.6f, .3f));
         Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * controller.timeOutPeriod));
-        play.Release(pointerId).WaitUntil(IsPrompting);
+        finger.Lift().WaitUntil(IsPrompting);
 
         static bool IsPrompting() => Sound.IsPlaying(SFX.default_prompt);
     }

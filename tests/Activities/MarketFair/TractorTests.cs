@@ -38,10 +38,9 @@ public sealed class TractorTests
 
         var holdingPoint = Screen.Size * new Vector2(.5f, .1f);
         var groundBesideTrailer = Lower.Transform.Position.Add(x: 5, y: .5f);
-        int pointerId = play.Press(Upper.Name);
-        play.Move(pointerId, holdingPoint);
+        var finger = play.Touch(Upper.Name).MoveTo(holdingPoint);
         play.Drag(Lower.Name, groundBesideTrailer).Wait(2);
-        DropUpperOnto(Lower, pointerId, grip);
+        DropUpperOnto(Lower, finger, grip);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
 
         LoadSlicesOntoTrailer();
@@ -89,11 +88,8 @@ public sealed class TractorTests
     Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(controller).ToScreen(component.Transform.Position).AsVector2();
 
     // Drops the slice that a pointer is holding. The grip is the offset in pixels between the pointer and the slice.
-    void DropUpperOnto(Bricks_STAT slice, int pointerId, Vector2 grip)
-    {
-        play.Move(pointerId, GetScreenPosition(slice.topAttachPoint) + grip).Wait(.3f);
-        play.Release(pointerId).Wait(1);
-    }
+    void DropUpperOnto(Bricks_STAT slice, TestFinger finger, Vector2 grip) =>
+        finger.MoveTo(GetScreenPosition(slice.topAttachPoint) + grip).Wait(.3f).Lift().Wait(1);
 
     void WaitForSlices() =>
         play.WaitUntil(() => controller.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);

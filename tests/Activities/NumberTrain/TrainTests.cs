@@ -67,7 +67,7 @@ public sealed class TrainTests
         var play = OpenStation("LoadUp");
         Leo.RideOn(Train.carriages[0].cargoCabins[0].snapPegForHuman);
 
-        play.Wait(2).Tap(ToScreen(Leo.HeadTransform.Position)).Wait(1);
+        play.Wait(2).Tap(Leo.HeadTransform.Position).Wait(1);
 
         Assert.True(Train.carriages[0].IsCargoOpen);
     }
@@ -78,10 +78,9 @@ public sealed class TrainTests
         var play = OpenStation("LoadUp");
         var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
         Leo.RideOn(seat);
-        play.Wait(2).Tap(ToScreen(Leo.HeadTransform.Position)).Wait(1);
+        play.Wait(2).Tap(Leo.HeadTransform.Position).Wait(1);
 
-        int pointerId = play.Press(ToScreen(Leo.HeadTransform.Position));
-        play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Wait(.3f).Release(pointerId).Wait(2);
+        play.Touch(Leo.HeadTransform.Position).MoveTo(new Vector2(.2f, .2f) * Screen.Size).Wait(.3f).Lift().Wait(2);
 
         Assert.NotEqual(seat, Leo.SnapPeg);
     }
@@ -97,8 +96,7 @@ public sealed class TrainTests
         CompleteRows(play, carriages - 1);
         var position = GetTouchPoint(Train.carriages[0]);
 
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(direction * 350, 0), seconds: .12f).Release(pointerId);
+        play.Touch(position).MoveTo(position + new Vector2(direction * 350, 0), seconds: .12f).Lift();
 
         var targetStation = Train.stations[Array.IndexOf(stationNames, targetName)];
         play.WaitUntil(() => Train.CurrentStation == targetStation);
@@ -226,11 +224,11 @@ public sealed class TrainTests
         var row = NumberRow;
         var lastBrick = row[^1];
         foreach (var brick in row.SkipLast(1)) play.Tap(GetTouchPoint(brick)).Wait(.8f);
-        int pointerId = play.Press(GetTouchPoint(lastBrick));
+        var finger = play.Touch(GetTouchPoint(lastBrick));
         if (isOnPeg)
         {
             var peg = Train.NumberPegs.First(peg => peg.TargetNumber == lastBrick.Number);
-            play.Move(pointerId, GetTouchPoint(peg)).Wait(.5f);
+            finger.MoveTo(GetTouchPoint(peg)).Wait(.5f);
         }
 
         Train.GoToStation(LoadUpStation.Instance);
@@ -248,7 +246,7 @@ public sealed class TrainTests
         var hunt = Scenes.FindAll<SeasonalHuntController>()[0];
         hunt.itemHider[0].AssignWorldTapElement(hunt.items[0]);
 
-        play.Tap(ToScreen(hunt.items[0].Transform.Position - new Vector3(.1f, .2f, 0)));
+        play.Tap(hunt.items[0].Transform.Position - new Vector3(.1f, .2f, 0));
 
         Assert.True(hunt.starContainer.InStarSequence);
     }
@@ -297,8 +295,7 @@ public sealed class TrainTests
     static void PutOnFirstPeg(PlaySession play, NumberBrick wrongBrick)
     {
         var firstPeg = Train.NumberPegs[0];
-        int pointerId = play.Wait(1).Press(GetTouchPoint(wrongBrick));
-        play.Move(pointerId, GetTouchPoint(firstPeg)).Wait(.3f).Release(pointerId);
+        play.Wait(1).Touch(GetTouchPoint(wrongBrick)).MoveTo(GetTouchPoint(firstPeg)).Wait(.3f).Lift();
         Assert.True(firstPeg.HasWrongBrick);
     }
 

@@ -48,11 +48,7 @@ public sealed class CampTests
         DragCar();
         Assert.False(Lorvo.IsInCar);
 
-        void DragCar()
-        {
-            int pointerId = play.Press("Car");
-            play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Wait(3);
-        }
+        void DragCar() => play.Touch("Car").MoveTo(Pointers.Fingers[0].Position - new Vector2(200, 150)).Lift().Wait(3);
     }
 
     [Fact]

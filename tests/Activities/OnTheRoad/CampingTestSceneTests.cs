@@ -41,8 +41,7 @@ public sealed class CampingTestSceneTests
     {
         var session = SubSceneSession.Current;
 
-        int pointerId = play.Press(Screen.Size * new Vector2(.25f, .88f));
-        play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Wait(2);
+        play.Touch(Screen.Size * new Vector2(.25f, .88f)).MoveTo(Screen.Size * new Vector2(.7f, .7f)).Lift().Wait(2);
 
         Assert.Same(session, SubSceneSession.Current);
     }
@@ -102,8 +101,7 @@ public sealed class CampingTestSceneTests
         var car = Game.Car.Transform;
         play.Tap(GetPointOnLane(1, x: 2)).Wait(.2f);
 
-        int pointerId = play.Press(ToScreen(car.Position.Add(y: .3f)));
-        play.Move(pointerId, GetPointOnLane(0, x: -2), seconds: .5f).Wait(4);
+        play.Touch(car.Position.Add(y: .3f)).MoveTo(GetPointOnLane(0, x: -2), seconds: .5f).Wait(4);
 
         Assert.InRange(car.Position.X, -2.5f, -1.5f);
     }
@@ -182,9 +180,9 @@ public sealed class CampingTestSceneTests
 
         void AssertCanTouch(RoadFig figure, float height)
         {
-            int pointerId = play.Press(ToScreen(figure.Transform.Position.Add(y: height)));
+            var finger = play.Touch(figure.Transform.Position.Add(y: height));
             Assert.Same(figure.Object, Pointers.Fingers[0].Pressed);
-            play.Release(pointerId);
+            finger.Lift();
         }
     }
 
@@ -195,7 +193,7 @@ public sealed class CampingTestSceneTests
         while (CurrentStop.canoe is null) Game.Station.SetupStop();
         var position = CurrentStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
 
-        play.Wait(1).Tap(ToScreen(position));
+        play.Wait(1).Tap(position);
 
         Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, position) < .2f);
     }

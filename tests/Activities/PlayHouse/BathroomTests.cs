@@ -153,14 +153,13 @@ public sealed class BathroomTests
         while (Game.CurrentState < DryingStep) Game.NextStage();
         play.Wait(2);
 
-        int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int finger in fingers) play.Move(finger, corner, seconds: .5f);
-        foreach (int finger in fingers) play.Release(finger);
+        TestFinger[] fingers = [play.Touch("Towel"), play.Touch("Towel")];
+        foreach (TestFinger finger in fingers) finger.MoveTo(corner, seconds: .5f);
+        foreach (TestFinger finger in fingers) finger.Lift();
         Screen.Resize(width: 960, height: 720);
         play.Wait(.1f);
 
-        int thirdFinger = play.Press(.97f * Screen.Size);
-        play.Move(thirdFinger, TestHouse.PixelOf(Game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
+        play.Touch(.97f * Screen.Size).MoveTo(Game.towel.handsCenterPoint.Position, seconds: .5f).Wait(2);
         Assert.True(Game.towel.IsDry);
     }
 

@@ -103,8 +103,8 @@ public sealed class BedroomTests
         var bounds = parent.Require<Collider>().Bounds;
         var target = parent.Transform.Position with { Y = float.Lerp(bounds.Min.Y, bounds.Max.Y, height) };
 
-        int pointerId = play.Press(TestHouse.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, TestHouse.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
+        play.Touch(Room.bedroomGuitar.Transform.Position.Add(y: .3f)).MoveTo(target, seconds: .1f)
+            .Lift().Wait(.1f);
 
         Assert.True(parent.IsHoldingGuitar);
     }
@@ -121,8 +121,7 @@ public sealed class BedroomTests
         var kid = Room.kid;
         var bedPeg = kid.bed.childPeg;
 
-        int pointerId = play.Lift(kid);
-        play.Move(pointerId, TestHouse.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Release(pointerId).Wait(.1f);
+        play.PickUp(kid).MoveTo(TestHouse.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Lift().Wait(.1f);
 
         Assert.True(kid.Seat == bedPeg || kid.IsBouncing);
     }
@@ -157,8 +156,7 @@ public sealed class BedroomTests
     {
         var door = TestHouse.Find<MiniPlayhouseDoor>();
 
-        int pointerId = play.Press(PixelOnDoor(KnobX));
-        play.Move(pointerId, PixelOnDoor(KnobX - distance)).Release(pointerId).Wait(.1f);
+        play.Touch(PixelOnDoor(KnobX)).MoveTo(PixelOnDoor(KnobX - distance)).Lift().Wait(.1f);
 
         Assert.True(door.IsOpen);
 

@@ -73,11 +73,11 @@ public sealed class KitchenTests
         bool isInvited = false;
         foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
 
-        int pointerId = play.Lift(room.KitchenCharacters[0]);
+        var finger = play.PickUp(room.KitchenCharacters[0]);
         play.Wait(12);
         Assert.False(isInvited);
 
-        play.Release(pointerId).WaitUntil(() => isInvited, timeout: 10);
+        finger.Lift().WaitUntil(() => isInvited, timeout: 10);
     }
 
     [Theory]
@@ -127,7 +127,7 @@ public sealed class KitchenTests
 
         for (int tap = 0; tap < MaxTaps && table.Food is null; tap++)
         {
-            play.Tap(TestHouse.PixelOf(baker.Transform.Position.Add(y: .9f))).Wait(7);
+            play.Tap(baker.Transform.Position.Add(y: .9f)).Wait(7);
             Assert.True(baker.IsVisible);
         }
 
@@ -155,8 +155,7 @@ public sealed class KitchenTests
         room.dinnerTableActivity.OnTap();
         play.Wait(.2f);
 
-        int pointerId = play.Press(TestHouse.PixelOf(food.dragGrip!.Position));
-        play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Wait(4);
+        play.Touch(food.dragGrip!.Position).MoveTo(new Vector2(.5f, .85f) * Screen.Size).Wait(4);
 
         Assert.True(food.IsDragged);
         Assert.Equal(3, food.servings);
@@ -172,7 +171,7 @@ public sealed class KitchenTests
         food.Transform.Position = new(2, 0, -2);
         dog.Eat(food);
 
-        play.Wait(.1f).Lift(dog);
+        play.Wait(.1f).PickUp(dog);
 
         Assert.False(dog.IsEating);
         Assert.True(food.IsInteractable);

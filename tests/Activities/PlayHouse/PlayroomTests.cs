@@ -55,13 +55,13 @@ public sealed class PlayroomTests
         play.Carry(kid, horse.saddle.Transform.Position);
 
         var grip = TestHouse.PixelOf(horse.Transform.Position);
-        int pointerId = play.Press(grip);
+        var finger = play.Touch(grip);
         for (int change = 0; change < DirectionChanges; change++)
         {
             Assert.False(horse.BackFlipped);
-            play.Move(pointerId, grip.Add(x: change % 2 == 0 ? 80 : -80), seconds: .25f);
+            finger.MoveTo(grip.Add(x: change % 2 == 0 ? 80 : -80), seconds: .25f);
         }
-        play.Release(pointerId).Wait(1.5f);
+        finger.Lift().Wait(1.5f);
 
         Assert.Null(kid.Seat);
         Assert.Null(horse.saddle.AttachedItem);
@@ -130,8 +130,7 @@ public sealed class PlayroomTests
         var bounds = kid.Require<Collider>().Bounds;
         var target = kid.Transform.Position with { Y = float.Lerp(bounds.Min.Y, bounds.Max.Y, height) };
 
-        int pointerId = PressGuitar();
-        play.Move(pointerId, TestHouse.PixelOf(target), seconds: .1f).Release(pointerId).Wait(.1f);
+        TouchGuitar().MoveTo(target, seconds: .1f).Lift().Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(guitar is { IsSnapped: true, IsPlaying: true });
 
@@ -144,8 +143,7 @@ public sealed class PlayroomTests
     {
         var kid = KidOnCouch;
 
-        int pointerId = PressGuitar();
-        play.Move(pointerId, TestHouse.PixelOf(kid.GuitarPoint.Position), seconds: .3f).Wait(.6f).Release(pointerId).Wait(.1f);
+        TouchGuitar().MoveTo(kid.GuitarPoint.Position, seconds: .3f).Wait(.6f).Lift().Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
 
         play.Wait(1.5f);
@@ -195,7 +193,7 @@ public sealed class PlayroomTests
 
         void TapOrDragRandomly(PlayroomKid kid)
         {
-            if (random.Next(2) == 0) play.Tap(TestHouse.PixelOf(kid.Transform.Position.Add(y: .7f)));
+            if (random.Next(2) == 0) play.Tap(kid.Transform.Position.Add(y: .7f));
             else if (random.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
             else play.Carry(kid, pegs[random.Next(pegs.Length)].Transform.Position.Add(y: random.Next(2) * 1.2f));
         }
@@ -211,6 +209,5 @@ public sealed class PlayroomTests
 
     PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
 
-    /// <summary>Presses the body of the guitar. Returns the pointer ID.</summary>
-    int PressGuitar() => play.Press(TestHouse.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+    TestFinger TouchGuitar() => play.Touch(room.playroomGuitar.Transform.Position.Add(y: .3f));
 }

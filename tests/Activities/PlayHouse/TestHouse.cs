@@ -13,27 +13,23 @@ static class TestHouse
 
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <summary>Picks up a figure and lifts it a little. Returns the pointer ID.</summary>
-    public static int Lift(this PlaySession play, Component figure)
+    /// <summary>Picks up a figure and lifts it a little. Returns the finger.</summary>
+    public static TestFinger PickUp(this PlaySession play, Component figure)
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip.Add(y: Screen.Height * .15f), seconds: .4f);
-        return pointerId;
+        return play.Touch(grip).MoveTo(grip.Add(y: Screen.Height * .15f), seconds: .4f);
     }
 
     public static PlaySession Carry(this PlaySession play, Component figure, Vector3 feet)
     {
-        int pointerId = play.Lift(figure);
-        return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Wait(.4f).Release(pointerId).Wait(.1f);
+        return play.PickUp(figure).MoveTo(feet.Add(y: .5f)).Wait(.4f).Lift().Wait(.1f);
     }
 
     /// <summary>Drags a figure by its head, so that its feet stay on the floor.</summary>
     /// <param name="to">World position at which the drag ends.</param>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
-        int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
-        return play.Move(pointerId, PixelOf(to), seconds: 1).Release(pointerId).Wait(1.5f);
+        return play.Touch(figure.Transform.Position.Add(y: 1.3f)).MoveTo(to, seconds: 1).Lift().Wait(1.5f);
     }
 
     public static PlaySession GoToNeighbour(this PlaySession play, int direction)

@@ -27,8 +27,7 @@ public sealed class GarageTests
         SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
         ReturnFromRace();
 
-        int pointerId = play.Press("Wheels");
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(.5f);
+        play.Touch("Wheels").MoveTo(Screen.Size / 2).Lift().Wait(.5f);
 
         Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
     }
@@ -63,8 +62,7 @@ public sealed class GarageTests
         var car = pit.carComponentBuilder;
         var face = car.Character!.Face;
 
-        int pointerId = play.Press(car.Body!.Object.Name);
-        play.Move(pointerId, "Toolbox", seconds: .25f);
+        play.Touch(car.Body!.Object.Name).MoveTo("Toolbox", seconds: .25f);
 
         Assert.Same(face.screamDecal, face.faceMaterial.Decal);
     }
@@ -76,15 +74,15 @@ public sealed class GarageTests
         play.Wait(1);
         var sound = pit.turnTable.aSource;
         var position = play.GetTouchPoint(pit.carComponentBuilder.Body!.Object.Name);
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         position += new Vector2(60, 0);
-        play.Move(pointerId, position);
+        finger.MoveTo(position);
         for (int frame = 0; frame < 30; frame++)
         {
             if (frame % FramesPerMove == 0)
             {
                 position += new Vector2(6, 0);
-                Pointers.Move(pointerId, position);
+                Pointers.Move(finger.PointerId, position);
             }
             play.Wait(Time.FrameSeconds);
             Assert.True(sound.IsPlaying);
@@ -98,11 +96,10 @@ public sealed class GarageTests
     public void The_turntable_rotates_again_after_the_car_was_repaired_during_a_drag()
     {
         ReturnFromRace();
-        int pointerId = play.Tap("Wrench").Press("Broken car");
-        play.Move(pointerId, "Toolbox").Wait(4);
+        var finger = play.Tap("Wrench").Touch("Broken car").MoveTo("Toolbox").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
 
-        play.Release(pointerId).Wait(5);
+        finger.Lift().Wait(5);
         float yaw = pit.turnTable.Transform.EulerAngles.Y;
         play.Wait(2);
 
@@ -114,11 +111,10 @@ public sealed class GarageTests
     {
         ReturnFromRace();
         var initialPosition = pit.wrench.Transform.Position;
-        int pointerId = play.Press("Wrench");
-        play.Move(pointerId, "At work").Wait(4);
+        var finger = play.Touch("Wrench").MoveTo("At work").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
 
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
         Assert.Equal(initialPosition, pit.wrench.Transform.Position);
         Assert.True(pit.wrench.IsDraggable);
     }

@@ -24,8 +24,9 @@ public sealed class PodiumTests
         play.WaitUntil(() => party.cars[0].carProp.IsAttached);
         PutCarOnPodium(car: 0, place: 0);
 
-        int pointerId = play.Press("Car 1");
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Wait(1);
+        var finger = play.Touch("Car 1").MoveTo(Screen.Size * new Vector2(.3f, .8f));
+        play.Drag("Car 2", onto: "Place 1");
+        finger.Lift().Wait(1);
 
         Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
         Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
@@ -42,10 +43,10 @@ public sealed class PodiumTests
     [Fact]
     public void The_trophy_is_dragged_in_front_of_the_cars_and_not_through_them()
     {
-        int pointerId = play.Wait(5).Press("Trophy");
+        var finger = play.Wait(5).Touch("Trophy");
         foreach (string objectName in new[] { "Car 1", "Photo camera" })
         {
-            play.Move(pointerId, objectName).Wait(.5f);
+            finger.MoveTo(objectName).Wait(.5f);
             Assert.Equal("Trophy", Pointers.Fingers[0].ObjectUnderPointer?.Name);
         }
     }
@@ -75,7 +76,7 @@ public sealed class PodiumTests
         var radioPosition = play.Find("Radio").Transform.Position;
         var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radioPosition))!;
 
-        play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
+        play.Touch(head.Transform.Position.Add(y: .6f));
 
         Assert.Equal(head.Name, Pointers.Fingers[0].ObjectUnderPointer?.Name);
     }
@@ -142,11 +143,10 @@ public sealed class PodiumTests
         play.Wait(6);
         Assert.Equal(initialPosition, target.Position);
 
-        int pointerId = play.Press(name);
-        play.Move(pointerId, "Place 1");
+        var finger = play.Touch(name).MoveTo("Place 1");
         Assert.NotEqual(initialPosition, target.Position);
 
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
         Assert.Equal(initialPosition, target.Position);
     }
 

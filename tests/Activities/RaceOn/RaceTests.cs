@@ -76,9 +76,8 @@ public sealed class RaceTests
         var initialLane = car.RoadLane;
         float groundHeight = car.Transform.LocalPosition.Y;
 
-        int pointerId = play.Press(car.Object.Name);
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(200, 90));
-        play.WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, timeout: 1).Release(pointerId).Wait(1);
+        play.Touch(car.Object.Name).MoveTo(Pointers.Fingers[0].Position + new Vector2(200, 90))
+            .WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, timeout: 1).Lift().Wait(1);
         Assert.False(Road.IsCarMoving);
         Assert.Equal(initialLane, car.RoadLane);
 

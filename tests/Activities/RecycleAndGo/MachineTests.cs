@@ -38,12 +38,12 @@ public sealed class MachineTests
     public void A_figure_in_the_place_of_the_idle_button_can_be_tapped()
     {
         var button = new Vector2(684, 205);
-        play.Press(button);
+        var finger = play.Touch(button);
         Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
-        play.Release(0);
+        finger.Lift();
 
         controller.zuby.Transform.Position = controller.zuby.Transform.Position with { X = .35f };
-        play.Press(button);
+        play.Touch(button);
         Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
     }
 
@@ -99,8 +99,8 @@ public sealed class MachineTests
         controller.zuby.stackHoldPoint.Attach(brick);
         play.Tap(controller.zuby.Name);
 
-        int pointerId = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
-        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, seconds: .2f).Wait(4).Release(pointerId);
+        play.Touch(brick.Transform.Position.Add(y: .3f))
+            .MoveTo(new Vector2(.3f, 1.2f) * Screen.Size, seconds: .2f).Wait(4).Lift();
 
         Assert.False(controller.zuby.IsBusy);
     }

@@ -65,8 +65,7 @@ public sealed class SortingTests
     public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
         var (figure, bag) = LetHelperCatchBag();
-        int pointerId = play.Press(figure.Name);
-        play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), seconds: .25f).Release(pointerId)
+        play.Touch(figure.Name).MoveTo(play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), seconds: .25f).Lift()
             .WaitUntil(() => figure.Bag == bag).Wait(1);
         Assert.Equal(figure.groundLevel, figure.Transform.Position.Y, .01f);
     }
@@ -76,9 +75,9 @@ public sealed class SortingTests
     {
         var (figure, bag) = LetHelperCatchBag();
         play.WaitUntil(() => figure.IsIdle && figure.Bag == bag);
-        int pointerId = play.Press(bag.Name);
+        var finger = play.Touch(bag.Name);
         figure.WalkIn();
-        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, timeout: 12);
+        finger.Lift().WaitUntil(() => figure.IsVisible && !figure.IsBusy, timeout: 12);
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class CrossingTests
         StopTraffic();
         var car = Game!.vehicles.Find(Game.IsVehicleInScreenBounds)!;
 
-        play.Press(Camera.Main!.ToScreen(car.Position.Add(y: 1)).AsVector2());
+        play.Touch(car.Position.Add(y: 1));
 
         play.Wait(.2f);
         Assert.False(car.audioSource.IsPlaying);

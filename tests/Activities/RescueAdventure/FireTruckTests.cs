@@ -18,8 +18,7 @@ public sealed class FireTruckTests
     {
         var session = SubSceneSession.Current;
 
-        int pointerId = play.Press("Engine");
-        play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Wait(2);
+        play.Touch("Engine").MoveTo(Screen.Size * new Vector2(.7f, .88f)).Lift().Wait(2);
 
         Assert.Same(session, SubSceneSession.Current);
     }
@@ -30,9 +29,7 @@ public sealed class FireTruckTests
         var bike = Game!.policeBike;
         DriveUntilPoliceFollows();
 
-        int pointerId = play.Press("Durrin");
-        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, timeout: 3).Wait(1);
-        play.Release(pointerId);
+        play.Touch("Durrin").WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, timeout: 3).Wait(1).Lift();
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
     }
@@ -65,7 +62,7 @@ public sealed class FireTruckTests
     {
         DriveUntilPoliceFollows();
 
-        play.Press("Durrin");
+        play.Touch("Durrin");
 
         play.WaitUntil(static () => Game!.policeBike.splash.IsEmitting, timeout: 3);
     }

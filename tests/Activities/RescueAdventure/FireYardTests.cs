@@ -23,7 +23,7 @@ public sealed class FireYardTests
     {
         var friend = play.Find<Fireman>(friendName);
 
-        play.Press(name);
+        play.Touch(name);
 
         play.WaitUntil(() => friend.IsRunningAway, timeout: 5);
     }
@@ -34,9 +34,7 @@ public sealed class FireYardTests
         Dorvan.Transform.Position = new(2.5f, 0, 0);
         Durrin.Transform.Position = new(4.2f, 0, 0);
 
-        int pointerId = play.Press("Dorvan");
-        play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), seconds: .8f);
-        play.Release(pointerId).Wait(.1f);
+        play.Touch("Dorvan").MoveTo(new Vector3(4.9f, 1, 0), seconds: .8f).Lift().Wait(.1f);
 
         Assert.True(IsOnScreen(Dorvan));
     }

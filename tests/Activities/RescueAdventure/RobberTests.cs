@@ -95,9 +95,9 @@ public sealed class RobberTests
         play.WaitUntil(() => dog.Transform.Position.X > -5.25f);
 
         var nose = dog.Transform.Position.Add(x: .6f, y: .35f);
-        play.Tap(Camera.Main!.ToScreen(nose).AsVector2()).Wait(3);
+        play.Tap(nose).Wait(3);
 
-        Assert.True(Camera.Main.IsInView(dog.Transform.Position));
+        Assert.True(Camera.Main!.IsInView(dog.Transform.Position));
     }
 
     [Fact]
@@ -168,11 +168,10 @@ public sealed class RobberTests
         var barrier = Scenes.FindFirst<Barrier>()!;
         var pivot = barrier.barrierTransform.Position;
 
-        int pointerId = play.Press(GetBoomPosition(angle: 0));
-        play.Move(pointerId, GetBoomPosition(degrees), seconds);
+        var finger = play.Touch(GetBoomPosition(angle: 0)).MoveTo(GetBoomPosition(degrees), seconds);
         // After a slow push, the boom of the barrier is at rest when it is released.
         if (seconds > .5f) play.Wait(.3f);
-        play.Release(pointerId).Wait(1.5f);
+        finger.Lift().Wait(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);

@@ -54,8 +54,7 @@ public sealed class ArtTests
         Tray[0].HandleButtonClick();
         play.Wait(3);
         string stickerName = Game.PlacedStickers.Single().Object.Name;
-        int pointerId = play.Press(stickerName);
-        play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Release(pointerId).Wait(1);
+        play.Touch(stickerName).MoveTo(Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Lift().Wait(1);
 
         Screen.Resize(width: 960, height: 720);
         var position = play.Wait(1).GetTouchPoint(stickerName);
@@ -89,8 +88,7 @@ public sealed class ArtTests
 
         float PutBack(float x, float height)
         {
-            int pointerId = play.Press(sticker.Object.Name);
-            play.Move(pointerId, Screen.Size * new Vector2(x, height)).Wait(.3f).Release(pointerId).Wait(1);
+            play.Touch(sticker.Object.Name).MoveTo(Screen.Size * new Vector2(x, height)).Wait(.3f).Lift().Wait(1);
             return sticker.Transform.LocalPosition.Y;
         }
     }
@@ -106,8 +104,7 @@ public sealed class ArtTests
         sticker.Transform.LocalScale *= .3f;
         sticker.ResetOriginalScale();
 
-        int pointerId = play.Press(sticker.Object.Name);
-        play.Move(pointerId, play.GetTouchPoint(arrow)).Wait(.3f).Release(pointerId).Wait(1);
+        play.Touch(sticker.Object.Name).MoveTo(play.GetTouchPoint(arrow)).Wait(.3f).Lift().Wait(1);
 
         Assert.Equal(sticker.Object, Pointers.FindHits(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
@@ -119,8 +116,7 @@ public sealed class ArtTests
     public void Only_a_downward_drag_takes_a_sticker_out_of_the_tray(float x, float y, int count)
     {
         var position = play.GetTouchPoint(Tray[3].Object.Name);
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(x, y) * Screen.Height).Wait(.3f).Release(pointerId).Wait(.1f);
+        play.Touch(position).MoveTo(position + new Vector2(x, y) * Screen.Height).Wait(.3f).Lift().Wait(.1f);
 
         Assert.Equal(count, Game.PlacedStickers.Count);
     }

@@ -21,8 +21,7 @@ public sealed class BusTests
     public void Holding_the_bus_by_its_roof_does_not_push_it_away_from_the_player()
     {
         float lane = Bus.Transform.Position.Z;
-        int pointerId = play.Press(Roof);
-        play.Move(pointerId, Roof - new Vector2(0, 20)).Wait(1);
+        play.Touch(Roof).MoveTo(Roof - new Vector2(0, 20)).Wait(1);
         Assert.InRange(Bus.Transform.Position.Z, -100, lane + .1f);
     }
 
@@ -45,8 +44,7 @@ public sealed class BusTests
         var kid = game.stops.ActiveStop!.kid!;
         var backSeat = Bus.passengerSeats[^1].Transform;
 
-        int pointerId = play.Press(PixelOf(kid.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, PixelOf(backSeat.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
+        play.Touch(PixelOf(kid.Transform.Position.Add(y: .5f))).MoveTo(PixelOf(backSeat.Position.Add(x: -.4f, y: .8f))).Lift();
 
         Assert.False(kid.IsAttached);
         play.WaitUntil(() => kid.IsAttached, timeout: 6);

@@ -51,9 +51,9 @@ public sealed class YardTests
         play.Wait(2);
 
         var kid = Yard.kids[2];
-        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
+        var finger = play.Touch(play.GetTouchPoint(kid.Object.Name));
         var benchPixel = Camera.Main!.ToScreen(raisedBench.Transform.Position).AsVector2();
-        play.Move(pointerId, benchPixel).Wait(.5f).Release(pointerId).Wait(.1f);
+        finger.MoveTo(benchPixel).Wait(.5f).Lift().Wait(.1f);
 
         Assert.Equal(raisedBench, kid.AttachPoint);
     }
@@ -170,9 +170,9 @@ public sealed class YardTests
     public void A_kid_dropped_just_before_the_bell_stays_inside()
     {
         var kid = Yard.kids[0];
-        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
+        var finger = play.Touch(play.GetTouchPoint(kid.Object.Name));
         var dropPixel = Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2();
-        play.Move(pointerId, dropPixel).Wait(.5f).Release(pointerId);
+        finger.MoveTo(dropPixel).Wait(.5f).Lift();
 
         Yard.bell.OnTouchedBellButton();
         play.WaitUntil(() => !kid.IsOnScene, timeout: 4).Wait(3);

@@ -49,13 +49,13 @@ public sealed class BeachTests
     {
         var keys = Controller.Instrument_Selector.keys;
         var mirel = Controller.Mirel;
-        int pointerId = play.Press(mirel.Name);
+        var finger = play.Touch(mirel.Name);
         foreach (int i in (int[])[6, 1])
         {
             var positionAboveKey = GetScreenPosition(keys[i].attachPoint) + new Vector2(0, 60);
-            play.Move(pointerId, positionAboveKey, seconds: 2);
+            finger.MoveTo(positionAboveKey, seconds: 2);
         }
-        play.Wait(.2f).Release(pointerId).Wait(2.5f);
+        finger.Wait(.2f).Lift().Wait(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
 

@@ -85,12 +85,12 @@ public sealed class JunkTests
         var hands = Astronaut.attachHold;
         var allCargo = LostCargo;
 
-        int firstPointer = play.Press(PixelOf(allCargo[0]));
-        int secondPointer = play.Press(PixelOf(allCargo[1]));
-        play.Move(firstPointer, PixelOf(hands)).Wait(.2f);
-        play.Move(secondPointer, PixelOf(hands)).Wait(.2f);
-        play.Release(firstPointer).Wait(.2f);
-        play.Release(secondPointer).Wait(.2f);
+        var firstFinger = play.Touch(PixelOf(allCargo[0]));
+        var secondFinger = play.Touch(PixelOf(allCargo[1]));
+        firstFinger.MoveTo(PixelOf(hands)).Wait(.2f);
+        secondFinger.MoveTo(PixelOf(hands)).Wait(.2f);
+        firstFinger.Lift().Wait(.2f);
+        secondFinger.Lift().Wait(.2f);
 
         Assert.Single(allCargo, static cargo => cargo.IsGrabbed);
     }
@@ -101,8 +101,7 @@ public sealed class JunkTests
     {
         // At this position, the astronaut does not cover the cargo.
         cargo.Transform.Position = game.hidingPlaces[0];
-        int pointerId = play.Press(PixelOf(cargo));
-        play.Move(pointerId, PixelOf(game.shuttle.pegCargoDock)).Wait(.3f).Release(pointerId).Wait(.05f);
+        play.Touch(PixelOf(cargo)).MoveTo(PixelOf(game.shuttle.pegCargoDock)).Wait(.3f).Lift().Wait(.05f);
     }
 
     static Vector2 PixelOf(Component component) => PixelOf(component.Transform);

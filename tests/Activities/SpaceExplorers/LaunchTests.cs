@@ -52,7 +52,7 @@ public sealed class LaunchTests
         play.Wait(1);
         var item = play.Find("Cart").GetAllInChildren<BO_Cargo>().First(static cargo => cargo.IsWaiting);
 
-        for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Wait(.05f);
+        for (int taps = 0; taps < game.maxProps; taps++) play.Tap(item.Transform.Position).Wait(.05f);
 
         Assert.True(item.HasBoarded);
         Assert.False(game.IsPropsLoaded);
@@ -68,8 +68,7 @@ public sealed class LaunchTests
         play.Wait(2);
         var gripPosition = GetWaitingAstronaut(1).Transform.Position + new Vector3(0, gripHeight, 0);
 
-        int pointerId = play.Press(Camera.Main!.ToScreen(gripPosition).AsVector2());
-        play.Move(pointerId, PixelOf(game.ShuttlePeg)).Wait(.3f).Release(pointerId).Wait(.6f);
+        play.Touch(gripPosition).MoveTo(game.ShuttlePeg.Transform.Position).Wait(.3f).Lift().Wait(.6f);
 
         Assert.Equal(1, game.LoadedAstronauts);
     }
@@ -130,7 +129,7 @@ public sealed class LaunchTests
     static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
     void StandUp() =>
-        play.WaitUntil(() => game.CanStandUp, timeout: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
+        play.WaitUntil(() => game.CanStandUp, timeout: 20).Tap(game.spaceShuttle.Transform.Position).WaitUntil(() => game.spaceShuttle.IsOpen);
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 
@@ -148,7 +147,6 @@ public sealed class LaunchTests
         var waitingAstronauts = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>();
         var astronaut = waitingAstronauts.First(candidate => candidate != except);
         Vector2 gripOffset = new(0, .1f * Screen.Height);
-        int pointerId = play.Press(PixelOf(astronaut) + gripOffset);
-        play.Move(pointerId, PixelOf(game.ShuttlePeg) + gripOffset).Wait(.3f).Release(pointerId).Wait(.6f);
+        play.Touch(PixelOf(astronaut) + gripOffset).MoveTo(PixelOf(game.ShuttlePeg) + gripOffset).Wait(.3f).Lift().Wait(.6f);
     }
 }

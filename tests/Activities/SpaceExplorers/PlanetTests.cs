@@ -83,13 +83,12 @@ public sealed class PlanetTests
         var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, distance: -.5f).Add(y: 1);
         var geyser = Game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
-        int pointerId = play.Press(PixelOf(explorer, above: .8f));
-        play.Move(pointerId, PixelOf(explorer, above: 3), seconds: .3f);
+        var finger = play.Touch(PixelOf(explorer, above: .8f)).MoveTo(PixelOf(explorer, above: 3), seconds: .3f);
         explorer.draggableItem.AddSnapPeg(geyser);
-        play.Move(pointerId, PixelOf(geyser, above: .8f), seconds: .5f).Wait(.2f);
+        finger.MoveTo(PixelOf(geyser, above: .8f), seconds: .5f).Wait(.2f);
 
         Assert.Same(geyser, explorer.Seat);
-        play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]
@@ -125,10 +124,9 @@ public sealed class PlanetTests
 
     static void DropRover(PlaySession play)
     {
-        int pointerId = play.Press(PixelOf(Rover, above: .8f));
-        play.Move(pointerId, PixelOf(Rover, above: 3), seconds: .3f);
-        play.Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, seconds: .3f);
-        play.Release(pointerId).Wait(2);
+        var finger = play.Touch(PixelOf(Rover, above: .8f)).MoveTo(PixelOf(Rover, above: 3), seconds: .3f)
+            .MoveTo(new Vector2(.6f, .9f) * Screen.Size, seconds: .3f);
+        finger.Lift().Wait(2);
     }
 
     static Vector2 PixelOf(Component component, float above = 0, float sideOffset = 0) =>

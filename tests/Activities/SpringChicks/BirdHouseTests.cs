@@ -71,8 +71,7 @@ public sealed class BirdHouseTests
         play.WaitUntil(() => scene.Birds.Count == 1).Wait(1);
         var bird = scene.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
-        int pointerId = play.Press(PixelOf(brick.Transform.Position + rightEnd));
-        play.Move(pointerId, PixelOf(new(1.5f, .6f, 3))).Release(pointerId).Wait(2);
+        play.Touch(PixelOf(brick.Transform.Position + rightEnd)).MoveTo(PixelOf(new(1.5f, .6f, 3))).Lift().Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
 
         Building.ClearBricks();
@@ -138,8 +137,7 @@ public sealed class BirdHouseTests
         var position = model.LocalPosition;
         Egg.Wobble();
 
-        int pointerId = play.Wait(.1f).Press(Egg.Name);
-        play.Move(pointerId, PixelOf(new(0, 2, 3))).Wait(.6f);
+        play.Wait(.1f).Touch(Egg.Name).MoveTo(PixelOf(new(0, 2, 3))).Wait(.6f);
 
         Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
@@ -150,12 +148,12 @@ public sealed class BirdHouseTests
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
 
-        int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, PixelOf(top.Add(y: .7f)), seconds: 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
+        var finger = play.Touch(PixelOf(egg.Transform.Position.Add(y: .6f))).MoveTo(PixelOf(top.Add(y: .7f)), seconds: 1)
+            .WaitUntil(() => egg.IsAttached).Wait(1.5f);
         Assert.True(egg.IsDragging);
         Assert.Empty(scene.Birds);
 
-        play.Release(pointerId).Wait(1.5f);
+        finger.Lift().Wait(1.5f);
         Assert.Single(scene.Birds);
     }
 
@@ -176,12 +174,10 @@ public sealed class BirdHouseTests
         var child = scene.humanTottle;
         var top = TopBrick;
 
-        int childFinger = play.Press(child.Name);
-        play.Move(childFinger, PixelOf(new(-4, 5, 5)));
-        int brickFinger = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
-        play.Move(brickFinger, PixelOf(new(-3, 3, 3)));
-        play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Wait(.4f).Release(childFinger);
-        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), seconds: .15f).Release(brickFinger).Wait(3);
+        var childFinger = play.Touch(child.Name).MoveTo(PixelOf(new(-4, 5, 5)));
+        var brickFinger = play.Touch(PixelOf(top.Transform.Position.Add(y: .5f))).MoveTo(PixelOf(new(-3, 3, 3)));
+        childFinger.MoveTo(PixelOf(top.Transform.Position.Add(y: 1.2f))).Wait(.4f).Lift();
+        brickFinger.MoveTo(new Vector2(4, Screen.Height * .6f), seconds: .15f).Lift().Wait(3);
 
         Assert.False(top.IsAlive());
         Assert.True(child.IsAlive());
@@ -193,8 +189,7 @@ public sealed class BirdHouseTests
         var top = TopBrick;
         PutOnTop(Egg.BrickBuildingProp);
 
-        int pointerId = play.Press(PixelOf(top.Transform.Position + rightEnd));
-        play.Move(pointerId, PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
+        play.Touch(PixelOf(top.Transform.Position + rightEnd)).MoveTo(PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
 
         Assert.Contains(Assert.Single(scene.Birds), top.ModuleBricks);
     }
@@ -213,11 +208,8 @@ public sealed class BirdHouseTests
 
         Assert.True(top.IsAnchored);
 
-        void DragTopBrick(Vector3 to)
-        {
-            int pointerId = play.Press(PixelOf(top.Transform.Position + leftEnd));
-            play.Move(pointerId, PixelOf(to), seconds: 1).Wait(.3f).Release(pointerId).Wait(2);
-        }
+        void DragTopBrick(Vector3 to) =>
+            play.Touch(PixelOf(top.Transform.Position + leftEnd)).MoveTo(PixelOf(to), seconds: 1).Wait(.3f).Lift().Wait(2);
     }
 
     [Fact]
@@ -244,9 +236,8 @@ public sealed class BirdHouseTests
     {
         SeatChild();
 
-        int pointerId = play.Press(PixelOf(TopBrick.Transform.Position + leftEnd));
-        play.Move(pointerId, PixelOf(new(-3, 3, 3)), seconds: 1)
-            .Move(pointerId, new Vector2(4, Screen.Height * .8f), seconds: .15f).Release(pointerId).Wait(8);
+        play.Touch(PixelOf(TopBrick.Transform.Position + leftEnd)).MoveTo(PixelOf(new(-3, 3, 3)), seconds: 1)
+            .MoveTo(new Vector2(4, Screen.Height * .8f), seconds: .15f).Lift().Wait(8);
 
         Assert.True(Camera.GetCameraOf(scene).IsInView(scene.humanTottle.Transform.Position));
     }
@@ -257,8 +248,8 @@ public sealed class BirdHouseTests
     // its head.
     void SeatChild()
     {
-        int pointerId = play.Press(PixelOf(scene.humanTottle.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f).Release(pointerId).Wait(1.5f);
+        play.Touch(PixelOf(scene.humanTottle.Transform.Position.Add(y: .4f))).MoveTo(PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f)
+            .Lift().Wait(1.5f);
         Assert.True(scene.humanTottle.IsAttached);
     }
 

@@ -50,8 +50,7 @@ public sealed class EggDropTests
         var tree = game.Level.trees[0].Transform;
         var branch = tree.Position.Add(x: 1.6f, y: .8f);
 
-        int pointerId = play.Press(PixelOf(branch));
-        play.Move(pointerId, PixelOf(branch.Add(y: -1)));
+        play.Touch(PixelOf(branch)).MoveTo(PixelOf(branch.Add(y: -1)));
 
         Assert.InRange(tree.EulerAngles.Z, 330, 350);
 

@@ -51,8 +51,7 @@ public sealed class CongaTests
         void Flick(string from, bool up)
         {
             var position = play.GetTouchPoint(from);
-            int pointerId = play.Press(position);
-            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), seconds: .1f).Release(pointerId).Wait(.5f);
+            play.Touch(position).MoveTo(position + new Vector2(0, up ? 60 : -60), seconds: .1f).Lift().Wait(.5f);
         }
     }
 

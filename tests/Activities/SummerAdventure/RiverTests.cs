@@ -20,9 +20,9 @@ public sealed class RiverTests
     {
         foreach (var animal in Scenes.FindAll<RHAnimal>())
         {
-            int pointerId = play.Press(Camera.Main!.ToScreen(animal.HeadTransform.Position).AsVector2());
+            var finger = play.Touch(animal.HeadTransform.Position);
             Assert.Equal(animal.Object, Pointers.Fingers.Single().Pressed);
-            play.Release(pointerId);
+            finger.Lift();
         }
     }
 
@@ -62,14 +62,11 @@ public sealed class RiverTests
         // Takes a brick out of the water, and drops it onto the other floating brick.
         void ThrowAtTarget(RHKiroBrick brick)
         {
-            int pointerId = play.Press(GetScreenPosition(brick));
-            play.Move(pointerId, Screen.Size / 2, seconds: .2f);
-            play.Move(pointerId, GetScreenPosition(target), seconds: .2f).Wait(.2f);
-            play.Release(pointerId).Wait(.2f);
+            var finger = play.Touch(brick.Transform.Position.Add(y: .4f)).MoveTo(Screen.Size / 2, seconds: .2f)
+                .MoveTo(target.Transform.Position.Add(y: .4f), seconds: .2f).Wait(.2f);
+            finger.Lift().Wait(.2f);
             Assert.True(brick.IsFloating);
         }
-
-        static Vector2 GetScreenPosition(RHKiroBrick brick) => Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .4f)).AsVector2();
 
         static bool AreApart(RHKiroBrick first, RHKiroBrick second)
         {

@@ -146,12 +146,11 @@ public sealed class RoundTripTests
         while (MainScene.ActiveTrainStation is null)
         {
             Assert.True(Time.Now < 600);
-            int pointerId = play.Wait(1.2f).Press("Go");
-            play.WaitUntil(() => !MainScene.IsDrivingInterfaceShown, timeout: 60).Release(pointerId).Wait(3);
+            play.Wait(1.2f).Touch("Go").WaitUntil(() => !MainScene.IsDrivingInterfaceShown, timeout: 60).Lift().Wait(3);
             if (MainScene.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
                 .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
-            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).WaitUntil(() => MainScene.IsDrivingInterfaceShown);
+            play.Tap(barrier + new Vector3(0, 2, 0)).WaitUntil(() => MainScene.IsDrivingInterfaceShown);
         }
         return Assert.IsType<T>(MainScene.ActiveTrainStation);
     }

@@ -107,11 +107,8 @@ public sealed class TravellerTests
 
     static Vector2 GetFacePosition(TSG_Tottle tottle) => OnScreen(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
 
-    static void DragTo(PlaySession play, TSG_Tottle tottle, Vector3 feet)
-    {
-        int pointerId = play.Press(GetFacePosition(tottle));
-        play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Wait(.4f).Release(pointerId).Wait(1);
-    }
+    static void DragTo(PlaySession play, TSG_Tottle tottle, Vector3 feet) =>
+        play.Touch(GetFacePosition(tottle)).MoveTo(feet + new Vector3(0, 1.4f, 0)).Wait(.4f).Lift().Wait(1);
 
     static void SeatOnTrain(PlaySession play, TSG_Tottle tottle)
     {

@@ -33,12 +33,12 @@ public sealed class DreamTests
         play.WaitUntil(() => night.playBedroom).Wait(2);
         foreach (var child in night.kids)
         {
-            play.Press(GetFacePixel(child));
+            play.Touch(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0)));
             Assert.Equal(child.Object, Pointers.Fingers.Single().Pressed);
             Pointers.CancelAll();
         }
 
-        play.Tap(GetFacePixel(night.kids[0])).WaitUntil(() => night.playTreehouse);
+        play.Tap(night.kids[0].Require(Joint.Head).PointToWorld(new(0, .5f, 0))).WaitUntil(() => night.playTreehouse);
     }
 
     [Fact]
@@ -79,8 +79,7 @@ public sealed class DreamTests
         var umbrella = play.GetTouchPoint("Umbrella");
         var touchedPoint = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
 
-        int pointerId = play.Tap(umbrella).Press(touchedPoint);
-        play.Move(pointerId, touchedPoint + new Vector2(0, dragDistance), seconds: .05f).Release(pointerId);
+        play.Tap(umbrella).Touch(touchedPoint).MoveTo(touchedPoint + new Vector2(0, dragDistance), seconds: .05f).Lift();
 
         play.WaitUntil(() => night.playBedroom);
     }
@@ -125,9 +124,6 @@ public sealed class DreamTests
 
         Assert.False(Sound.IsPlaying(Crank));
     }
-
-    static Vector2 GetFacePixel(DRTR_Fig child) =>
-        Camera.Main!.ToScreen(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
 
     void LeaveScene()
     {

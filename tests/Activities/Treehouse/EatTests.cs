@@ -100,10 +100,10 @@ public sealed class EatTests
         var food = OpenLarder();
         var guitar = camp.music.guitar;
         var hungryFigure = Kid;
-        int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
+        var finger = play.Touch(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungryFigure.FoodHoldPoint);
 
-        play.Move(pointerId, PixelOf(hungryFigure.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(PixelOf(hungryFigure.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Lift();
         play.WaitUntil(() => !food.IsAlive(), timeout: MealTime);
 
         Assert.Null(guitar.AttachPoint);
@@ -125,12 +125,11 @@ public sealed class EatTests
         var food = LowerFoodInBasket();
         var winch = camp.larder.winch;
         var position = play.GetTouchPoint(food.Name);
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(0, 20));
+        var finger = play.Touch(position).MoveTo(position + new Vector2(0, 20));
         Assert.True(food.IsDragging);
 
         play.Tap(winch.Name).Wait(2);
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
 
         Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }

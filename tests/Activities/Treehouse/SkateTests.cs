@@ -86,9 +86,9 @@ public sealed class SkateTests
         play.Tap(skater.Name).WaitUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
         var position = play.GetTouchPoint(skater.Name);
 
-        int pointerId = play.Press(position);
-        Pointers.Move(pointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
-        play.Release(pointerId).Wait(.5f);
+        var finger = play.Touch(position);
+        Pointers.Move(finger.PointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
+        finger.Lift().Wait(.5f);
 
         Assert.False(skater.IsKidSkating);
         Assert.InRange(skater.Transform.Position.Y, 0, 1);

@@ -26,8 +26,8 @@ public sealed class CreatureTests
     public void A_diver_who_is_tapped_while_he_swims_back_into_the_picture_still_arrives()
     {
         var diver = play.Find<MaleDiver>("Diver");
-        int pointerId = play.Press(SeaTestScene.GetPixel(diver.Transform.Position.Add(x: -.6f)));
-        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, seconds: .5f).Wait(.5f).Release(pointerId).Wait(.2f);
+        play.Touch(diver.Transform.Position.Add(x: -.6f)).MoveTo(new Vector2(.999f, .5f) * Screen.Size, seconds: .5f)
+            .Wait(.5f).Lift().Wait(.2f);
 
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());

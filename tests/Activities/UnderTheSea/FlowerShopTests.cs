@@ -29,7 +29,7 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => Fish.IsPlacingFlowers && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
         Assert.Contains(Game.OptionFlowers, static flower => !flower.Interactable);
 
-        play.Release(DragFlower(Game.OptionFlowers[0], new(0, -1.5f, 1)));
+        DragFlower(Game.OptionFlowers[0], new(0, -1.5f, 1)).Lift();
 
         play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), timeout: 10);
     }
@@ -39,13 +39,12 @@ public sealed class FlowerShopTests
     {
         const int OptionsInNextRow = 7;
         WaitForRow();
-        play.Release(DragFlowerToPot(3));
-        int heldPointer = DragFlowerToPot(5);
-        int releasedPointer = DragFlowerToPot(4);
-        play.Release(releasedPointer).Wait(.1f);
+        DragFlowerToPot(3).Lift();
+        var heldFinger = DragFlowerToPot(5);
+        DragFlowerToPot(4).Lift().Wait(.1f);
         Assert.True(Game.IsCelebrating);
 
-        play.Release(heldPointer);
+        heldFinger.Lift();
         play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, timeout: 40).Wait(8);
 
         // The row after the next one would have six flowers to choose from.
@@ -57,9 +56,9 @@ public sealed class FlowerShopTests
     public void A_flower_that_is_tapped_in_a_wrong_pot_jumps_into_the_right_one()
     {
         WaitForRow();
-        var (flower, pointerId) = DragFlowerToWrongPot();
+        var (flower, finger) = DragFlowerToWrongPot();
 
-        play.Release(pointerId).Tap(MiddleOf(flower)).Wait(1);
+        finger.Lift().Tap(MiddleOf(flower)).Wait(1);
 
         Assert.Equal(flower, Game.Slots[MatchingPot].AttachedFlower);
         Assert.Null(Game.Slots[OtherPot].AttachedFlower);
@@ -69,11 +68,11 @@ public sealed class FlowerShopTests
     public void A_flower_that_the_fish_knocks_out_during_a_tap_still_gets_into_its_pot()
     {
         WaitForRow();
-        var (flower, pointerId) = DragFlowerToWrongPot();
-        play.Release(pointerId).WaitUntil(static () => Fish.animator.IsInState("Knock"));
+        var (flower, finger) = DragFlowerToWrongPot();
+        finger.Lift().WaitUntil(static () => Fish.animator.IsInState("Knock"));
 
-        pointerId = play.Press(MiddleOf(flower));
-        play.WaitUntil(() => flower.Slot is null).Release(pointerId).Wait(4);
+        finger = play.Touch(MiddleOf(flower));
+        finger.WaitUntil(() => flower.Slot is null).Lift().Wait(4);
 
         var pot = Game.Slots[MatchingPot];
         Assert.Equal(pot, flower.Slot);
@@ -116,29 +115,24 @@ public sealed class FlowerShopTests
             && all.TrueForAll(static flower => flower.Interactable));
 
     /// <summary>Drags a flower with the colour of the first empty pot to the pot next to it.</summary>
-    (Flower Flower, int PointerId) DragFlowerToWrongPot()
+    (Flower Flower, TestFinger Finger) DragFlowerToWrongPot()
     {
-        int pointerId = DragFlowerToPot(OtherPot, colour: Game.Slots[MatchingPot].ColorIndex);
-        return (Game.Slots[OtherPot].AttachedFlower!, pointerId);
+        var finger = DragFlowerToPot(OtherPot, colour: Game.Slots[MatchingPot].ColorIndex);
+        return (Game.Slots[OtherPot].AttachedFlower!, finger);
     }
 
-    /// <summary>Drags a loose flower to a pot, and returns the ID of the pointer, which is still pressed.</summary>
+    /// <summary>Drags a loose flower to a pot, and returns the finger, which still holds it.</summary>
     /// <param name="colour">Colour of the flower, or null for the colour of the pot.</param>
-    int DragFlowerToPot(int pot, int? colour = null)
+    TestFinger DragFlowerToPot(int pot, int? colour = null)
     {
         var slot = Game.Slots[pot];
         int wantedColour = colour ?? slot.ColorIndex;
         var flower = Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wantedColour)!;
-        int pointerId = DragFlower(flower, slot.Transform.Position);
+        var finger = DragFlower(flower, slot.Transform.Position);
         Assert.NotNull(slot.AttachedFlower);
-        return pointerId;
+        return finger;
     }
 
-    /// <summary>Drags a flower to a position, and returns the ID of the pointer, which is still pressed.</summary>
-    int DragFlower(Flower flower, Vector3 destination)
-    {
-        int pointerId = play.Press(MiddleOf(flower));
-        play.Move(pointerId, SeaTestScene.GetPixel(destination));
-        return pointerId;
-    }
+    /// <summary>Drags a flower to a position, and returns the finger, which still holds it.</summary>
+    TestFinger DragFlower(Flower flower, Vector3 destination) => play.Touch(MiddleOf(flower)).MoveTo(destination);
 }

@@ -20,11 +20,11 @@ public sealed class PhotosTests
     public void A_released_block_of_food_rises_even_if_another_finger_holds_the_box()
     {
         WaitForWhale();
-        int pointerId = DragFoodBlock(new Vector2(.3f, .3f) * Screen.Size);
+        var finger = DragFoodBlock(new Vector2(.3f, .3f) * Screen.Size);
         var block = Scenes.FindAll<FeedingBlock>().Single();
         DragFoodBlock(new Vector2(.7f, .3f) * Screen.Size);
 
-        play.Release(pointerId);
+        finger.Lift();
         float releasedY = block.Transform.Position.Y;
         play.Wait(1);
 
@@ -36,12 +36,12 @@ public sealed class PhotosTests
     {
         var whale = WaitForWhale();
 
-        int pointerId = DragFoodBlock(SeaTestScene.GetPixel(whale.mouthPoint.Position.Add(x: -3)));
+        var finger = DragFoodBlock(SeaTestScene.GetPixel(whale.mouthPoint.Position.Add(x: -3)));
         play.Wait(2 * Photos.cameoChangeTime);
         Assert.True(whale.IsAvailable);
         Assert.Same(whale, Photos.AdultWhaleCameoRef);
 
-        play.Release(pointerId).Wait(1.2f * Photos.cameoChangeTime);
+        finger.Lift().Wait(1.2f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -51,7 +51,7 @@ public sealed class PhotosTests
         var whale = WaitForWhale();
         whale.ForceExit();
 
-        play.Tap(SeaTestScene.GetPixel(whale.Transform.Position)).Wait(1.25f * Photos.cameoChangeTime);
+        play.Tap(whale.Transform.Position).Wait(1.25f * Photos.cameoChangeTime);
 
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
@@ -73,8 +73,8 @@ public sealed class PhotosTests
     {
         var whale = WaitForWhale();
         play.Wait(2);
-        int pointerId = play.Press(SeaTestScene.GetPixel(whale.Transform.Position));
-        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, seconds: .5f).Release(pointerId).Wait(delay);
+        play.Touch(whale.Transform.Position).MoveTo(new Vector2(.98f, .4f) * Screen.Size, seconds: .5f).Lift()
+            .Wait(delay);
         float distanceFromCentre = MathF.Abs(whale.Transform.Position.X);
 
         whale.OnTap(new());
@@ -118,19 +118,14 @@ public sealed class PhotosTests
     /// <summary>Bends the seaweed to the left and to the right, and releases it.</summary>
     void Pluck(SeaweedController kelp)
     {
-        int pointerId = play.Press("Musical seaweed");
+        var finger = play.Touch("Musical seaweed");
         foreach (int side in (int[])[-1, 1])
-            play.Move(pointerId, SeaTestScene.GetPixel(kelp.Transform.Position.Add(x: 4 * side, y: 2)), seconds: .4f);
-        play.Release(pointerId).Wait(.2f);
+            finger.MoveTo(kelp.Transform.Position.Add(x: 4 * side, y: 2), seconds: .4f);
+        finger.Lift().Wait(.2f);
     }
 
-    /// <summary>Drags a food block for the whale out of its box, and returns the ID of the pointer, which is still pressed.</summary>
-    int DragFoodBlock(Vector2 destination)
-    {
-        int pointerId = play.Press("Food box");
-        play.Move(pointerId, destination);
-        return pointerId;
-    }
+    /// <summary>Drags a food block for the whale out of its box, and returns the finger, which still holds it.</summary>
+    TestFinger DragFoodBlock(Vector2 destination) => play.Touch("Food box").MoveTo(destination);
 
     /// <summary>Makes the adult whale the visiting animal, and waits until it responds to touches.</summary>
     AdultWhaleCameo WaitForWhale()

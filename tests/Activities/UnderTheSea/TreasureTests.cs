@@ -99,8 +99,8 @@ public sealed class TreasureTests
         Dive();
         play.WaitUntil(static () => Submarine.IsAway).Wait(.5f);
         var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
-        int pointerId = play.Press(SeaTestScene.GetPixel(figure.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f).Release(pointerId);
+        play.Touch(figure.Transform.Position.Add(y: .5f)).MoveTo(Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f)
+            .Lift();
 
         Submarine.Dock();
         play.WaitUntil(static () => !Submarine.IsAway).Wait(2);
@@ -113,7 +113,7 @@ public sealed class TreasureTests
     {
         DiveToCave();
 
-        play.Press(Screen.Size * new Vector2(.5f, .02f));
+        play.Touch(Screen.Size * new Vector2(.5f, .02f));
         play.Wait(4);
 
         List<RayHit> hits = [];
@@ -142,11 +142,11 @@ public sealed class TreasureTests
         DiveToCave();
         play.Wait(4);
         var target = Screen.Size * new Vector2(.85f, .45f);
-        int pointerId = play.Press(target);
+        var finger = play.Touch(target);
         play.WaitUntil(static () => Hunt.CoinCount == 1).Wait(2);
         float coinX = Submarine.Transform.Position.X;
 
-        play.Move(pointerId, target.Add(x: 40)).Wait(1);
+        finger.MoveTo(target.Add(x: 40)).Wait(1);
 
         Assert.True(Submarine.Transform.Position.X > coinX + 2);
     }
@@ -160,7 +160,7 @@ public sealed class TreasureTests
         Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
 
-        play.Wait(4).Tap(SeaTestScene.GetPixel(gems[2].Transform.Position.Add(y: .7f)));
+        play.Wait(4).Tap(gems[2].Transform.Position.Add(y: .7f));
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }

@@ -18,10 +18,9 @@ public sealed class HotelTests
         box.door.Open();
         play.Wait(.6f);
 
-        int pointerId = play.Press(GetTouchPoint(wrongPet));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
+        var finger = play.Touch(GetTouchPoint(wrongPet)).MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
         Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
-        play.Release(pointerId);
+        finger.Lift();
 
         play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
         Assert.True(box.IsAvailable);
@@ -41,9 +40,9 @@ public sealed class HotelTests
         play.Wait(.6f);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
-        int pointerId = play.Press(GetTouchPoint(pet));
-        for (int i = 0; i < passes; i++) DragPast(pointerId, arms);
-        play.Move(pointerId, arms, seconds: .3f).Release(pointerId);
+        var finger = play.Touch(GetTouchPoint(pet));
+        for (int i = 0; i < passes; i++) DragPast(finger, arms);
+        finger.MoveTo(arms, seconds: .3f).Lift();
 
         play.WaitUntil(() => owner.IsReadyToExitScene, timeout: 10).Wait(.1f);
         Assert.Equal(1, spins);
@@ -57,8 +56,8 @@ public sealed class HotelTests
         var bubble = owner.speechBubble;
         for (int taps = 0; taps < 4; taps++)
         {
-            if (!bubble.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
-            play.WaitUntil(() => bubble.IsFullyOpen).Tap(PixelOf(bubble.Content.Position)).Wait(.5f);
+            if (!bubble.IsShown) play.Tap(owner.Transform.Position.Add(y: 1));
+            play.WaitUntil(() => bubble.IsFullyOpen).Tap(bubble.Content.Position).Wait(.5f);
         }
         Assert.True(Controller.petHotel.GetDoor(owner.DesiredPetType)!.isOpen);
     }
@@ -97,9 +96,6 @@ public sealed class HotelTests
     static Vector2 GetTouchPoint(PickPet pet) => PixelOf(pet.Transform.Position.Add(y: .6f));
 
     /// <summary>Drags a pet to its owner's arms and away again, without releasing it.</summary>
-    void DragPast(int pointerId, Vector2 arms)
-    {
-        play.Move(pointerId, arms, seconds: .3f).Wait(.5f);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
-    }
+    void DragPast(TestFinger finger, Vector2 arms) =>
+        finger.MoveTo(arms, seconds: .3f).Wait(.5f).MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
 }

@@ -20,9 +20,9 @@ public sealed class TreatTests
         pet.SetAilment(Ailment.Eyes);
         var bottle = Controller.treatments.First(item => item.Id == Ailment.Eyes);
 
-        int pointerId = play.Press(PixelOf(bottle.Transform.Position));
+        var finger = play.Touch(bottle.Transform.Position);
         var spoutToBottle = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
-        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + spoutToBottle), seconds: .5f).Wait(2);
+        finger.MoveTo(pet.drops[0].Transform.Position + spoutToBottle, seconds: .5f).Wait(2);
 
         Assert.Same(bottle, Controller.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());

@@ -49,7 +49,7 @@ public sealed class WaitingTests
     public void A_bird_that_is_tapped_in_the_air_flies_on_to_its_perch()
     {
         var bird = WaitForBird();
-        play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
+        play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(bird.Transform.Position.Add(y: .5f));
         play.WaitUntil(() => bird.IsAttached, timeout: 8);
     }
 

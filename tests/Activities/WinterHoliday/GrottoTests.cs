@@ -32,7 +32,7 @@ public sealed class GrottoTests
             play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInRow));
             var present = FindAvailablePresent();
 
-            play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
+            play.Tap(present.Transform.Position.Add(y: .3f));
 
             play.WaitUntil(() => child.PresentInHands == present);
             play.WaitUntil(() => Queue.First == nextChild).WaitUntil(() => nextChild.IsReadyForPresent);
@@ -79,12 +79,12 @@ public sealed class GrottoTests
         var present = FindAvailablePresent();
         Drag(Santa, home.Add(x: -1.5f));
 
-        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: SantaHandHeight)), seconds: .1f);
+        var finger = play.Touch(present.Transform.Position.Add(y: .3f))
+            .MoveTo(Santa.Transform.Position.Add(y: SantaHandHeight), seconds: .1f);
         play.WaitUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
 
-        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), seconds: .3f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(home.Add(x: -2, y: 3.5f), seconds: .3f).Wait(.3f).Lift();
         play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
 
@@ -94,8 +94,8 @@ public sealed class GrottoTests
         var present = FindAvailablePresent();
         int spot = present.QueueIndex;
 
-        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), seconds: .12f).Release(pointerId);
+        play.Touch(present.Transform.Position.Add(y: .3f))
+            .MoveTo(present.Transform.Position.Add(x: -2, y: 2), seconds: .12f).Lift();
 
         play.WaitUntil(() => !present.IsAlive());
         var replacement = Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
@@ -130,11 +130,9 @@ public sealed class GrottoTests
         play.WaitUntil(() => reindeer.Transform.Position.Y == 0).WaitUntil(() => reindeer.Transform.Position.Y > .5f);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
-
     void Drag(Component component, Vector3 destination)
     {
-        int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), seconds: .6f).Wait(.4f).Release(pointerId).Wait(.1f);
+        play.Touch(component.Transform.Position.Add(y: .4f)).MoveTo(destination.Add(y: .4f), seconds: .6f).Wait(.4f)
+            .Lift().Wait(.1f);
     }
 }

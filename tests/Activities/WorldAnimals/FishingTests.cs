@@ -5,16 +5,16 @@ namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class FishingTests
 {
+    readonly PlaySession play = Open("Fishing");
+
     static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
 
     [Fact]
     public void The_fisherman_first_catches_a_fish_and_then_one_of_the_first_two_pieces_of_junk()
     {
-        var play = Open("Fishing");
-
-        var firstCatch = CatchAndThrowIntoBin(play);
+        var firstCatch = CatchAndThrowIntoBin();
         Boat.FakePointerClick();
-        var secondCatch = CatchAndThrowIntoBin(play);
+        var secondCatch = CatchAndThrowIntoBin();
 
         Assert.Same(Boat.fish, firstCatch);
         Assert.Contains(secondCatch, Boat.junks[..2]);
@@ -23,7 +23,6 @@ public sealed class FishingTests
     [Fact]
     public void Positions_for_divers_beside_the_boat_are_in_the_picture()
     {
-        Open("Fishing");
         for (int i = 0; i < 200; i++)
         {
             var head = PixelOf(Boat.GetRandomPointNearBoat(static _ => false) with { Y = .6f });
@@ -35,14 +34,13 @@ public sealed class FishingTests
     [Fact]
     public void The_crocodile_that_visits_the_fisherman_is_not_covered_by_his_boat()
     {
-        var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         for (int visit = 0; visit < 10; visit++)
         {
-            WaitForVisit(play, crocodile);
+            WaitForVisit(crocodile);
             play.WaitUntil(() => crocodile.peekValue == 1);
 
-            AssertTouchable(play, "crocodile");
+            AssertTouchable("crocodile");
 
             crocodile.OnClick();
             play.Wait(1);
@@ -52,7 +50,6 @@ public sealed class FishingTests
     [Fact]
     public void The_fisherman_looks_at_a_crocodile_which_appears_clear_of_the_arrow_buttons()
     {
-        var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         play.WaitUntil(HasBite).Wait(6);
         var gaze = Boat.fisherman.HeadTransform.LocalRotation;
@@ -68,7 +65,6 @@ public sealed class FishingTests
     [Fact]
     public void The_float_is_in_the_picture_even_when_the_boat_points_at_the_camera()
     {
-        var play = Open("Fishing");
         Boat.Transform.EulerAngles = new(0, 180, 0);
 
         play.WaitUntil(HasBite).Wait(1);
@@ -79,7 +75,6 @@ public sealed class FishingTests
     [Fact]
     public void A_tap_on_the_float_pulls_in_the_catch()
     {
-        var play = Open("Fishing");
         play.WaitUntil(HasBite).Wait(1);
         play.Tap("Float").WaitUntil(() => Boat.CurrentCatch!.Object.IsActive, timeout: 4);
     }
@@ -87,7 +82,6 @@ public sealed class FishingTests
     [Fact]
     public void The_catch_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
-        var play = Open("Fishing");
         Screen.Resize(width: 960, height: 720);
         play.WaitUntil(HasBite).Wait(2);
 
@@ -97,11 +91,11 @@ public sealed class FishingTests
         Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + 50);
     }
 
-    static void AssertTouchable(PlaySession play, string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
+    void AssertTouchable(string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 
     static bool HasBite() => Boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash);
 
-    static Catch CatchAndThrowIntoBin(PlaySession play)
+    Catch CatchAndThrowIntoBin()
     {
         play.WaitUntil(HasBite);
         var caught = Boat.CurrentCatch!;
@@ -113,7 +107,7 @@ public sealed class FishingTests
         return caught;
     }
 
-    static void WaitForVisit(PlaySession play, CameoCroc crocodile)
+    void WaitForVisit(CameoCroc crocodile)
     {
         while (!crocodile.IsVisible)
         {

@@ -4,13 +4,14 @@ namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class PagodaTests
 {
+    readonly PlaySession play = Open("Pagoda");
+
     static MatchingPairGameController Game => MatchingPairGameController.Instance!;
 
     [Theory]
     [InlineData(0), InlineData(2), InlineData(6)]
     public void The_doors_hide_two_of_each_kind_and_the_first_two_opened_are_never_a_pair(int difficulty)
     {
-        var play = Open("Pagoda");
         Game.difficulty = difficulty;
         for (int i = 0; i < 20; i++)
         {
@@ -30,7 +31,6 @@ public sealed class PagodaTests
     [Fact]
     public void The_gong_starts_a_new_game_and_doors_ignore_taps_until_it_begins()
     {
-        var play = Open("Pagoda");
         var first = Game.pagodaDoors[0];
         FindAllPairs();
         Assert.True(Game.IsAllDoorMatched());
@@ -50,7 +50,6 @@ public sealed class PagodaTests
     [InlineData(0), InlineData(.1f), InlineData(.2f)]
     public void No_animal_reaches_through_a_door_that_rattles_while_it_closes(float delay)
     {
-        var play = Open("Pagoda");
         foreach (var door in Game.pagodaDoors.Take(2)) Game.ClosedDoorTapped(door);
         play.Wait(1);
         Assert.True(Game.pagodaDoors[0].IsAnimalVisible);
@@ -66,7 +65,6 @@ public sealed class PagodaTests
     [Fact]
     public void Stars_that_have_grown_during_a_whirl_shrink_again()
     {
-        var play = Open("Pagoda");
         var stars = Scenes.FindAll<StarTwinkle>().ToList();
         for (int whirl = 0; whirl < 6; whirl++)
         {
@@ -83,16 +81,13 @@ public sealed class PagodaTests
     [Fact]
     public void The_owl_is_dragged_in_front_of_the_doors()
     {
-        var play = Open("Pagoda");
-        int pointerId = play.Press("owl");
-        play.Move(pointerId, Screen.Size / 2).Wait(.5f);
-        AssertTouchable(play, "owl");
+        play.Touch("owl").MoveTo(Screen.Size / 2).Wait(.5f);
+        AssertTouchable("owl");
     }
 
     [Fact]
     public void The_animal_behind_a_closed_door_is_not_drawn()
     {
-        var play = Open("Pagoda");
         var door = Game.pagodaDoors[0];
 
         Game.ClosedDoorTapped(door);
@@ -112,18 +107,17 @@ public sealed class PagodaTests
     [Fact]
     public void A_panda_that_is_dragged_along_the_floor_faces_the_camera()
     {
-        var play = Open("Pagoda");
         var panda = Game.babyPanda;
-        int pointerId = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
+        var finger = play.Touch(panda.Transform.Position.Add(y: .4f));
 
-        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), seconds: .6f);
+        finger.MoveTo(panda.Transform.Position.Add(x: -2, y: .4f), seconds: .6f);
 
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
     }
 
     // Finding the touch point fails if something else covers the whole object.
-    static void AssertTouchable(PlaySession play, string name) => play.GetTouchPoint(name);
+    void AssertTouchable(string name) => play.GetTouchPoint(name);
 
     static void FindAllPairs()
     {

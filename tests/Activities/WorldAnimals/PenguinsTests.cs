@@ -11,11 +11,11 @@ public sealed class PenguinsTests
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
         var penguin = game.queueLine.QueueingPenguins[0];
-        int pointerId = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), seconds: .6f);
+        var finger = play.Touch(penguin.Transform.Position.Add(y: .6f))
+            .MoveTo(new Vector3(0, height + .6f, penguin.overrideZDragCoordinate), seconds: .6f);
         Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
-        play.Release(pointerId).Wait(.5f);
+        finger.Lift().Wait(.5f);
 
         play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, timeout: 30);
         Assert.False(penguin.IsInAir);

@@ -4,16 +4,17 @@ namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class SafariTests
 {
+    readonly PlaySession play = Open("Safari");
+
     static SavannaActivityController Safari => SavannaActivityController.Instance!;
 
     [Fact]
     public void The_roar_of_the_lion_also_frightens_the_photographer()
     {
-        var play = Open("Safari");
         var yorra = Safari.yorraThePhotographer;
         play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, timeout: 20);
 
-        play.Tap(PixelOf(Safari.adultLion.Transform.Position.Add(y: .6f)));
+        play.Tap(Safari.adultLion.Transform.Position.Add(y: .6f));
 
         play.WaitUntil(() => yorra.animator.IsInState("Freak"), timeout: 3);
     }
@@ -21,11 +22,9 @@ public sealed class SafariTests
     [Fact]
     public void The_crocodile_near_the_drinking_cub_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
-        var play = Open("Safari");
         Screen.Resize(width: 960, height: 720);
         var cub = Safari.lionCub;
-        int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
+        play.Touch(cub.Transform.Position.Add(y: .5f)).MoveTo(cub.wayPoints[^1].Position.Add(y: .5f)).Lift();
 
         play.WaitUntil(() => cub.crocodile.peekValue >= 1).Wait(2.5f);
 
@@ -35,13 +34,12 @@ public sealed class SafariTests
     [Fact]
     public void The_cub_growls_at_a_tap()
     {
-        var play = Open("Safari");
         var cub = Safari.lionCub;
         cub.roarProbability = 0;
         cub.DoBigRoar();
         play.Wait(3);
 
-        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Wait(.1f);
+        play.Tap(cub.Transform.Position.Add(y: .4f)).Wait(.1f);
 
         Assert.True(cub.aSource!.IsPlaying);
     }
@@ -49,11 +47,10 @@ public sealed class SafariTests
     [Fact]
     public void A_mother_who_is_put_down_in_front_of_her_calf_gets_a_kiss()
     {
-        var play = Open("Safari");
         var mother = Safari.adultGiraffe;
         var calf = Safari.babyGiraffe;
         var body = mother.Transform.Position.Add(y: .6f);
-        Drag(play, PixelOf(body), PixelOf(body.Add(x: .8f)), seconds: .6f);
+        Drag(PixelOf(body), PixelOf(body.Add(x: .8f)), seconds: .6f);
 
         play.WaitUntil(() => mother.IsKissing && calf.IsKissing, timeout: 5);
     }
@@ -61,7 +58,6 @@ public sealed class SafariTests
     [Fact]
     public void A_giraffe_whose_kiss_was_interrupted_can_kiss_again()
     {
-        var play = Open("Safari");
         var mother = Safari.adultGiraffe;
         var calf = Safari.babyGiraffe;
         StartKiss(mother, calf);
@@ -78,11 +74,10 @@ public sealed class SafariTests
     [Fact]
     public void An_animal_that_is_dropped_while_the_camera_is_zoomed_ends_up_in_the_normal_picture()
     {
-        var play = Open("Safari");
         var lion = Safari.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), distance: 13, duration: 10);
         play.Wait(3);
-        Drag(play, PixelOf(lion.Transform.Position.Add(y: .6f)), new(Screen.Width - 5, 150), seconds: .2f);
+        Drag(PixelOf(lion.Transform.Position.Add(y: .6f)), new(Screen.Width - 5, 150), seconds: .2f);
 
         CameraEffects.Instance.ResetCamera();
         play.Wait(4);
@@ -90,11 +85,7 @@ public sealed class SafariTests
         Assert.InRange(PixelOf(lion.Transform.Position).X, Screen.Width * .8f, Screen.Width);
     }
 
-    static void Drag(PlaySession play, Vector2 start, Vector2 end, float seconds)
-    {
-        int pointerId = play.Press(start);
-        play.Move(pointerId, end, seconds).Release(pointerId);
-    }
+    void Drag(Vector2 start, Vector2 end, float seconds) => play.Touch(start).MoveTo(end, seconds).Lift();
 
     static void StartKiss(GiraffeAdult mother, GiraffeCalf calf)
     {

@@ -7,6 +7,8 @@ public sealed class SandcastleTests
     // Index of the animator layer in which the boy points at the cloud.
     const int PointingLayer = 1;
 
+    readonly PlaySession play = Open("Sandcastle");
+
     static BucketBrickSpawner Bucket => Scenes.FindAll<BucketBrickSpawner>()[0];
 
     static ImmovableBrick Castle => Scenes.FindAll<ImmovableBrick>()[0];
@@ -16,10 +18,9 @@ public sealed class SandcastleTests
     [Fact]
     public void A_built_in_brick_is_offered_once_more()
     {
-        var play = Open("Sandcastle");
-        var first = BuildInFirstBrick(play);
+        var first = BuildInFirstBrick();
 
-        var second = ShootBrick(play, waitSeconds: 2);
+        var second = ShootBrick(waitSeconds: 2);
 
         Assert.Equal(first.Name, second.Name);
     }
@@ -27,11 +28,10 @@ public sealed class SandcastleTests
     [Fact]
     public void A_loose_brick_is_replaced_by_another()
     {
-        var play = Open("Sandcastle");
-        var first = BuildInFirstBrick(play);
-        var second = ShootBrick(play, waitSeconds: 2);
+        var first = BuildInFirstBrick();
+        var second = ShootBrick(waitSeconds: 2);
 
-        var third = ShootBrick(play, waitSeconds: 4);
+        var third = ShootBrick(waitSeconds: 4);
 
         Assert.NotEqual(first.Name, third.Name);
         Assert.True(first.IsAlive);
@@ -41,7 +41,6 @@ public sealed class SandcastleTests
     [Fact]
     public void Kids_can_stand_only_on_bricks_inside_the_picture()
     {
-        var play = Open("Sandcastle");
         var kid = Bucket.sandCastleKid;
         for (int storey = 0; storey < 5; storey++)
         {
@@ -60,7 +59,6 @@ public sealed class SandcastleTests
     [Fact]
     public void A_brick_does_not_fit_where_a_kid_stands_on_the_castle()
     {
-        Open("Sandcastle");
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[0]);
         var pegPosition = Castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var brickPositions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
@@ -77,7 +75,6 @@ public sealed class SandcastleTests
     [Fact]
     public void The_boys_brick_returns_from_outside_the_picture_even_if_another_brick_is_in_its_way()
     {
-        var play = Open("Sandcastle");
         var brick = Scenes.FindAll<BoysBrick>()[0];
         var flag = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[^1]);
         flag.SetUpRigidbody(isKinematic: false);
@@ -93,12 +90,11 @@ public sealed class SandcastleTests
     [Theory, InlineData(-8), InlineData(8)]
     public void A_toucan_that_hovers_over_a_brick_outside_the_picture_can_be_driven_off(float x)
     {
-        var play = Open("Sandcastle");
         var lure = Toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
         Toucan.ObjectOfInterest = lure;
         play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
 
-        TapToucanThreeTimes(play);
+        TapToucanThreeTimes();
 
         Assert.NotEqual(CameoBird.BirdState.Annoying, Toucan.State);
     }
@@ -106,21 +102,20 @@ public sealed class SandcastleTests
     [Fact]
     public void A_toucan_that_hovers_in_front_of_a_high_castle_can_be_driven_off()
     {
-        var play = Open("Sandcastle");
         for (int built = 0; built < 2; built++)
         {
-            var brick = WaitForBrick(play);
+            var brick = WaitForBrick();
             PutHoleOnPeg(brick.holes[^1], Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!);
-            PressBriefly(play, brick);
+            PressBriefly(brick);
             Bucket.TryShootBrick();
         }
-        var last = WaitForBrick(play);
+        var last = WaitForBrick();
         var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
         last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
         Toucan.ObjectOfInterest = last.Transform;
         play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
 
-        TapToucanThreeTimes(play);
+        TapToucanThreeTimes();
 
         Assert.NotEqual(CameoBird.BirdState.Annoying, Toucan.State);
     }
@@ -128,12 +123,10 @@ public sealed class SandcastleTests
     [Fact]
     public void The_boys_brick_that_is_dropped_over_the_castle_falls_in_front_of_it()
     {
-        var play = Open("Sandcastle");
-        var brick = WaitForBoysBrick(play);
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(2);
+        var brick = WaitForBoysBrick();
+        play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f)).MoveTo(Screen.Size / 2).Lift().Wait(2);
 
-        play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
+        play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
 
         Assert.False(brick.Rigidbody!.IsDynamic);
     }
@@ -141,29 +134,27 @@ public sealed class SandcastleTests
     [Fact]
     public void The_toucan_returns_to_its_perch_when_the_brick_below_it_is_taken()
     {
-        var play = Open("Sandcastle");
-        var brick = WaitForBoysBrick(play);
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId);
+        var brick = WaitForBoysBrick();
+        var finger = play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f));
+        finger.MoveTo(Screen.Size / 2).Lift();
         play.WaitUntil(IsToucanHovering, timeout: 120).Wait(1);
 
-        pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
+        finger = play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
+        finger.MoveTo(Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
     }
 
     [Fact]
     public void A_brick_that_another_finger_takes_as_it_is_released_is_not_built_in()
     {
-        var play = Open("Sandcastle");
         play.WaitUntil(static () => LooseBricks().Count > 0).Wait(2);
         var brick = LooseBricks()[0];
         PutHoleOnPeg(brick.holes[^1], Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!);
         var position = PixelOf(brick.Transform.Position.Add(y: .5f));
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         play.Wait(.1f);
 
-        Pointers.Release(pointerId);
-        play.Press(position);
+        Pointers.Release(finger.PointerId);
+        play.Touch(position);
 
         play.Wait(.1f);
         Assert.False(brick.IsAttached);
@@ -172,7 +163,6 @@ public sealed class SandcastleTests
     [Fact]
     public void A_toucan_whose_perch_is_taken_does_not_cover_the_kid_that_sits_there()
     {
-        var play = Open("Sandcastle");
         var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = Toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         Toucan.ObjectOfInterest = lure.Transform;
@@ -182,7 +172,7 @@ public sealed class SandcastleTests
         play.Wait(3);
         lure.Destroy();
 
-        play.Wait(3).Tap(PixelOf(kid.Transform.Position.Add(y: .7f))).Wait(.5f);
+        play.Wait(3).Tap(kid.Transform.Position.Add(y: .7f)).Wait(.5f);
 
         Assert.True(kid.IsWaving() || kid.IsHappy);
     }
@@ -190,14 +180,12 @@ public sealed class SandcastleTests
     [Fact]
     public void A_van_that_is_flicked_out_of_the_picture_is_deactivated()
     {
-        var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.DoVanLoop();
         play.Wait(5);
-        int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
+        var finger = play.Touch(van.Transform.Position.Add(y: 1.7f));
 
-        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Wait(.1f);
-        play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), seconds: .25f).Release(pointerId);
+        finger.MoveTo(new Vector3(4, 1.7f, 3.2f)).Wait(.1f).MoveTo(new Vector3(-1, 1.7f, 3.2f), seconds: .25f).Lift();
 
         play.WaitUntil(() => !van.Object.IsActive);
     }
@@ -205,7 +193,6 @@ public sealed class SandcastleTests
     [Fact]
     public void A_van_that_stops_less_than_a_millimetre_before_its_destination_has_arrived()
     {
-        var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.Object.IsActive = true;
         // From this position, the van is half a millimetre before its destination in the last frame but one.
@@ -219,13 +206,12 @@ public sealed class SandcastleTests
     [Fact]
     public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {
-        var play = Open("Sandcastle");
         play.WaitUntil(static () => LooseBricks().Count == 1).Wait(.15f);
         var first = LooseBricks()[0];
         Bucket.TryShootBrick();
         play.WaitUntil(static () => LooseBricks().Count == 2).Wait(.05f);
 
-        play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+        play.Touch(first.Transform.Position.Add(y: .5f));
 
         play.Wait(.05f);
         Assert.Null(first.TouchEventData);
@@ -234,13 +220,12 @@ public sealed class SandcastleTests
     [Fact]
     public void A_flying_brick_can_be_touched_slightly_beside_its_outline()
     {
-        var play = Open("Sandcastle");
         static Brick? FlyingBrick() =>
             Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
         play.WaitUntil(static () => FlyingBrick() is not null).Wait(.3f);
         var brick = FlyingBrick()!;
 
-        play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
+        play.Touch(brick.Transform.Position.Add(y: 1.7f));
 
         play.Wait(.05f);
         Assert.NotNull(brick.TouchEventData);
@@ -250,7 +235,6 @@ public sealed class SandcastleTests
     public void The_hand_of_the_pointing_boy_does_not_cover_his_head()
     {
         const float MinDistance = 50;
-        var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.WaitUntil(() => GetPointingWeight(boy) == 1);
         play.Wait(.5f);
@@ -262,11 +246,10 @@ public sealed class SandcastleTests
     [Fact]
     public void A_tap_on_the_boy_ends_his_pointing_until_the_next_demonstration()
     {
-        var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.WaitUntil(() => GetPointingWeight(boy) == 1).Wait(.5f);
 
-        play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
+        play.Tap(boy.Transform.Position.Add(y: .6f));
 
         Assert.True(boy.InvitationInterupt);
         Assert.Equal(0, GetPointingWeight(boy));
@@ -283,18 +266,18 @@ public sealed class SandcastleTests
 
     static float GetPointingWeight(SandcastleInvitationPlay boy) => boy.boysAnimator.GetLayerWeight(PointingLayer);
 
-    static Brick BuildInFirstBrick(PlaySession play)
+    Brick BuildInFirstBrick()
     {
-        var brick = WaitForBrick(play);
+        var brick = WaitForBrick();
         PutHoleOnPeg(brick.holes[0], Castle.AllPegs.Find(static peg => !peg.IsOccupied)!);
-        PressBriefly(play, brick);
+        PressBriefly(brick);
         play.Wait(.1f);
         Assert.True(brick.IsAttached);
         return brick;
     }
 
     // Shoots a brick out of the bucket, and returns it after it has become the only loose brick.
-    static Brick ShootBrick(PlaySession play, float waitSeconds)
+    Brick ShootBrick(float waitSeconds)
     {
         Bucket.TryShootBrick();
         play.Wait(waitSeconds);
@@ -304,14 +287,14 @@ public sealed class SandcastleTests
     static bool IsToucanHovering() => Toucan.State == CameoBird.BirdState.Annoying;
 
     /// <summary>Waits until exactly one loose brick lies on the sand, and returns it.</summary>
-    static Brick WaitForBrick(PlaySession play)
+    Brick WaitForBrick()
     {
         play.WaitUntil(static () => LooseBricks().Count == 1).Wait(1);
         return LooseBricks()[0];
     }
 
     /// <summary>Waits until the boy has finished his demonstration, and returns the brick that he has placed on his building.</summary>
-    static KiroBrick WaitForBoysBrick(PlaySession play)
+    KiroBrick WaitForBoysBrick()
     {
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
@@ -326,14 +309,10 @@ public sealed class SandcastleTests
     }
 
     /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
-    static void PressBriefly(PlaySession play, Brick brick)
-    {
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
-        play.Wait(.1f).Release(pointerId);
-    }
+    void PressBriefly(Brick brick) => play.Touch(brick.Transform.Position.Add(y: .5f)).Wait(.1f).Lift();
 
-    static void TapToucanThreeTimes(PlaySession play)
+    void TapToucanThreeTimes()
     {
-        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(Toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
+        for (int tap = 0; tap < 3; tap++) play.Tap(Toucan.Transform.Position.Add(y: .4f)).Wait(.2f);
     }
 }

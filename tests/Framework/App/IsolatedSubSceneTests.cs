@@ -136,13 +136,12 @@ public sealed class IsolatedSubSceneTests
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
-        int pointerId = play.Press(new Vector2(640, 600));
-        play.Move(pointerId, new Vector2(640 + pixels / 10, 600));
+        var finger = play.Touch(new Vector2(640, 600)).MoveTo(new Vector2(640 + pixels / 10, 600));
         float oldX = first.MainCamera!.PixelViewport.X;
-        play.Move(pointerId, new Vector2(640 + pixels, 600)).Wait(.2f);
+        finger.MoveTo(new Vector2(640 + pixels, 600)).Wait(.2f);
         Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - oldX, 1.5f);
 
-        play.Release(pointerId);
+        finger.Lift();
         do
         {
             float[] leftEdges =

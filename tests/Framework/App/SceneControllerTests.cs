@@ -68,11 +68,10 @@ public sealed class SceneControllerTests
     public void Player_is_not_prompted_during_a_drag()
     {
         var play = PlaySession.Open<PondScene>();
-        int pointerId = play.Press("Duck");
-        play.Move(pointerId, new Vector2(300, 300)).Wait(12);
+        var finger = play.Touch("Duck").MoveTo(new Vector2(300, 300)).Wait(12);
         Assert.Equal(0, Pond.Instance!.prompts);
 
-        play.Release(pointerId).Wait(5.5f);
+        finger.Lift().Wait(5.5f);
         Assert.Equal(1, Pond.Instance.prompts);
     }
 

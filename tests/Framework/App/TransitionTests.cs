@@ -111,11 +111,11 @@ public sealed class TransitionTests
         for (int touches = random.Next(1, 4); touches > 0; touches--)
         {
             play.Wait(random.NextSingle() * maxPause);
-            int pointerId = play.Press(new Vector2(640, 400));
+            var finger = play.Touch(new Vector2(640, 400));
             play.Wait(random.NextSingle() * .2f);
-            if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
+            if (random.Next(3) > 0) finger.MoveTo(new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
             if (random.Next(3) == 0) activity.System.TransitionRight();
-            play.Release(pointerId);
+            finger.Lift();
         }
     }
 
@@ -161,13 +161,13 @@ public sealed class TransitionTests
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.System.floatTransitionValue > .2f);
         activity.TakeEvents();
-        int pointerId = play.Press(new Vector2(640, 400));
+        var finger = play.Touch(new Vector2(640, 400));
         play.Wait(1);
         Assert.InRange(activity.System.floatTransitionValue, .2f, .49f);
         Assert.Empty(activity.TakeEvents());
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
-        play.Release(pointerId).WaitUntil(() => activity.IsIdle);
+        finger.Lift().WaitUntil(() => activity.IsIdle);
         Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
             activity.TakeEvents());
 
@@ -195,13 +195,12 @@ public sealed class TransitionTests
         float start = 640 - pixels / 2;
         float threshold = MathF.Sign(distance) * Pointers.DragThreshold;
 
-        int pointerId = play.Press(new Vector2(start, 400));
-        play.Move(pointerId, new Vector2(start + threshold, 400), Time.FrameSeconds);
-        play.Move(pointerId, new Vector2(start + threshold + pixels, 400), seconds);
+        var finger = play.Touch(new Vector2(start, 400)).MoveTo(new Vector2(start + threshold, 400), Time.FrameSeconds)
+            .MoveTo(new Vector2(start + threshold + pixels, 400), seconds);
         if (MathF.Abs(distance) > .5f) Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
 
         if (seconds > 1) play.Wait(.2f);
-        play.Release(pointerId).WaitUntil(() => activity.IsIdle);
+        finger.Lift().WaitUntil(() => activity.IsIdle);
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
         Assert.Equal(expectedIndex, activity.System.floatTransitionValue, .001f);
     }
@@ -218,9 +217,9 @@ public sealed class TransitionTests
         var activity = new TestActivity(3);
         var play = activity.Open();
         var position = new Vector2(x, y) * Screen.Size;
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
-        play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
+        finger.MoveTo(position + offset, seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
@@ -239,8 +238,7 @@ public sealed class TransitionTests
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Wait(.1f);
         var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
-        int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
+        play.Touch(position).MoveTo(position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Lift().WaitUntil(() => activity.IsIdle);
 
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
@@ -257,8 +255,7 @@ public sealed class TransitionTests
         play.Hold("Left arrow", seconds: 1.2f).WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
-        int pointerId = play.Press("Left arrow");
-        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => activity.IsIdle);
+        play.Touch("Left arrow").MoveTo(new Vector2(640, 300)).Lift().WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
         play.Tap("Left arrow").WaitUntil(() => activity.IsIdle);
@@ -324,11 +321,10 @@ public sealed class TransitionTests
         activity.TakeEvents();
         var camera = Camera.Main!.Transform;
         var position = camera.Position;
-        int pointerId = play.Press(new Vector2(640, 400));
-        play.Move(pointerId, new Vector2(400, 400), seconds: .5f);
+        var finger = play.Touch(new Vector2(640, 400)).MoveTo(new Vector2(400, 400), seconds: .5f);
         Assert.Equal(position, camera.Position);
 
-        play.Release(pointerId);
+        finger.Lift();
         activity.System.TransitionRight();
         play.Wait(1);
         Assert.Empty(activity.TakeEvents());

@@ -312,11 +312,10 @@ public sealed class AttachPointTests
 
         play.Wait(.1f);
 
-        int pointerId = play.Press("ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(2)).Wait(.2f);
+        var finger = play.Touch("ball").MoveTo(FlatTestScene.PixelAt(2)).Wait(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal(pocket, ball.Transform.Parent);
         Assert.Equal(default, ball.Transform.LocalPosition);
 

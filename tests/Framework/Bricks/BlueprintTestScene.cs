@@ -85,9 +85,9 @@ sealed class BlueprintTestScene : IFreeBuildController
     /// <summary>Drags a brick to a position and releases it there. The position is the middle of the brick's lower edge.</summary>
     public void DragAndRelease(string name, float x, float y)
     {
-        int pointerId = BrickYard.DragAndHold(this[name], x, y);
+        var finger = BrickYard.DragAndHold(this[name], x, y);
         Wait(.4f);
-        Play.Release(pointerId);
+        finger.Lift();
     }
 
     /// <summary>Drags a brick off the building and drops it beside the base. From there, it flies to the front.</summary>

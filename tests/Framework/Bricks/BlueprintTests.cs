@@ -25,7 +25,7 @@ public sealed class BlueprintTests
     [Fact]
     public void Brick_cannot_be_dragged_off_the_model_before_the_explosion()
     {
-        yard.Play.Release(yard.BrickYard.DragAndHold(Brick("Yellow 2"), 4, 0));
+        yard.BrickYard.DragAndHold(Brick("Yellow 2"), 4, 0).Lift();
 
         Assert.Equal(new(.5f, -1, 0), Brick("Yellow 2").Transform.Position);
     }
@@ -196,7 +196,7 @@ public sealed class BlueprintTests
     {
         yard.Explode();
 
-        yard.Play.Press("Yellow 1");
+        yard.Play.Touch("Yellow 1");
         yard.Wait(PromptSeconds);
 
         Assert.Equal("", yard.TakeEvents());
@@ -219,11 +219,11 @@ public sealed class BlueprintTests
     public void Prompts_continue_after_a_brick_has_slipped_away_from_the_finger()
     {
         yard.Explode();
-        int pointerId = yard.Play.Press("Yellow 2");
+        var finger = yard.Play.Touch("Yellow 2");
         Brick("Yellow 2").DropInPlace();
         yard.events.Clear();
 
-        yard.Play.Release(pointerId);
+        finger.Lift();
         yard.Wait(PromptSeconds);
 
         Assert.Contains("prompt", yard.events);

@@ -117,7 +117,7 @@ public sealed class BrickBuildingTests
         KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
         KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
         KiroBrick loose = BrickTestScene.AddBrick("Loose", 4, -3);
-        int pointerId = yard.DragAndHold(loose, 4, 0, seconds: .1f);
+        var finger = yard.DragAndHold(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
         SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
         Vector3[] startPositions = [.. bricks.Select(static brick => brick.Transform.Position)];
@@ -136,7 +136,8 @@ public sealed class BrickBuildingTests
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
 
-        yard.Play.Wait(3).Release(pointerId);
+        yard.Play.Wait(3);
+        finger.Lift();
         Assert.All(bricks, static brick => Assert.False(brick.IsAlive));
         Assert.True(yard.Base.IsAlive);
     }
@@ -164,9 +165,9 @@ public sealed class BrickBuildingTests
         var yard = new BrickTestScene();
         yard.AddToBuilding("Brick", .5f, -2);
 
-        int pointerId = yard.Play.Press("Brick");
+        var finger = yard.Play.Touch("Brick");
         yard.Building.Reset();
-        yard.Play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
 
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Empty(yard.LooseNames);
@@ -245,7 +246,7 @@ public sealed class BrickBuildingTests
         yard.AddToBuilding("High", .5f, -1);
         var brick = BrickTestScene.AddBrick("Brick", -4, -3);
 
-        yard.Play.Release(yard.DragAndHold(brick, .5f, 1.2f));
+        yard.DragAndHold(brick, .5f, 1.2f).Lift();
         Assert.False(brick.IsClicked);
 
         yard.AddToBuilding("Higher", .5f, 0);
@@ -270,10 +271,11 @@ public sealed class BrickBuildingTests
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.LooseNames);
 
-        int pointerId = yard.DragAndHold(brick, 0, 1);
+        var finger = yard.DragAndHold(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
 
-        yard.Play.Wait(.1f).Release(pointerId).Wait(2);
+        yard.Play.Wait(.1f);
+        finger.Lift().Wait(2);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
 

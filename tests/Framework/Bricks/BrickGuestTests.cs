@@ -79,16 +79,16 @@ public sealed class BrickGuestTests
     public void Dragged_figure_attaches_to_a_brick_which_then_cannot_be_taken()
     {
         var brick = AddToBuilding("Brick", .5f, -2);
-        int pointerId = Play.Press("Kid");
+        var finger = Play.Touch("Kid");
         // The finger holds the figure by its middle.
-        Play.Move(pointerId, PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
+        finger.MoveTo(PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
 
-        Play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
         Assert.Same(GetPlaceOn(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
-        Play.Release(yard.DragAndHold(brick, 3, 0)).Wait(.5f);
+        yard.DragAndHold(brick, 3, 0).Lift().Wait(.5f);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
 
         kid.Detach();
@@ -182,7 +182,7 @@ public sealed class BrickGuestTests
     [Fact]
     public void Figure_lands_when_it_is_reset_during_a_drag()
     {
-        Play.Move(Play.Press("Kid"), PixelAt(-5, 1), seconds: .3f);
+        Play.Touch("Kid").MoveTo(PixelAt(-5, 1), seconds: .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Wait(3);
         Assert.Equal(GroundY, kid.Transform.Position.Y);
@@ -226,7 +226,7 @@ public sealed class BrickGuestTests
         Assert.Equal(plate.attachpoints, friend.attachPoints);
 
         kid.Detach();
-        Play.Release(yard.DragAndHold(plate, 0, 2)).Wait(.5f);
+        yard.DragAndHold(plate, 0, 2).Lift().Wait(.5f);
         Assert.Equal(new(4, -3, 0), plate.Transform.Position);
     }
 
@@ -240,13 +240,13 @@ public sealed class BrickGuestTests
                 brick.rightWallPos = 4.5f;
                 brick.roofLevel = 2;
             });
-        int pointerId = yard.DragAndHold(brick, 6, 4);
+        var finger = yard.DragAndHold(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
 
-        Play.Move(pointerId, PixelAt(0, -1), seconds: .2f).Wait(.1f);
+        finger.MoveTo(PixelAt(0, -1), seconds: .2f).Wait(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
 
-        Play.Move(pointerId, PixelAt(-6, 1), seconds: .2f).Release(pointerId);
+        finger.MoveTo(PixelAt(-6, 1), seconds: .2f).Lift();
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }
 }

@@ -55,21 +55,15 @@ public sealed class BrickMenuTests
     // Returns the screen position of a menu button, in pixels. Buttons are 100 pixels below the upper edge of the screen.
     static Vector2 GetButtonPixel(float x) => new(x, 620);
 
-    /// <summary>Presses the red button and pulls the finger down, out of the menu. Returns the pointer ID.</summary>
-    int DragOutOfMenu()
-    {
-        int pointerId = Play.Press(RedButton);
-        Play.Move(pointerId, RedButton - new Vector2(0, 80), seconds: .2f);
-        return pointerId;
-    }
+    /// <summary>Presses the red button and pulls the finger down, out of the menu. Returns the finger.</summary>
+    TestFinger DragOutOfMenu() => Play.Touch(RedButton).MoveTo(RedButton - new Vector2(0, 80), seconds: .2f);
 
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
     [Fact]
     public void No_brick_can_be_dragged_out_while_another_finger_scrolls_the_menu()
     {
-        int scrollingPointer = Play.Press(GetButtonPixel(1100));
-        Play.Move(scrollingPointer, GetButtonPixel(1060), seconds: .1f);
+        Play.Touch(GetButtonPixel(1100)).MoveTo(GetButtonPixel(1060), seconds: .1f);
         DragOutOfMenu();
 
         Assert.Empty(FindBricks("Red"));
@@ -79,16 +73,17 @@ public sealed class BrickMenuTests
     public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_another_finger_carries_one()
     {
         var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
-        int carryingPointer = yard.DragAndHold(carriedBrick, 4, 0);
+        var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
 
-        int menuPointer = DragOutOfMenu();
+        var menuFinger = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
         Assert.True(newBrick.IsDragged);
         Assert.True(carriedBrick.IsDragged);
         Assert.False(strip.IsDragged);
 
         // Each brick follows only its own finger.
-        Play.Move(carryingPointer, PixelAt(5, 1), seconds: .2f).Move(menuPointer, PixelAt(2, 1), seconds: .2f);
+        carryingFinger.MoveTo(PixelAt(5, 1), seconds: .2f);
+        menuFinger.MoveTo(PixelAt(2, 1), seconds: .2f);
         Assert.Equal(new(2, 1, 0), newBrick.Transform.Position);
         Assert.Equal(5, carriedBrick.Transform.Position.X, 1e-3f);
     }
@@ -97,16 +92,16 @@ public sealed class BrickMenuTests
     public void Brick_from_the_menu_and_a_carried_one_end_where_their_fingers_release_them()
     {
         var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
-        int carryingPointer = yard.DragAndHold(carriedBrick, 4, 0);
-        int menuPointer = DragOutOfMenu();
+        var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
+        var menuFinger = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
 
-        Play.Move(menuPointer, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Release(menuPointer);
+        menuFinger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), newBrick.Transform.Position);
         Assert.True(carriedBrick.IsDragged);
 
-        Play.Release(carryingPointer);
+        carryingFinger.Lift();
         Assert.Equal(["Other"], yard.LooseNames);
         // The end of the drag does not count as a click on the button.
         Assert.Single(FindBricks("Red"));
@@ -122,12 +117,11 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
-        int pointerId = Play.Press(RedButton);
-        Play.Move(pointerId, RedButton + new Vector2(x, y), seconds: .1f);
+        var finger = Play.Touch(RedButton).MoveTo(RedButton + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
 
-        Play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
     }

@@ -83,14 +83,12 @@ sealed class BrickTestScene
         return brick;
     }
 
-    /// <summary>Drags a brick to a position without releasing it, and returns the pointer ID.</summary>
-    public int DragAndHold(KiroBrick brick, float x, float y, float seconds = .5f)
+    /// <summary>Drags a brick to a position without releasing it, and returns the finger.</summary>
+    public TestFinger DragAndHold(KiroBrick brick, float x, float y, float seconds = .5f)
     {
-        int pointerId = Play.Press(brick.Name);
-        Vector2 grip = Pointers.Fingers.First(finger => finger.Id == pointerId).Position
-            - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
-        Play.Move(pointerId, PixelAt(x, y) + grip, seconds);
-        return pointerId;
+        var finger = Play.Touch(brick.Name);
+        Vector2 grip = finger.Position - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
+        return finger.MoveTo(PixelAt(x, y) + grip, seconds);
     }
 
     static void AddFloor()

@@ -23,15 +23,14 @@ public sealed class KiroBrickTests
         var top = yard.AddToBuilding("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
-            Play.Release(yard.DragAndHold(covered, -3, 0));
+            yard.DragAndHold(covered, -3, 0).Lift();
             Assert.True(covered.IsClicked);
             Assert.False(covered.IsDragged);
         }
         float x = -5;
         foreach (var brick in new[] { top, middle, low })
         {
-            int pointerId = yard.DragAndHold(brick, x, -3);
-            Play.Wait(.1f).Release(pointerId);
+            yard.DragAndHold(brick, x, -3).Wait(.1f).Lift();
             Assert.False(brick.IsClicked);
             Assert.False(brick.IsDragged);
             x += 1.2f;
@@ -65,9 +64,9 @@ public sealed class KiroBrickTests
 
         foreach (var brick in new[] { top, low })
         {
-            int pointerId = Play.Wait(.1f).Press(brick.Name);
+            var finger = Play.Wait(.1f).Touch(brick.Name);
             Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
-            Play.Release(pointerId);
+            finger.Lift();
         }
     }
 
@@ -94,14 +93,14 @@ public sealed class KiroBrickTests
         var source = new SceneObject(name: "Clicks").Add<SoundSource>();
         yard.Building.aSource = source;
         yard.Building.clickAudioClip = CreateLongClip("click");
-        int pointerId = yard.DragAndHold(brick, 1.5f, -1.9f, seconds: .3f);
+        var finger = yard.DragAndHold(brick, 1.5f, -1.9f, seconds: .3f);
         Play.Wait(.6f);
         Assert.True(source.IsPlaying);
 
         source.Stop();
         yard.Building.clickAudioClip = null;
         yard.Building.unclickAudioClip = CreateLongClip("unclick");
-        Play.Move(pointerId, PixelAt(1.5f, 2), seconds: .1f).Wait(.1f);
+        finger.MoveTo(PixelAt(1.5f, 2), seconds: .1f).Wait(.1f);
         Assert.True(source.IsPlaying);
     }
 
@@ -109,14 +108,14 @@ public sealed class KiroBrickTests
     public void Snapped_brick_can_be_dragged_to_the_next_peg_and_into_the_air()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        int pointerId = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
-        Play.Wait(.7f).Move(pointerId, PixelAt(.6f, -1.5f), seconds: .1f);
+        var finger = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
+        finger.Wait(.7f).MoveTo(PixelAt(.6f, -1.5f), seconds: .1f);
         Assert.False(brick.IsClicked);
 
         Play.Wait(.6f);
         Assert.True(brick.IsClicked);
 
-        Play.Move(pointerId, PixelAt(.6f, 2), seconds: .1f).Wait(.1f);
+        finger.MoveTo(PixelAt(.6f, 2), seconds: .1f).Wait(.1f);
         Assert.False(brick.IsClicked);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
@@ -125,7 +124,7 @@ public sealed class KiroBrickTests
     public void Brick_that_is_released_while_it_hovers_lands_on_the_peg()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        Play.Release(yard.DragAndHold(brick, 1.9f, -1.7f, seconds: .1f));
+        yard.DragAndHold(brick, 1.9f, -1.7f, seconds: .1f).Lift();
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
         Assert.False(brick.Rigidbody!.IsDynamic);
@@ -173,9 +172,9 @@ public sealed class KiroBrickTests
     public void Released_brick_flies_on_falls_and_comes_to_rest()
     {
         var brick = BrickTestScene.AddBrick("Brick", -5, -3);
-        int pointerId = yard.DragAndHold(brick, -5, 1, seconds: .3f);
-        Play.Move(pointerId, PixelAt(-4.5f, 1.5f), seconds: .25f);
-        Pointers.Release(pointerId);
+        var finger = yard.DragAndHold(brick, -5, 1, seconds: .3f);
+        finger.MoveTo(PixelAt(-4.5f, 1.5f), seconds: .25f);
+        Pointers.Release(finger.PointerId);
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
 
@@ -185,8 +184,8 @@ public sealed class KiroBrickTests
 
         // A brick that was held still falls straight down.
         float x = brick.Transform.Position.X;
-        pointerId = yard.DragAndHold(brick, x, 0, seconds: .2f);
-        Play.Wait(.3f).Release(pointerId).Wait(.2f);
+        finger = yard.DragAndHold(brick, x, 0, seconds: .2f);
+        finger.Wait(.3f).Lift().Wait(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
@@ -195,8 +194,7 @@ public sealed class KiroBrickTests
     public void Brick_that_falls_onto_free_pegs_joins_the_building()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        int pointerId = yard.DragAndHold(brick, .6f, 1);
-        Play.Wait(.2f).Release(pointerId);
+        yard.DragAndHold(brick, .6f, 1).Wait(.2f).Lift();
         Assert.Equal(["Brick"], yard.LooseNames);
 
         Play.Wait(3);
@@ -209,9 +207,9 @@ public sealed class KiroBrickTests
     public void Brick_that_leaves_its_pegs_is_no_faster_than_the_finger()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        int pointerId = yard.DragAndHold(brick, 1.5f, -1.9f);
-        Play.Wait(1).Move(pointerId, PixelAt(-1.5f, -1.4f), seconds: 2).Wait(.5f).Move(pointerId, PixelAt(-1.5f, 1), seconds: .4f);
-        Pointers.Release(pointerId);
+        var finger = yard.DragAndHold(brick, 1.5f, -1.9f);
+        finger.Wait(1).MoveTo(PixelAt(-1.5f, -1.4f), seconds: 2).Wait(.5f).MoveTo(PixelAt(-1.5f, 1), seconds: .4f);
+        Pointers.Release(finger.PointerId);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
     }
@@ -224,8 +222,7 @@ public sealed class KiroBrickTests
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(2);
-        int pointerId = yard.DragAndHold(brick, .5f, -1.9f);
-        Play.Wait(.5f).Release(pointerId);
+        yard.DragAndHold(brick, .5f, -1.9f).Wait(.5f).Lift();
         float maxHeight = float.MinValue;
         Play.WaitUntil(() =>
         {
@@ -273,10 +270,10 @@ public sealed class KiroBrickTests
         Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
 
-        int pointerId = yard.DragAndHold(brick, -4, 1);
+        var finger = yard.DragAndHold(brick, -4, 1);
         Play.Wait(.1f);
         yard.Building.ForcePointerUpForAll();
-        Play.Move(pointerId, PixelAt(0, 2), seconds: .1f).Release(pointerId).Wait(2);
+        finger.MoveTo(PixelAt(0, 2), seconds: .1f).Lift().Wait(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
@@ -285,13 +282,13 @@ public sealed class KiroBrickTests
     public void Brick_that_becomes_untouchable_stays_where_it_is_released()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        int pointerId = yard.DragAndHold(brick, 4, 1);
+        var finger = yard.DragAndHold(brick, 4, 1);
         brick.Interactable = false;
-        Play.Move(pointerId, PixelAt(0, 1)).Release(pointerId);
+        finger.MoveTo(PixelAt(0, 1)).Lift();
         Assert.False(brick.IsDragged);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
 
-        Play.Release(yard.DragAndHold(brick, 2, 2));
+        yard.DragAndHold(brick, 2, 2).Lift();
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
     }
 
@@ -309,11 +306,11 @@ public sealed class KiroBrickTests
         for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
 
-        int pointerId = yard.DragAndHold(brick, 4, -1.5f);
+        var finger = yard.DragAndHold(brick, 4, -1.5f);
 
         float DepthAt(float x)
         {
-            Play.Move(pointerId, PixelAt(x, -1), seconds: .1f).Wait(.1f);
+            finger.MoveTo(PixelAt(x, -1), seconds: .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
 

@@ -34,48 +34,44 @@ public sealed class MazePieceTests
     [Fact]
     public void Piece_that_is_pulled_off_the_board_does_not_end_up_behind_a_wall()
     {
-        int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[-2, 2], seconds: .1f).Wait(.3f).Release(pointerId).Wait(.2f);
+        play.Touch(board[0, 1]).MoveTo(board[-2, 2], seconds: .1f).Wait(.3f).Lift().Wait(.2f);
         Assert.Equal((0, 1), Cell);
     }
 
     [Fact]
     public void Dragged_piece_follows_the_finger_from_cell_to_cell_to_the_target()
     {
-        int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[3, 1], seconds: 1).Wait(.2f);
+        var finger = play.Touch(board[0, 1]).MoveTo(board[3, 1], seconds: 1).Wait(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
 
-        play.Move(pointerId, board[3, 2], seconds: .3f).Wait(.2f);
+        finger.MoveTo(board[3, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
 
         // A wall stops the maze piece.
-        play.Move(pointerId, board[5, 2], seconds: .3f).Wait(.2f);
+        finger.MoveTo(board[5, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());
 
-        play.Move(pointerId, board[3, 2], seconds: .3f).Move(pointerId, board[3, 1], seconds: .3f)
-            .Move(pointerId, board[6, 1], seconds: 1).Wait(.2f);
+        finger.MoveTo(board[3, 2], seconds: .3f).MoveTo(board[3, 1], seconds: .3f).MoveTo(board[6, 1], seconds: 1).Wait(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", TakeEvents());
         Assert.False(Player.IsInteractable);
 
-        play.Move(pointerId, board[3, 1], seconds: .3f).Release(pointerId).Wait(.2f);
+        finger.MoveTo(board[3, 1], seconds: .3f).Lift().Wait(.2f);
         Assert.Equal((6, 1), Cell);
     }
 
     [Fact]
     public void Piece_does_not_follow_a_finger_that_is_too_far_ahead()
     {
-        int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[4, 1], seconds: 0).Wait(.3f);
+        var finger = play.Touch(board[0, 1]).MoveTo(board[4, 1], seconds: 0).Wait(.3f);
         Assert.Equal((0, 1), Cell);
 
-        play.Move(pointerId, board[2, 1], seconds: 0).Wait(.3f);
+        finger.MoveTo(board[2, 1], seconds: 0).Wait(.3f);
         Assert.Equal((2, 1), Cell);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.True(Player.IsInteractable);
         Assert.Equal("drag, drop", TakeEvents());
     }
@@ -86,13 +82,14 @@ public sealed class MazePieceTests
         play.Tap(board[0, 1]);
         Assert.Equal("drag, tap, drop", TakeEvents());
 
-        int first = play.Press(board[0, 1]);
+        var first = play.Touch(board[0, 1]);
         play.Wait(.3f);
-        int second = play.Press(board[0, 1]);
-        play.Wait(.3f).Release(second);
+        var second = play.Touch(board[0, 1]);
+        play.Wait(.3f);
+        second.Lift();
         Assert.Equal("drag", TakeEvents());
 
-        play.Release(first);
+        first.Lift();
         Assert.Equal("drop", TakeEvents());
     }
 

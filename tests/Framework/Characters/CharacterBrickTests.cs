@@ -70,8 +70,7 @@ public sealed class CharacterBrickTests
     {
         Ann.Transform.Position = new(-2, -1, 0);
         Ann.JumpOff();
-        int pointerId = yard.Play.Press("Ann");
-        yard.Play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 200)).Wait(1);
+        yard.Play.Touch("Ann").MoveTo(Pointers.Fingers[0].Position + new Vector2(0, 200)).Wait(1);
         Assert.True(Ann.Transform.Position.Y > 0);
     }
 

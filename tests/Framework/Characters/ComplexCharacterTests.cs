@@ -120,12 +120,11 @@ public sealed class ComplexCharacterTests
         keeper.GoToPosition(new(4, 0, 0), () => arrivals++);
         play.Wait(.5f);
 
-        int pointerId = play.Press("Keeper");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        var finger = play.Touch("Keeper").MoveTo(Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
 
         keeper.GoToPosition(new(4, 0, 0));
-        play.Release(pointerId).Wait(2);
+        finger.Lift().Wait(2);
         Assert.Equal(0, arrivals);
         Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);

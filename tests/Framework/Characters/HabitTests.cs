@@ -52,12 +52,11 @@ public sealed class HabitTests
             figure.Reservations.Reserve("busy", () => isBusy = false);
             figure.Do(task => TakeSeat(task, chair));
             play.Wait(moment);
-            int pointerId = play.Press("Figure");
-            play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), seconds: .3f);
+            var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
             Assert.True(figure.IsDragged, $"at {moment}");
             Assert.True(figure.IsInAir, $"at {moment}");
             float dropX = figure.Transform.Position.X;
-            play.Release(pointerId);
+            finger.Lift();
             play.Wait(2.5f);
             Assert.Null(chair.AttachedItem);
             Assert.False(isBusy, $"at {moment}");
@@ -81,12 +80,11 @@ public sealed class HabitTests
         sitter.SitOn(AddChair());
         Human[] others = [mia, sitter, tom];
         List<Vector3> startPositions = [.. Positions()];
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
         Assert.Equal(startPositions, Positions());
         Assert.Equal(0, leo.Transform.Position.X, .5f);
 
-        play.Release(pointerId).Wait(3);
+        finger.Lift().Wait(3);
 
         Assert.Equal(startPositions, Positions());
         Assert.True(MathF.Abs(leo.Transform.Position.X) >= minDistance);
@@ -109,8 +107,7 @@ public sealed class HabitTests
         bucket.LocalScale = new(.4f);
         play.Wait(1);
         var leo = TestCharacters.Add<Human>("Leo", 4);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Release(pointerId).Wait(3);
+        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Lift().Wait(3);
 
         // Throws an exception if the object cannot be touched.
         play.GetTouchPoint(hidden);
@@ -163,8 +160,7 @@ public sealed class HabitTests
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
         new SceneObject(name: "Place").Add<OffscreenRecovery>();
         play.Wait(1);
-        int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), seconds: .5f).Release(pointerId).Wait(1);
+        play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(-5, -3), seconds: .5f).Lift().Wait(1);
         var startRotation = figureCutOff.Transform.Rotation;
         leaver.Motions.GoTo(new(11, 0, 0));
 
@@ -207,9 +203,9 @@ public sealed class HabitTests
         sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
         if (cover == "Basket") sceneObject.Add<DraggableItem>();
         else sceneObject.Add<TapRelay>();
-        int pointerId = play.Press("Leo");
+        var finger = play.Touch("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(2);
+        finger.MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(2);
 
         Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
@@ -219,9 +215,9 @@ public sealed class HabitTests
     {
         new SceneObject(name: "Sky").Add<SwipeArea>();
         var leo = TestCharacters.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
-        int pointerId = play.Press("Leo");
+        var finger = play.Touch("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
+        finger.MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(3);
 
         Assert.Equal(2, leo.Transform.Position.Z);
     }
@@ -237,9 +233,9 @@ public sealed class HabitTests
         TestCharacters.Add<Human>("Mia");
 
         AddObstacle(obstacle);
-        int pointerId = play.Press("Leo");
+        var finger = play.Touch("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
+        finger.MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Lift().Wait(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
@@ -276,8 +272,7 @@ public sealed class HabitTests
     {
         var leo = TestCharacters.Add<Human>("Leo", 3);
         TestCharacters.Add<Human>("Mia");
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
+        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, 2), seconds: .5f).Lift().WaitUntil(() => leo.animator.IsInState("Land"));
         float landingX = leo.Transform.Position.X;
 
         play.WaitUntil(() => !leo.animator.IsInState("Land"));
@@ -293,8 +288,7 @@ public sealed class HabitTests
         var leo = TestCharacters.Add<Human>("Leo", 3);
         var outside = Camera.Main!.GetLeftEdge(default, distance: 2);
 
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).Wait(.1f);
+        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, 2), seconds: .5f).Lift().Wait(.1f);
 
         leo.Transform.Position = outside;
         play.Wait(5);
@@ -311,9 +305,9 @@ public sealed class HabitTests
         balloon.Position = new(1.5f, .3f, 0);
         balloon.LocalScale = new(.4f);
 
-        int pointerId = play.Press("Leo");
+        var finger = play.Touch("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Release(pointerId).Wait(3);
+        finger.MoveTo(FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Lift().Wait(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
     }

@@ -82,8 +82,7 @@ public sealed class HumanTests
         Assert.InRange(child.YawOf(), 180, 270);
 
         // Such a short drag counts as a tap.
-        int pointerId = play.Press("Child");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), seconds: .05f).Release(pointerId).Wait(.1f);
+        play.Touch("Child").MoveTo(Pointers.Fingers[0].Position + new Vector2(30, 0), seconds: .05f).Lift().Wait(.1f);
         Assert.Equal(1, child.taps);
 
         child.Transform.EulerAngles = new(0, 90, 0);

@@ -34,13 +34,13 @@ public sealed class DraggableItemTests
         return holder;
     }
 
-    /// <summary>Drags the teddy bear to several positions, with two frames at each of them, and returns the pointer ID.</summary>
+    /// <summary>Drags the teddy bear to several positions, with two frames at each of them, and returns the finger.</summary>
     /// <param name="positions">X coordinates, in units.</param>
-    int Drag(params float[] positions)
+    TestFinger Drag(params float[] positions)
     {
-        int pointerId = play.Press(PixelAt(0));
-        foreach (float x in positions) play.Move(pointerId, PixelAt(x), seconds: 0).Wait(2 * Time.FrameSeconds);
-        return pointerId;
+        var finger = play.Touch(PixelAt(0));
+        foreach (float x in positions) finger.MoveTo(PixelAt(x), seconds: 0).Wait(2 * Time.FrameSeconds);
+        return finger;
     }
 
     [Theory]
@@ -52,15 +52,14 @@ public sealed class DraggableItemTests
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
 
-        int pointerId = play.Press(PixelAt(-.2f, -.2f));
-        play.Move(pointerId, PixelAt(-.1f, -.2f), seconds: 0).Move(pointerId, PixelAt(2, -.1f), seconds: 0);
+        var finger = play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
         Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
         Assert.Equal(30, teddy.Transform.EulerAngles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.False(teddy.Item.IsDragging);
         Assert.Equal("begin, end", teddy.TakeEvents());
     }
@@ -74,8 +73,7 @@ public sealed class DraggableItemTests
         string expectedEvents)
     {
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !becomesFixed;
-        int pointerId = Drag(firstX, lastX);
-        play.Wait(seconds).Release(pointerId);
+        Drag(firstX, lastX).Wait(seconds).Lift();
         Assert.Equal(expectedEvents, teddy.TakeEvents());
     }
 
@@ -85,13 +83,13 @@ public sealed class DraggableItemTests
         var peg = AddPeg("a", 3, y: -.25f);
         peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
 
-        int pointerId = Drag(2.5f);
+        var finger = Drag(2.5f);
         Assert.Equal("begin, on a", teddy.TakeEvents());
         Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
         Assert.Same(teddy, peg.AttachedItem);
         Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("a has Teddy, end", teddy.TakeEvents());
     }
 
@@ -101,19 +99,19 @@ public sealed class DraggableItemTests
         BaseSnapPeg pegA = AddPeg("a", 2, y: -.5f);
         BaseSnapPeg pegB = AddPeg("b", 3, y: -.5f);
 
-        int pointerId = Drag(2, 3);
+        var finger = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.TakeEvents());
         Assert.Null(pegA.AttachedItem);
 
-        play.Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f);
+        finger.MoveTo(PixelAt(5), seconds: 0).Wait(.1f);
         Assert.Equal("off b", teddy.TakeEvents());
         Assert.Null(pegB.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
 
-        play.Move(pointerId, PixelAt(2), seconds: 0).Wait(.1f).Release(pointerId);
+        finger.MoveTo(PixelAt(2), seconds: 0).Wait(.1f).Lift();
         // This drag begins on the peg.
-        pointerId = play.Press(PixelAt(2));
-        play.Move(pointerId, PixelAt(4), seconds: 0).Wait(.1f).Release(pointerId);
+        finger = play.Touch(PixelAt(2));
+        finger.MoveTo(PixelAt(4), seconds: 0).Wait(.1f).Lift();
         Assert.Equal("on a, end, begin, off a, end", teddy.TakeEvents());
     }
 
@@ -121,9 +119,9 @@ public sealed class DraggableItemTests
     public void Item_that_is_released_over_a_peg_snaps_to_it_although_its_hole_is_too_far_away()
     {
         var peg = AddPeg("a", 2, y: .4f);
-        int pointerId = Drag(2);
+        var finger = Drag(2);
         Assert.Equal("begin", teddy.TakeEvents());
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("on a, end", teddy.TakeEvents());
         Assert.Same(teddy, peg.AttachedItem);
     }
@@ -132,8 +130,7 @@ public sealed class DraggableItemTests
     public void Item_snaps_to_a_peg_even_if_it_is_released_as_soon_as_it_is_close()
     {
         AddPeg("a", 2, y: -.25f);
-        int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(.9f), seconds: 0).Move(pointerId, PixelAt(2), seconds: 0).Release(pointerId);
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(.9f), seconds: 0).MoveTo(PixelAt(2), seconds: 0).Lift();
         Assert.Equal("begin, on a, end", teddy.TakeEvents());
     }
 
@@ -165,24 +162,24 @@ public sealed class DraggableItemTests
         FakeItemHolder anna = AddHolder("Anna", 2.3f);
         FakeItemHolder ben = AddHolder("Ben", 3);
 
-        int pointerId = Drag(2, 3);
+        var finger = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
         Assert.Null(peg.AttachedItem);
         // The grip of the teddy bear is in the hands of the figure.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("Ben takes, end", teddy.TakeEvents());
 
         // Full hands accept no further item.
         var other = TestTeddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Wait(Time.FrameSeconds);
-        pointerId = Drag(3);
+        finger = Drag(3);
         Assert.Equal("", teddy.TakeEvents());
 
-        play.Move(pointerId, PixelAt(2.3f), seconds: 0).Wait(.1f).Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f).Release(pointerId);
+        finger.MoveTo(PixelAt(2.3f), seconds: 0).Wait(.1f).MoveTo(PixelAt(5), seconds: 0).Wait(.1f).Lift();
         Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
 
@@ -191,8 +188,7 @@ public sealed class DraggableItemTests
     {
         teddy.Item.applyDragOffset = true;
         AddHolder("Anna", 3);
-        int pointerId = play.Press(PixelAt(.45f));
-        play.Move(pointerId, PixelAt(3.7f), seconds: 0).Wait(2 * Time.FrameSeconds).Move(pointerId, PixelAt(2.6f), seconds: 0)
+        play.Touch(PixelAt(.45f)).MoveTo(PixelAt(3.7f), seconds: 0).Wait(2 * Time.FrameSeconds).MoveTo(PixelAt(2.6f), seconds: 0)
             .Wait(2 * Time.FrameSeconds);
         Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
@@ -213,10 +209,10 @@ public sealed class DraggableItemTests
         var other = TestTeddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
 
-        int pointerId = Drag(2);
-        int secondFinger = play.Press(PixelAt(-3));
-        play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f);
-        play.Move(secondFinger, PixelAt(-3), seconds: 0).Wait(.1f);
+        var finger = Drag(2);
+        var secondFinger = play.Touch(PixelAt(-3)).MoveTo(PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds);
+        finger.Lift().Wait(.1f);
+        secondFinger.MoveTo(PixelAt(-3), seconds: 0).Wait(.1f);
 
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
@@ -229,11 +225,10 @@ public sealed class DraggableItemTests
         var other = TestTeddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
 
-        int pointerId = Drag(2);
-        int secondFinger = play.Press(PixelAt(-3));
-        play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds);
-        Pointers.Release(pointerId);
-        play.Release(secondFinger);
+        var finger = Drag(2);
+        var secondFinger = play.Touch(PixelAt(-3)).MoveTo(PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds);
+        Pointers.Release(finger.PointerId);
+        secondFinger.Lift();
 
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
@@ -253,9 +248,9 @@ public sealed class DraggableItemTests
         var peg = AddPeg("a", 2, y: -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
 
-        int pointerId = Drag(2);
+        var finger = Drag(2);
         system.OnTransitionStart?.Invoke();
-        play.Move(pointerId, PixelAt(4), seconds: 0).Release(pointerId);
+        finger.MoveTo(PixelAt(4), seconds: 0).Lift();
         Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
     }
@@ -267,7 +262,7 @@ public sealed class DraggableItemTests
         ReconnectToTransitions();
         AddPeg("a", 0, y: -.5f).onItemAssign += _ => teddy.events.Add("a has it");
 
-        play.Press(PixelAt(0));
+        play.Touch(PixelAt(0));
         system.OnTransitionStart?.Invoke();
         Assert.Equal("end", teddy.TakeEvents());
     }
@@ -285,9 +280,9 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_is_dropped_if_the_finger_was_lifted_while_the_item_was_disabled()
     {
-        int pointerId = Drag(2);
+        var finger = Drag(2);
         teddy.Item.IsEnabled = false;
-        play.Release(pointerId).Wait(Time.FrameSeconds);
+        finger.Lift().Wait(Time.FrameSeconds);
         teddy.Item.IsEnabled = true;
         Assert.Equal("begin, end", teddy.TakeEvents());
 
@@ -300,7 +295,7 @@ public sealed class DraggableItemTests
     {
         for (int i = 0; i < 5; i++) AddPeg($"{i}", i);
         AddHolder("Anna", 4);
-        int pointerId = Drag(1);
+        var finger = Drag(1);
         for (int i = 0; i < 200; i++) Move(i);
         teddy.events.EnsureCapacity(2000);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
@@ -311,7 +306,7 @@ public sealed class DraggableItemTests
         // Moves the pointer within reach of one peg, so that no event is recorded.
         void Move(int i)
         {
-            Pointers.Move(pointerId, PixelAt(1 + i % 10 * .02f, .5f));
+            Pointers.Move(finger.PointerId, PixelAt(1 + i % 10 * .02f, .5f));
             World.Step();
         }
     }

@@ -83,13 +83,13 @@ public sealed class TapReactionTests
         var flower = AddFlower();
         var outer = flower.Transform.Children[1];
         TapFlower(times: 3, pause: .1f);
-        int pointerId = play.Wait(.1f).Press("Flower");
+        var finger = play.Wait(.1f).Touch("Flower");
         play.Wait(10);
         var rotation = outer.LocalRotation;
         play.Wait(Time.FrameSeconds);
         Assert.NotEqual(rotation, outer.LocalRotation);
 
-        play.Release(pointerId).Wait(2.5f);
+        finger.Lift().Wait(2.5f);
         rotation = outer.LocalRotation;
         play.Wait(.1f);
         Assert.Equal(rotation, outer.LocalRotation);
@@ -110,7 +110,7 @@ public sealed class TapReactionTests
             heart.burstClip = CreateClip(1);
         });
 
-        play.Press("Heart");
+        play.Touch("Heart");
         Assert.True(source.IsPlaying);
         Assert.True(animator.IsInState("Burst"));
     }
@@ -154,7 +154,7 @@ public sealed class TapReactionTests
     {
         var bubble = AddBubble();
         play.Wait(1);
-        play.Press("Bubble");
+        play.Touch("Bubble");
         var position = bubble.Transform.Position;
         Assert.False(bubble.bubbleDisplay!.IsActive);
 

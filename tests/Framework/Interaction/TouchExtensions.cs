@@ -7,9 +7,9 @@ static class TouchExtensions
     /// </summary>
     public static PlaySession Touch(this PlaySession play, Vector2 position, int frames, params Vector2[] path)
     {
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         for (int i = 1; i < frames; i++) play.Wait(Time.FrameSeconds);
-        foreach (var point in path) play.Move(pointerId, point, seconds: 0);
-        return play.Release(pointerId);
+        foreach (var point in path) finger.MoveTo(point, seconds: 0);
+        return finger.Lift();
     }
 }

@@ -124,11 +124,10 @@ public sealed class TouchInputTests
     [Fact]
     public void Second_finger_is_ignored()
     {
-        int firstFinger = play.Press(PixelAt(0));
-        int secondFinger = play.Press(PixelAt(.2f));
-        play.Move(secondFinger, PixelAt(1), seconds: 0).Release(secondFinger);
+        var firstFinger = play.Touch(PixelAt(0));
+        play.Touch(PixelAt(.2f)).MoveTo(PixelAt(1), seconds: 0).Lift();
         Assert.Equal("TouchBegin", TakeEvents());
-        play.Release(firstFinger);
+        firstFinger.Lift();
         Assert.Equal("Tap 0.07, TouchEnd", TakeEvents());
     }
 
@@ -136,8 +135,7 @@ public sealed class TouchInputTests
     public void Deactivation_during_a_drag_ends_it_and_activation_restores_the_enabled_gestures()
     {
         toy.IsLongPressable = false;
-        int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(1), seconds: 0);
+        var finger = play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
         events.Clear();
         toy.SetInteractive(false);
         Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
@@ -146,7 +144,7 @@ public sealed class TouchInputTests
         Assert.False(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
 
-        play.Move(pointerId, PixelAt(0), seconds: 0).Release(pointerId).Touch(PixelAt(0), frames: 2);
+        finger.MoveTo(PixelAt(0), seconds: 0).Lift().Touch(PixelAt(0), frames: 2);
         toy.SetInteractive(false);
         Assert.Equal("", TakeEvents());
 
@@ -163,13 +161,12 @@ public sealed class TouchInputTests
         var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
         var lateToy = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
 
-        int pointerId = play.Press(PixelAt(3));
-        play.Move(pointerId, PixelAt(4), seconds: 0);
+        var finger = play.Touch(PixelAt(3)).MoveTo(PixelAt(4), seconds: 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
         Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
 
-        play.Move(pointerId, PixelAt(3), seconds: 0).Release(pointerId);
+        finger.MoveTo(PixelAt(3), seconds: 0).Lift();
         lateToy.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
         Assert.Equal("", TakeEvents());
@@ -180,8 +177,8 @@ public sealed class TouchInputTests
     [InlineData(true, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
     public void Losing_the_focus_ends_a_touch(bool isDragged, string expected)
     {
-        int pointerId = play.Press(PixelAt(0));
-        if (isDragged) play.Move(pointerId, PixelAt(1), seconds: 0);
+        var finger = play.Touch(PixelAt(0));
+        if (isDragged) finger.MoveTo(PixelAt(1), seconds: 0);
         else play.Wait(Time.FrameSeconds);
         World.SetFocus(false);
         World.SetFocus(true);
@@ -191,18 +188,17 @@ public sealed class TouchInputTests
     [Fact]
     public void Touch_whose_end_was_missed_is_ended_before_the_next_one()
     {
-        int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(.2f), seconds: 0);
+        var finger = play.Touch(PixelAt(0)).MoveTo(PixelAt(.2f), seconds: 0);
         toy.IsEnabled = false;
-        play.Wait(.1f).Release(pointerId);
+        finger.Wait(.1f).Lift();
         events.Clear();
         toy.IsEnabled = true;
         play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("DragEnd 20 px, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
 
-        pointerId = play.Press(PixelAt(0));
+        finger = play.Touch(PixelAt(0));
         toy.Object.IsActive = false;
-        play.Wait(.5f).Release(pointerId);
+        finger.Wait(.5f).Lift();
         toy.Object.IsActive = true;
         play.Wait(1);
         // The missed touch does not count as a tap.
@@ -215,10 +211,10 @@ public sealed class TouchInputTests
         toy.isTappable = false;
         toy.isDraggable = false;
         toy.isLongPressable = false;
-        int pointerId = play.Press(PixelAt(0));
+        var finger = play.Touch(PixelAt(0));
         var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
-        play.Move(pointerId, PixelAt(1), seconds: 0).Release(pointerId);
+        finger.MoveTo(PixelAt(1), seconds: 0).Lift();
 
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd", TakeEvents());
     }
@@ -230,7 +226,7 @@ public sealed class TouchInputTests
         toy.OnTouch += (pointer, _, _) => pointers.Add(pointer);
 
         toy.TriggerItemDraggedOn(3);
-        play.Press(PixelAt(0));
+        play.Touch(PixelAt(0));
         toy.TriggerItemDraggedOff(2);
 
         Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", TakeEvents());
@@ -241,7 +237,7 @@ public sealed class TouchInputTests
     [Fact]
     public void Copy_of_a_touched_object_has_no_touch_but_the_same_gestures()
     {
-        play.Press(PixelAt(0));
+        play.Touch(PixelAt(0));
         toy.SetInteractive(false);
         var copy = LogTouches(toy.Object.Copy(position: new(3, 0, 0)).Get<MobbiTouchInput>()!);
         copy.SetInteractive(true);

@@ -146,10 +146,9 @@ public sealed class TouchTargetsTests
         play.Touch(PixelAt(3), frames: 30, PixelAt(3, .2f));
         Assert.Equal(2, bell.rings);
 
-        int pointerId = play.Press(PixelAt(3));
-        play.Move(pointerId, PixelAt(3.2f));
+        var finger = play.Touch(PixelAt(3)).MoveTo(PixelAt(3.2f));
         bell.CancelDrag();
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal(2, bell.rings);
     }
 
@@ -201,10 +200,10 @@ public sealed class TouchTargetsTests
 
         void PressWhile(Action action)
         {
-            int pointerId = play.Press(PixelAt(3));
+            var finger = play.Touch(PixelAt(3));
             play.Wait(.4f);
             action();
-            play.Wait(.1f).Release(pointerId);
+            finger.Wait(.1f).Lift();
         }
     }
 

@@ -55,13 +55,12 @@ public sealed class PropTests
     {
         var (cup, home, _) = AddCupAtHome();
 
-        int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), seconds: .3f);
+        var finger = play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(-2, -3), seconds: .3f);
         Assert.Equal("off home", TakeEvents());
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
 
-        play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
 
         play.Wait(.2f);
@@ -74,13 +73,13 @@ public sealed class PropTests
     {
         var (cup, _, shelf) = AddCupAtHome();
 
-        int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-1), seconds: .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), seconds: 0).Wait(.2f);
+        var finger = play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(-1), seconds: .2f).MoveTo(FlatTestScene.PixelAt(.1f, 1), seconds: 0)
+            .Wait(.2f);
         Assert.Equal("off home, on shelf", TakeEvents());
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
 
-        play.Release(pointerId).Wait(.5f);
+        finger.Lift().Wait(.5f);
         Assert.Equal("", TakeEvents());
     }
 
@@ -113,8 +112,7 @@ public sealed class PropTests
     {
         var cup = AddReturningCup();
 
-        int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
+        var finger = play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
 
         // Only the finger can let go of the cup.
@@ -142,11 +140,10 @@ public sealed class PropTests
     {
         var cup = AddCup();
         play.Wait(Time.FrameSeconds);
-        int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f);
+        var finger = play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(1, 2), seconds: .2f);
 
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
-        play.Release(pointerId).Wait(.5f);
+        finger.Lift().Wait(.5f);
 
         AssertNear(new(3, 1, 0), cup.Transform.Position);
         Assert.Equal(90, cup.Transform.EulerAngles.Y, .1f);
@@ -265,12 +262,11 @@ public sealed class PropTests
     {
         var (ball, body) = AddBall();
 
-        int pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .5f);
+        var finger = play.Touch("Ball").MoveTo(FlatTestScene.PixelAt(0, 1), seconds: .5f);
         Assert.False(body.IsDynamic);
         Assert.False(ball.returnToOrigin);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.True(body.IsDynamic);
         Assert.True(Vector3.Distance(new(4, 2, 0), body.Velocity) < 1);
 
@@ -286,8 +282,7 @@ public sealed class PropTests
     {
         var (_, body) = AddBall();
 
-        int pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
+        play.Touch("Ball").MoveTo(FlatTestScene.PixelAt(5, 3), seconds: .1f).Lift();
 
         Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
@@ -337,12 +332,11 @@ public sealed class PropTests
         wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => completedSpins++;
 
-        int pointerId = play.Press("Wheel");
-        play.Move(pointerId, FlatTestScene.PixelAt(x, y), seconds: .2f);
+        var finger = play.Touch("Wheel").MoveTo(FlatTestScene.PixelAt(x, y), seconds: .2f);
         Assert.Equal(sign * 35, angle, 8f);
 
         float angleBeforeRelease = angle;
-        play.Release(pointerId);
+        finger.Lift();
         Assert.InRange(angle - angleBeforeRelease, .1f, 20);
 
         play.Wait(3);

@@ -67,10 +67,9 @@ public sealed class TweeningTests
     public void Finger_can_take_a_prop_out_of_its_hop()
     {
         var (play, teacup, shelf) = StartHopOntoShelf();
-        int pointerId = play.Press("Teacup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), seconds: .2f);
+        var finger = play.Touch("Teacup").MoveTo(FlatTestScene.PixelAt(-3, 1), seconds: .2f);
         var dragPosition = teacup.Transform.Position;
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
 
         Assert.Equal(dragPosition, teacup.Transform.Position);
         Assert.False(teacup.IsAttached);
@@ -82,9 +81,9 @@ public sealed class TweeningTests
     public void Hop_ends_even_if_the_finger_releases_the_prop_at_once()
     {
         var (play, teacup, shelf) = StartHopOntoShelf();
-        int pointerId = play.Press("Teacup");
-        Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
-        play.Release(pointerId);
+        var finger = play.Touch("Teacup");
+        Pointers.Move(finger.PointerId, FlatTestScene.PixelAt(-3, 1));
+        finger.Lift();
         Assert.True(shelf.IsAvailable);
 
         play.Wait(1);

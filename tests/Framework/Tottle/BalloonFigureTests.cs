@@ -115,11 +115,10 @@ public sealed class BalloonFigureTests
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), seconds: .3f);
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, .6f), seconds: .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
 
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), seconds: .2f).Release(pointerId);
+        finger.MoveTo(FlatTestScene.PixelAt(-2, height + .6f), seconds: .2f).Lift();
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
@@ -137,13 +136,12 @@ public sealed class BalloonFigureTests
 
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
         red.Detach();
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
+        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("Falling", leo.StateName());
     }
 
@@ -156,14 +154,13 @@ public sealed class BalloonFigureTests
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
 
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
+        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), GetArmLifts(leo));
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal(expectedState, leo.StateName());
     }
 
@@ -216,13 +213,12 @@ public sealed class BalloonFigureTests
         Assert.Equal("Idle", leo.StateName());
 
         play.Tap("Leo").WaitUntil(() => leo.IsIdle);
-        int pointerId = play.Press("Blue");
-        play.Move(pointerId, "RightHand").Wait(.3f);
+        var finger = play.Touch("Blue").MoveTo("RightHand").Wait(.3f);
         Assert.Equal(2, leo.NumPropsHeld);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.True(leo.IsAttached);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.True(leo.CurrentState is Floating);
         Assert.False(leo.IsAttached);
         Assert.Equal(["up"], events);

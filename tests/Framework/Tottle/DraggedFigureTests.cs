@@ -25,28 +25,27 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Dragged_figure_walks_along_the_floor_and_hangs_higher_up()
     {
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(-2, .3f), seconds: 1);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(-2, .3f), seconds: 1);
         AssertPosition(-2, 0);
         Assert.Equal((WalkSpeed: 2, IsInAir: false, IsIdle: false, IsSitting: false), AnimatorValues);
         Assert.True(leo.Transform.Forward.X > .9f);
         Assert.True(leo.animator.IsDragged);
 
         // A slow move to the left does not turn the figure.
-        play.Move(pointerId, PixelAt(-2.3f, .3f), seconds: 1);
+        finger.MoveTo(PixelAt(-2.3f, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X > .9f);
 
-        play.Move(pointerId, PixelAt(-4, .3f), seconds: 1);
+        finger.MoveTo(PixelAt(-4, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
 
         play.Wait(.2f);
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(-4, 2), seconds: .5f).Wait(.2f);
+        finger.MoveTo(PixelAt(-4, 2), seconds: .5f).Wait(.2f);
         AssertPosition(-4, 2);
         Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.False(leo.animator.IsDragged);
     }
 
@@ -55,8 +54,7 @@ public sealed class DraggedFigureTests
     [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
     public void Released_figure_stands_or_falls(float height, string expectedStates)
     {
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(-1, .1f), seconds: .5f).Move(pointerId, PixelAt(0, height), seconds: .2f).Release(pointerId);
+        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f).Lift();
         // The fall is too short for a whole turn, so the figure starts with its back to the camera.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
 
@@ -71,10 +69,10 @@ public sealed class DraggedFigureTests
     public void Figure_also_follows_a_finger_that_moves_and_lifts_within_two_frames(float height)
     {
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
-        int pointerId = play.Press("Leo");
-        Pointers.Move(pointerId, PixelAt(-2, height));
+        var finger = play.Touch("Leo");
+        Pointers.Move(finger.PointerId, PixelAt(-2, height));
         play.Wait(Time.FrameSeconds);
-        Pointers.Release(pointerId);
+        Pointers.Release(finger.PointerId);
         play.StatesUntilIdle(leo);
 
         Assert.Equal(0, leo.Transform.Position.Y);
@@ -90,8 +88,7 @@ public sealed class DraggedFigureTests
         leo.AddAttachPoint(TestFigures.CreateSeat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
         play.Wait(.1f);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Release(pointerId).Wait(.1f);
+        play.Touch("Leo").MoveTo(Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Lift().Wait(.1f);
 
         Assert.Equal("SittingWaving", leo.StateName());
         Assert.True(leo.IsAttached);
@@ -100,8 +97,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Figure_that_is_dropped_at_the_edge_of_the_screen_can_be_touched_again()
     {
-        int pointerId = play.Press(PixelAt(-4.4f, 0));
-        play.Move(pointerId, PixelAt(6.3f, 2), seconds: 1).Release(pointerId);
+        play.Touch(PixelAt(-4.4f, 0)).MoveTo(PixelAt(6.3f, 2), seconds: 1).Lift();
         play.StatesUntilIdle(leo);
         const float RightEdge = 6.4f;
         const float Margin = .4f;
@@ -120,8 +116,7 @@ public sealed class DraggedFigureTests
 
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Wait(Time.FrameSeconds);
-        int pointerId = play.Press(name);
-        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), seconds: 1).Wait(.2f);
+        play.Touch(name).MoveTo(new Vector2(Screen.Width - 1, 1), seconds: 1).Wait(.2f);
 
         Assert.Equal(0, target.Position.Y);
         Assert.Equal(camera.GetRightEdge(target.Position).X - margin, target.Position.X, .01f);
@@ -150,7 +145,7 @@ public sealed class DraggedFigureTests
     [InlineData("drag")]
     public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
-        if (motion == "drag") play.Move(play.Press("Leo"), PixelAt(0, 2.5f), seconds: .3f);
+        if (motion == "drag") play.Touch("Leo").MoveTo(PixelAt(0, 2.5f), seconds: .3f);
         else if (motion == "jump") leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
         else
         {
@@ -174,18 +169,17 @@ public sealed class DraggedFigureTests
         var rightSeat = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([leftSeat, rightSeat]);
 
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
         Assert.Equal(leftSeat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: true), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(1, 3), seconds: .3f).Wait(.1f);
+        finger.MoveTo(PixelAt(1, 3), seconds: .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
         Assert.True(leftSeat.IsAvailable);
         Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(2, 1), seconds: .3f).Wait(.5f).Release(pointerId);
+        finger.MoveTo(PixelAt(2, 1), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
@@ -202,11 +196,10 @@ public sealed class DraggedFigureTests
 
         TestFigures.Create<MobbiTottle>(name: "Mia", 0).AttachToPoint(takenSeat);
         leo.AddAttachPoints([freeSeat, takenSeat]);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
 
-        play.Move(pointerId, PixelAt(.3f, 1), seconds: .2f).Wait(.5f);
+        finger.MoveTo(PixelAt(.3f, 1), seconds: .2f).Wait(.5f);
         Assert.Equal(freeSeat, leo.AttachPoint);
     }
 
@@ -223,9 +216,8 @@ public sealed class DraggedFigureTests
 
         TestFigures.Create<MobbiTottle>(name: "Mia", 1.5f).AttachToPoint(takenSeat);
         leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds);
-        play.Move(pointerId, PixelAt(1.5f, 1), seconds: 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), seconds: 0).Wait(.5f);
+        play.Touch("Leo").MoveTo(PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds).MoveTo(PixelAt(1.5f, 1), seconds: 0)
+            .Wait(Time.FrameSeconds).MoveTo(PixelAt(3, 1), seconds: 0).Wait(.5f);
 
         Assert.Equal(lastSeat, leo.AttachPoint);
         Assert.True(firstSeat.IsAvailable);
@@ -259,11 +251,10 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Figure_that_becomes_undraggable_during_a_drag_falls_when_it_is_released()
     {
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(0, 2), seconds: .3f);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(0, 2), seconds: .3f);
 
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
-        play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
 
         Assert.Equal("Falling", leo.StateName());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
@@ -313,9 +304,8 @@ public sealed class DraggedFigureTests
         Assert.True(leo.JumpToAttachPoint(targetSeat, duration: 1, Utils.JumpCurve, curveMultiplier: 2));
 
         play.Wait(.3f + .5f);
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + .5f), frames * Time.FrameSeconds)
-            .Release(pointerId);
+        play.Touch("Leo").MoveTo(PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + .5f), frames * Time.FrameSeconds)
+            .Lift();
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);

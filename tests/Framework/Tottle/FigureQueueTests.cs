@@ -65,11 +65,10 @@ public sealed class FigureQueueTests
     [Fact]
     public void Figure_that_joins_during_a_drag_walks_to_its_place_when_it_is_released()
     {
-        int pointerId = play.Press("Ann");
-        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
+        var finger = play.Touch("Ann").MoveTo(new Vector3(0, 2, 0));
         queue.Join(ann);
         queue.Join(ben);
-        play.Wait(1).Release(pointerId).Wait(5);
+        finger.Wait(1).Lift().Wait(5);
 
         AssertStandsAt(-3, ann);
         AssertStandsAt(-1, ben);

@@ -96,7 +96,7 @@ public sealed class FigureStateMachineTests
             ["walk", "turn", "fall"]),
         ("in the air", static test => test.leo.Transform.Position += new Vector3(0, .02f, 0), ["laugh", "wave", "celebrate", "fall"]),
         ("busy", static test => test.leo.TrySetState(new RecordingState("busy", test.events)), ["jump", "walk", "turn", "fall"]),
-        ("dragged", static test => test.play.Move(test.play.Press("Leo"), FlatTestScene.PixelAt(2, 2), seconds: .1f), ["fall"]),
+        ("dragged", static test => test.play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(2, 2), seconds: .1f), ["fall"]),
     ];
 
     public static IEnumerable<TheoryDataRow<int>> Situations =>

@@ -214,12 +214,11 @@ public sealed class FigureStateTests
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
 
-        int pointerId = play.Press("Guitar");
-        play.Move(pointerId, "BothHands").Wait(.3f);
+        var finger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
         Assert.True(leo.IsHoldingTwoHandedProp);
         Assert.Equal("Idle", leo.StateName());
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("PlayingGuitar", leo.StateName());
         Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
 
@@ -242,14 +241,13 @@ public sealed class FigureStateTests
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
 
-        int pointerId = play.Press("Guitar");
-        play.Move(pointerId, "BothHands").Wait(.3f);
-        int secondPointerId = play.Press(FlatTestScene.PixelAt(0, .1f));
-        play.Move(secondPointerId, FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
+        var finger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
+        var secondFinger = play.Touch(FlatTestScene.PixelAt(0, .1f)).MoveTo(FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateName());
 
-        if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), seconds: .3f);
-        play.Release(pointerId).Wait(.1f).Release(secondPointerId).Wait(3);
+        if (isTakenAway) finger.MoveTo(FlatTestScene.PixelAt(4, 1), seconds: .3f);
+        finger.Lift().Wait(.1f);
+        secondFinger.Lift().Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
     }
@@ -345,7 +343,7 @@ public sealed class FigureStateTests
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
 
-        play.Move(play.Press("Leo"), FlatTestScene.PixelAt(2, 2));
+        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(2, 2));
         Assert.Equal("Dragging", leo.StateName());
         Assert.False(leo.animator.GetBool(IsSwimming));
     }
@@ -357,14 +355,13 @@ public sealed class FigureStateTests
         play.Wait(Time.FrameSeconds);
         Assert.True(bird.animator.IsInAir);
 
-        int pointerId = play.Press("Bird");
-        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
+        var finger = play.Touch("Bird").MoveTo(FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
         bird.TrySetState(bird.NewDraggingState());
-        play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
+        finger.MoveTo(FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
         Assert.True(bird.Transform.Position.X < 1.5f);
         Assert.True(bird.Transform.Forward.X > .5f);
 
-        play.Release(pointerId);
+        finger.Lift();
         Assert.Equal("FlyingTurnToObject", bird.StateName());
 
         play.Wait(2);

@@ -56,12 +56,11 @@ public sealed class SkittishFigureTests
     [Fact]
     public void Dragged_figure_cannot_be_frightened()
     {
-        int pointerId = play.Press("Mum");
-        play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
+        var finger = play.Touch("Mum").MoveTo(FlatTestScene.PixelAt(-3, 2));
         Assert.False(mum.Freak());
         Assert.False(mum.CanEnterState(new TurnToObjectState(ball)));
 
-        play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]

@@ -32,13 +32,13 @@ public sealed class GestureTests
     void Drag(params int[] steps)
     {
         var position = new Vector2(640, 360);
-        int pointerId = play.Press(position);
+        var finger = play.Touch(position);
         foreach (int step in steps)
         {
             position += new Vector2(step, 0);
-            play.Move(pointerId, position, seconds: 0);
+            finger.MoveTo(position, seconds: 0);
         }
-        play.Release(pointerId).Wait(.05f);
+        finger.Lift().Wait(.05f);
     }
 
     [Theory]
@@ -84,11 +84,10 @@ public sealed class GestureTests
         play.Tap(new Vector2(1270, 360)).Wait(1);
         Assert.Equal([0, 1, 2], settled);
 
-        int pointerId = play.Press(new Vector2(640, 360));
-        play.Move(pointerId, new Vector2(440, 360), seconds: .5f);
+        var finger = play.Touch(new Vector2(640, 360)).MoveTo(new Vector2(440, 360), seconds: .5f);
         Assert.Equal(-2 * spacing - 100, navigation.panels[0].AnchoredPosition.X, 1);
 
-        play.Wait(.2f).Release(pointerId).Wait(1);
+        finger.Wait(.2f).Lift().Wait(1);
         navigation.BreadCrumbClicked(0);
         play.Wait(2);
         Assert.Equal([0, 1, 2, 2, 0], settled);

@@ -118,8 +118,7 @@ public sealed class ScreenCaptureTests
         play.Wait(1);
         var frame = Assert.Single(GetVisibleFrames(effect));
         var startPosition = frame.AnchoredPosition;
-        int pointerId = play.Press(frame.AnchoredPosition);
-        play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
+        play.Touch(frame.AnchoredPosition).MoveTo(frame.AnchoredPosition + new Vector2(x, y)).Lift().Wait(.8f);
         Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
         AssertNear(new(directionX, directionY), direction, tolerance: .01f);
 

@@ -84,7 +84,7 @@ public sealed class SunTests
     {
         var (sun, rays) = AddSun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
         // Pointer IDs start at 0.
-        Assert.Equal(0, play.Press("Sun"));
+        Assert.Equal(0, play.Touch("Sun").PointerId);
 
         play.Wait(8);
         Assert.Equal(180, MeasureSpeed(rays), 2f);
@@ -169,7 +169,7 @@ public sealed class SunTests
         Assert.True(animator.GetBool("multiSpin"));
         Assert.False(animator.GetBool("singleClick"));
 
-        play.Press("Sun");
+        play.Touch("Sun");
         play.Wait(2);
         Assert.True(animator.GetBool("singleClick"));
         Assert.Equal(-40, MeasureSpeed(sceneObject.Transform), 1f);
@@ -243,8 +243,7 @@ public sealed class SunTests
         Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
 
         play.Wait(1);
-        int pointerId = play.Press("Cloud");
-        play.Wait(.1f).Release(pointerId);
+        play.Touch("Cloud").Wait(.1f).Lift();
         Assert.Equal(0, rain.Rate);
     }
 }

@@ -60,15 +60,14 @@ public sealed class StackingTests
         Assert.True(noor.IsSitting);
         Assert.Equal(Grid.LayerHeight * 7, noor.Transform.Position.Y, 1e-3f);
 
-        int pointerId = play.Press("Gate");
-        play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), seconds: .4f);
+        var finger = play.Touch("Gate").MoveTo(new Vector3(7, 4, 0), seconds: .4f);
         Assert.Equal("Left foot, Plate, Right foot", Anchored);
         Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(component => component.Name));
         Assert.True(noor.IsSitting);
         Assert.True(noor.Transform.Position.X > 5);
 
         // When the gate is dropped between the feet, it snaps to their pegs.
-        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), seconds: .4f).Wait(.4f).Release(pointerId);
+        finger.MoveTo(new Vector3(.1f, 2.4f, 0), seconds: .4f).Wait(.4f).Lift();
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }
 }

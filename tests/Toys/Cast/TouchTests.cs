@@ -35,7 +35,7 @@ public sealed class TouchTests
     {
         var play = PlaySession.Open<Street>();
         var face = Camera.Main!.ToScreen(play.Find(name).Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
-        play.Press(face + new Vector2(offsetX, 0));
+        play.Touch(face + new Vector2(offsetX, 0));
         Assert.Equal(expected, Pointers.Fingers.Single().Pressed?.Name);
     }
 }

@@ -21,15 +21,14 @@ public class DraggableFoodTests
     [Fact]
     public void Characters_and_ovens_get_ready_while_food_is_dragged_over_them()
     {
-        int pointerId = play.Press("Snack");
-        play.Move(pointerId, PixelAt(-6, 2)).Wait(.1f);
+        var finger = play.Touch("Snack").MoveTo(PixelAt(-6, 2)).Wait(.1f);
         Assert.True(eater.IsHolding);
         Assert.True(DraggableFood.IsAnyDragged);
-        play.Move(pointerId, PixelAt(6, 2.5f)).Wait(.5f);
+        finger.MoveTo(PixelAt(6, 2.5f)).Wait(.5f);
         Assert.True(oven.IsOpen);
         Assert.False(eater.IsHolding);
         Assert.Equal(2, snack.Transform.Position.Y, .01f);
-        play.Move(pointerId, PixelAt(-6, 2)).Release(pointerId).Wait(.1f);
+        finger.MoveTo(PixelAt(-6, 2)).Lift().Wait(.1f);
         Assert.True(eater.IsHolding);
         Assert.False(oven.IsOpen);
         Assert.False(DraggableFood.IsAnyDragged);
@@ -43,8 +42,7 @@ public class DraggableFoodTests
     [InlineData(1, 7, .15f, null)]
     public void Released_food_goes_to_the_nearest_place_unless_it_is_flicked(float x, float y, float seconds, string? receiver)
     {
-        int pointerId = play.Press("Snack");
-        play.Move(pointerId, PixelAt(x, y), seconds).Release(pointerId).Wait(8);
+        play.Touch("Snack").MoveTo(PixelAt(x, y), seconds).Lift().Wait(8);
         Assert.Equal(receiver, snack.AliveOrNull()?.Transform.Parent!.Name);
     }
 
@@ -61,10 +59,8 @@ public class DraggableFoodTests
     [Fact]
     public void Second_finger_has_no_effect_and_destroyed_food_ends_the_drag()
     {
-        int pointerId = play.Press("Snack");
-        play.Move(pointerId, PixelAt(-6, 2));
-        int second = play.Press(PixelAt(-6, 2.2f));
-        play.Move(second, PixelAt(6, 2)).Release(second).Wait(.1f);
+        play.Touch("Snack").MoveTo(PixelAt(-6, 2));
+        play.Touch(PixelAt(-6, 2.2f)).MoveTo(PixelAt(6, 2)).Lift().Wait(.1f);
         Assert.True(snack.IsDragged);
         Assert.True(eater.IsHolding);
         snack.Object.Destroy();

@@ -125,11 +125,10 @@ public sealed class HouseholdTests
         var initialPosition = can.Transform.Position;
         int hits = 0;
         can.OnWaterHit += _ => hits++;
-        int pointerId = play.Press(can.Name);
-        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), seconds: .5f).Wait(1);
+        var finger = play.Touch(can.Name).MoveTo(new Vector3(0, 3, 2), seconds: .5f).Wait(1);
         Assert.True(can.IsWatering);
         Assert.True(hits > 0);
-        play.Release(pointerId).Wait(1.5f);
+        finger.Lift().Wait(1.5f);
         Assert.False(can.IsWatering);
         Assert.Equal(0, Vector3.Distance(initialPosition, can.Transform.Position), .01f);
 

@@ -18,9 +18,9 @@ public class BubbleTests
         Wish.lifeTime = 3;
         Wish.Popped += () => pops++;
         Wish.Show(ParticleArt.Ring);
-        play.Wait(.5f).Tap(PixelOf(Wish));
+        play.Wait(.5f).Tap(Wish.Content.Position);
         Assert.True(Wish.IsShown);
-        play.Wait(.5f).Tap(PixelOf(Wish)).Wait(4);
+        play.Wait(.5f).Tap(Wish.Content.Position).Wait(4);
         Assert.Equal(1, pops);
 
         Wish.Show(ParticleArt.Ring);
@@ -46,13 +46,13 @@ public class BubbleTests
     {
         var large = Wish.largeCopy!;
         Wish.Show(ParticleArt.Ring);
-        play.Wait(1).Tap(PixelOf(Wish)).Tap(corner).Wait(1);
+        play.Wait(1).Tap(Wish.Content.Position).Tap(corner).Wait(1);
         Assert.True(large.IsOpen);
         Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
         play.Tap(corner).Wait(.6f);
         Assert.False(large.IsOpen);
 
-        play.Tap(PixelOf(Wish));
+        play.Tap(Wish.Content.Position);
         Assert.True(large.IsFlying);
         Wish.Pop();
         play.Wait(1);
@@ -71,7 +71,7 @@ public class BubbleTests
         Assert.Equal([0], pictures);
 
         // The second tap comes while the picture is changing.
-        play.Tap(PixelOf(dream)).Tap(PixelOf(dream)).Wait(8);
+        play.Tap(dream.Content.Position).Tap(dream.Content.Position).Wait(8);
         Assert.Equal([0, 1], pictures);
     }
 
@@ -94,8 +94,6 @@ public class BubbleTests
         Assert.Equal([0, 1, 0], pictures);
         Assert.Same(dream.dreamImages[0], dream.Picture);
     }
-
-    static Vector2 PixelOf(PictureBubble bubble) => Camera.Main!.ToScreen(bubble.Content.Position).AsVector2();
 
     sealed class Thinkers : Scene
     {

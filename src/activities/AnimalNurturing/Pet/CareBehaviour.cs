@@ -34,9 +34,9 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         if (offer != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
         ShowReaction(offer, Expression.Happy);
         House.hearts.AddHeart();
-        House.thoughtBubble.Disappear();
         // Washing bricks make the pet think of a new wish by themselves, when they have finished.
-        if (!IsBathroomWish(offer)) House.thoughtBubble.StartThinking();
+        if (IsBathroomWish(offer)) House.thoughtBubble.Disappear();
+        else ThinkOfAnotherWish();
     }
 
     void RefuseOffer(Wish offer)
@@ -44,15 +44,15 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         int annoyance = House.expressions.IncreaseAnnoyanceLevel();
         ShowReaction(offer, GetAnnoyedExpression(offer, annoyance));
         bool isCrying = annoyance >= PetExpressionController.MaxAnnoyance;
-        if (isCrying)
-        {
-            if (offer == Wish.Toy)
-            {
-                House.thoughtBubble.Disappear();
-                House.thoughtBubble.StartThinking();
-            }
-            else House.hearts.RemoveHeart();
-        }
+        if (!isCrying) return;
+        if (offer == Wish.Toy) ThinkOfAnotherWish();
+        else House.hearts.RemoveHeart();
+    }
+
+    void ThinkOfAnotherWish()
+    {
+        House.thoughtBubble.Disappear();
+        House.thoughtBubble.StartThinking();
     }
 
     static Expression GetAnnoyedExpression(Wish offer, int annoyance) => annoyance switch

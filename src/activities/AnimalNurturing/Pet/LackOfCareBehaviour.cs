@@ -70,20 +70,21 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (startTimer)
-        {
-            House.behaviours.StartAction(this);
-            AdvanceTimer();
-        }
-        if (!loopRepeatTimer) return;
+        if (startTimer) AdvanceTimer();
+        if (loopRepeatTimer) AdvanceRepeatTimer();
+    }
+
+    void AdvanceRepeatTimer()
+    {
         repeatTimer += Time.Delta;
         if (repeatTimer < RestartSeconds) return;
         repeatTimer = 0;
-        startTimer = true;
+        RestartTimer();
     }
 
     void AdvanceTimer()
     {
+        House.behaviours.StartAction(this);
         float previousTimer = timer;
         timer += Time.Delta;
         if (HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);

@@ -23,13 +23,9 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
-    /// <summary>Indices of the model colours that can turn green: those of the fur-coloured parts of the pet's head.</summary>
-    readonly List<int> skinPartIndices = [];
-
     RiggedModelRenderer body = null!;
     Animator animator = null!;
-    Colour originalColour;
-    Colour currentColour;
+    PetSkin skin = null!;
     Coroutine? fade;
     bool isGreen;
     int annoyanceLevel;
@@ -44,7 +40,7 @@ public sealed class PetExpressionController : HouseComponent
         var pet = House.pet.petObject!;
         body = pet.Require<RiggedModelRenderer>();
         animator = pet.Require<Animator>();
-        FindSkin();
+        skin = new(body);
         AttachToHead(cryVfx);
         AttachToHead(zzzVfx);
         SetFace(Expression.Unimpressed);
@@ -122,19 +118,6 @@ public sealed class PetExpressionController : HouseComponent
         _ => throw new ArgumentOutOfRangeException(nameof(face)),
     };
 
-    /// <summary>Finds the parts of the pet's head that have the colour of the fur, and can therefore turn green.</summary>
-    void FindSkin()
-    {
-        var parts = body.RiggedModel.Parts;
-        originalColour = body.Colours[parts.FindIndex(static part => part.Joint == Joint.Head)];
-        currentColour = originalColour;
-        for (int i = 0; i < body.Colours.Length; i++)
-        {
-            bool isOnHead = parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight;
-            if (isOnHead && body.Colours[i] == originalColour) skinPartIndices.Add(i);
-        }
-    }
-
     void SetFace(Expression face)
     {
         Current = face;
@@ -147,13 +130,9 @@ public sealed class PetExpressionController : HouseComponent
     {
         if (toGreen == isGreen) return;
         isGreen = toGreen;
-        var start = currentColour;
-        var end = toGreen ? targetColor : originalColour;
-        Over(ref fade, fadeDuration, progress =>
-        {
-            currentColour = start.Mix(end, progress);
-            foreach (int part in skinPartIndices) body.Colours[part] = currentColour;
-        });
+        var start = skin.Colour;
+        var end = toGreen ? targetColor : skin.OriginalColour;
+        Over(ref fade, fadeDuration, progress => skin.Colour = start.Mix(end, progress));
     }
 
     static void SetPlaying(ParticleSystem effect, bool isPlaying)

@@ -94,17 +94,17 @@ sealed class BarnyardScene : SubScene
 
     void AddBarn(Vector3 position)
     {
-        var toy = Add(BarnToys.Barn, position);
+        var toy = Add(BarnModel.Toy, position);
         var barn = toy.Add<GM_Barn>();
         controller.barn = barn;
-        barn.doorMain = AddDoor(BarnToys.MainDoorway);
-        barn.doorStallL = AddDoor(BarnToys.LeftStallDoorway);
-        barn.doorStallR = AddDoor(BarnToys.RightStallDoorway);
-        barn.doorLoft = AddDoor(BarnToys.LoftDoorway);
+        barn.doorMain = AddDoor(BarnModel.MainDoorway);
+        barn.doorStallL = AddDoor(BarnModel.LeftStallDoorway);
+        barn.doorStallR = AddDoor(BarnModel.RightStallDoorway);
+        barn.doorLoft = AddDoor(BarnModel.LoftDoorway);
         barn.pegMainL = AddStall(barn.doorMain, -1.4f);
         barn.pegMainR = AddStall(barn.doorMain, 1.6f);
-        barn.pegStallL = AddStall(barn.doorStallL, BarnToys.LeftStallDoorway.X);
-        barn.pegStallR = AddStall(barn.doorStallR, BarnToys.RightStallDoorway.X + .3f);
+        barn.pegStallL = AddStall(barn.doorStallL, BarnModel.LeftStallDoorway.X);
+        barn.pegStallR = AddStall(barn.doorStallR, BarnModel.RightStallDoorway.X + .3f);
         AddAnimals(toy);
 
         var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), name: "Light in the doorway");
@@ -115,7 +115,7 @@ sealed class BarnyardScene : SubScene
 
     Flap AddDoor(Doorway doorway)
     {
-        var toy = Add(BarnToys.CreateDoor(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: controller.barn.Transform);
+        var toy = Add(BarnDoor.Create(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: controller.barn.Transform);
         foreach (var leaf in doorway.Leaves)
         {
             var grip = toy.GetJoint(leaf).Object.AddChild("Grip").Add<BoxCollider>();
@@ -174,7 +174,7 @@ sealed class BarnyardScene : SubScene
 
         BaseSnapPeg AddRoost(float x)
         {
-            var perch = AddPerch(x, BarnToys.LoftDoorway.SillHeight, StallDepth, yaw: 180 + 10 * x);
+            var perch = AddPerch(x, BarnModel.LoftDoorway.SillHeight, StallDepth, yaw: 180 + 10 * x);
             return LinkToDoor(barn.doorLoft, perch);
         }
 
@@ -288,7 +288,7 @@ sealed class BarnyardScene : SubScene
         AddWalkingMarks(feeding);
         feeding.feedingDistance = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
-        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.GetToyAfterBites, food.Skin, food.Pulp))];
+        feeding.foodPrefabs = [.. BarnFood.All.Select(food => CreateFoodPrefab(food.GetToyAfterBites, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.AddTapResponse(sound: "sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
@@ -384,7 +384,7 @@ sealed class BarnyardScene : SubScene
         bubble.popsOnTap = true;
         bubble.puffSound = null;
         bubble.toughtBubbleFood =
-            [.. BarnToys.Foods.Select(food => new Portrait(food.GetToyAfterBites(0)) { Width = 160 }.CreateTexture())];
+            [.. BarnFood.All.Select(food => new Portrait(food.GetToyAfterBites(0)) { Width = 160 }.CreateTexture())];
         controller.feeding.thoughts = bubble;
     }
 }

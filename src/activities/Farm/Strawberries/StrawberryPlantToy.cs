@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Leaves of a strawberry plant, which grows from a seed to a bush. It has one bone and one model for each stage.</summary>
+/// <summary>
+/// Model of a strawberry plant without its fruit. The seed, the sprout and the bush are separate parts, each with its own bone.
+/// </summary>
 static class StrawberryPlantToy
 {
     public static readonly Toy Toy = new()
@@ -32,7 +34,8 @@ static class StrawberryPlantToy
         mesh.SetPaint(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], blendDistance: .35f);
     }
 
-    static void DrawSprout(MeshBuilder mesh) => DrawStalks(mesh, Palette.Lime, new(Length: 1.4f, LeafSize: .5f), z: 0, angles: [-48, 0, 48]);
+    static void DrawSprout(MeshBuilder mesh) =>
+        DrawStalks(mesh, Palette.Lime, new(Length: 1.4f, LeafSize: .5f), z: 0, angles: [-48, 0, 48]);
 
     static void DrawBush(MeshBuilder mesh)
     {
@@ -41,7 +44,7 @@ static class StrawberryPlantToy
         DrawStalks(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), new(Length: 3.1f, LeafSize: .62f), z: .6f, angles: [-14, 14]);
     }
 
-    /// <summary>Adds equal stalks that grow from the same point, one for each angle.</summary>
+    /// <summary>Adds a bunch of equal stalks to the mesh, one for each angle in degrees.</summary>
     static void DrawStalks(MeshBuilder mesh, Colour green, Stalk stalk, float z, ReadOnlySpan<float> angles)
     {
         mesh.Paint = green.WithGloss(.35f);
@@ -52,7 +55,7 @@ static class StrawberryPlantToy
         }
     }
 
-    /// <summary>Upright stalk with three leaflets at its end.</summary>
+    /// <summary>Stalk of a strawberry plant, with three leaflets at its end.</summary>
     readonly record struct Stalk(float Length, float LeafSize)
     {
         public void Draw(MeshBuilder mesh)

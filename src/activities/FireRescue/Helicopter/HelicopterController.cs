@@ -18,17 +18,10 @@ public sealed class HelicopterController : Component
     const float missionParallaxSpeed = .8f;
     const float baseParallaxSpeed = 1;
     const float parallaxBaseMultiplier = 2;
-    const float parallaxMaxSpeed = 10;
 
     const float loopwingMinWidthRange = 2;
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
-
-    /// <summary>Acceleration of the landscape's scrolling, in units per second squared.</summary>
-    const float parallaxAcceleration = 10;
-
-    /// <summary>Deceleration of the landscape's scrolling, in units per second squared.</summary>
-    const float parallaxDeceleration = 7.5f;
 
     // Maximum speed of the landscape at which the helicopter can stop at a mission.
     const float MaxSlowSpeed = 6;
@@ -67,6 +60,7 @@ public sealed class HelicopterController : Component
     /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
     public RainbowTrail rainbow = null!;
 
+    readonly FlightSpeed speed = new();
     MobbiTouchInput touchInput = null!;
     PointerEvent? steeringPointer;
     Camera mainCam = null!;
@@ -80,9 +74,6 @@ public sealed class HelicopterController : Component
     bool isFirstHop = true;
     bool isLoopwingReady = true;
     double pointerStartTimer;
-    float velocitySpeed = 1.4f;
-    float parallaxMultiplier;
-    float parallaxTargetSpeed;
     float helicopterGroundHeight;
     Vector3 forward;
     HelicopterMission? previousMission;
@@ -136,7 +127,7 @@ public sealed class HelicopterController : Component
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
     /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
-    float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
+    float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
 
     bool CanLoopTheLoop => IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent();
 
@@ -484,10 +475,10 @@ public sealed class HelicopterController : Component
         var target = ClampToFlightHeight(PositionTarget);
         var offset = target - position;
 
-        UpdateVelocity();
+        speed.UpdateMomentum(isDescending: IsTargetPointBelow && !IsTapActive);
         TurnToward(isAtMission ? GetMissionLookPoint() : target, 1.5f * Time.Delta);
         float climbSpeed = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
-        Transform.Position = position.Add(y: offset.Y * climbSpeed * velocitySpeed * Time.Delta);
+        Transform.Position = position.Add(y: offset.Y * climbSpeed * speed.Momentum * Time.Delta);
         UpdateParallaxSpeed(offset.X, isNearMission);
 
         const float ArrivalDistance = .45f;
@@ -496,21 +487,10 @@ public sealed class HelicopterController : Component
         Pilot?.SetLookTarget();
     }
 
-    // Updates the velocity of the helicopter, which gains speed while it descends and loses speed while it climbs.
-    void UpdateVelocity()
-    {
-        bool isDescending = IsTargetPointBelow && !IsTapActive;
-        velocitySpeed += isDescending ? Time.Delta : -.5f * Time.Delta;
-        velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
-    }
-
     void UpdateParallaxSpeed(float distance, bool isNearMission)
     {
         float speedPerUnit = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * IsNearGroundMultiplier;
-        parallaxTargetSpeed = Math.Clamp(distance * speedPerUnit, -parallaxMaxSpeed, parallaxMaxSpeed);
-        if (parallaxMultiplier < parallaxTargetSpeed) parallaxMultiplier += parallaxAcceleration * Time.Delta;
-        else if (parallaxMultiplier > parallaxTargetSpeed) parallaxMultiplier -= parallaxDeceleration * Time.Delta;
-        ParallaxSpeed = Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
+        ParallaxSpeed = speed.ApproachScrollSpeed(distance * speedPerUnit);
     }
 
     // Returns the point that the helicopter faces during a mission, well in front of it. The target of the water can be so close that the
@@ -610,9 +590,7 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
-        parallaxMultiplier = 0;
-        parallaxTargetSpeed = 0;
-        velocitySpeed = 0;
+        speed.Stop();
         var startRotation = Transform.Rotation;
         var lookPoint = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
         return Over(4, t =>
@@ -684,7 +662,6 @@ public sealed class HelicopterController : Component
         {
             float progress = Easing.Quadratic.Out(t);
             ParallaxSpeed = PadSpeed;
-            parallaxTargetSpeed = ParallaxSpeed;
             Transform.Position = Blend.Lerp(start, end, progress);
             Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, endAngles, progress));
         }
@@ -715,7 +692,7 @@ public sealed class HelicopterController : Component
         Transform.Position = position;
     }
 
-    void FaceRight() => TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
+    void FaceRight() => TurnToward(Transform.Position.Add(x: 5), speed.Momentum * 1.4f * Time.Delta);
 
     void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };
 }

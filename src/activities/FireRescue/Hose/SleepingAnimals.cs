@@ -32,7 +32,7 @@ static class SleepingAnimals
         });
     }
 
-    /// <summary>Sets the paint for fur, feathers and cloth, which have little gloss.</summary>
+    /// <summary>Sets the colour of the next shapes in the mesh, with the low gloss of fur, feathers and cloth.</summary>
     public static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
 
     static void DrawCushion(MeshBuilder mesh) =>
@@ -100,12 +100,13 @@ static class SleepingAnimals
     }
 
     /// <summary>Adds an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
-    public static void DrawEyes(this MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.ForBothSides(offset, x =>
-    {
-        var eye = centre.Add(x);
-        if (isAwake) DrawOpenEye(mesh, eye, size);
-        else DrawClosedEye(mesh, eye, inward: -MathF.Sign(x) * size, size);
-    });
+    public static void DrawEyes(this MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) =>
+        mesh.ForBothSides(offset, x =>
+        {
+            var eye = centre.Add(x);
+            if (isAwake) DrawOpenEye(mesh, eye, size);
+            else DrawClosedEye(mesh, eye, inward: -MathF.Sign(x) * size, size);
+        });
 
     static void DrawOpenEye(MeshBuilder mesh, Vector3 eye, float size)
     {

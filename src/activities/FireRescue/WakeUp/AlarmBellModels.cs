@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Models of the fire station's alarm bell, in world units.</summary>
 static class AlarmBellModels
 {
-    /// <summary>Model of the bell, which faces the camera.</summary>
+    /// <summary>Model of the alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -14,7 +14,7 @@ static class AlarmBellModels
             .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Model of the round plate behind the bell, with a clapper. The plate is attached to the ceiling.</summary>
+    /// <summary>Model of the round plate behind the alarm bell, with the clapper. The plate hangs from the ceiling.</summary>
     public static readonly Model Plate = Model.Create(mesh =>
     {
         const float Width = .92f;
@@ -22,7 +22,8 @@ static class AlarmBellModels
             .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
         {
-            mesh.SetPaint(StationModels.Red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
+            mesh.SetPaint(StationModels.Red)
+                .AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
             mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
         }
         mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));

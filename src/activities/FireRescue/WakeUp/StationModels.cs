@@ -58,8 +58,8 @@ static class StationModels
     });
 
     /// <summary>
-    /// Model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards the
-    /// camera.
+    /// Model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards
+    /// the camera.
     /// </summary>
     public static readonly Model LeftWall = Model.Create(static mesh =>
     {

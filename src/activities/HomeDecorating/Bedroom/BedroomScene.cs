@@ -8,28 +8,6 @@ sealed class BedroomScene : SubScene
 {
     const float BackWallZ = 4.2f;
 
-    static readonly Vector2 brickSize = new(1.02f, .8f);
-
-    static readonly Colour lilac = new(0xB6A0EA);
-    static readonly Colour blue = new(0x6F86E8);
-    static readonly Colour heart = new(0xFF7FB0);
-
-    /// <summary>Bright colours with which the player paints the wall of bricks.</summary>
-    static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
-
-    /// <summary>
-    /// Patterns of wall bricks that flash together. '#' marks a brick that flashes. The first pattern is a heart. The rows are listed from
-    /// top to bottom.
-    /// </summary>
-    static readonly string[][] pictures =
-    [
-        ["..#..#..", ".######.", ".######.", "..####..", "...##..."],
-        ["..#..#..", "..#..#..", "........", "#......#", ".######."],
-        ["...##...", "..####..", "########", ".##..##.", ".##..##."],
-        ["#.......", "##......", ".###....", "...####.", "......##"],
-        ["...#....", "..###...", "#######.", ".#####..", ".#...#.."],
-    ];
-
     HomeDecoratingBedroomSceneController controller = null!;
 
     public override float ToyScale => .5f;
@@ -49,7 +27,7 @@ sealed class BedroomScene : SubScene
         {
             WallZ = 2 * BackWallZ, Trim = new(0x9C92DC),
         });
-        Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
+        Add(Toy.RoundRug(new(0x5663C4), new(0xB6A0EA)), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
         AddColourWall();
         var slide = AddSlide();
         AddWrenna(slide);
@@ -61,52 +39,11 @@ sealed class BedroomScene : SubScene
 
     void AddColourWall()
     {
-        const int Columns = 8;
-        const int Rows = 5;
-        var size = brickSize * new Vector2(Columns, Rows);
         var wall = Add("Colour wall", new(-5.9f, 1.75f, BackWallZ - .25f));
-        wall.AddPart("Frame", BedroomToys.CreateFrame(size));
-        wall.AddTouchArea(new Vector3(size, .5f), new(size / 2, 0));
-        var brickModel = BedroomToys.CreateWallBrick(brickSize);
-        controller.colorWall = wall.Add<HomeDecoratingColorWallSystem>(system =>
-        {
-            system.brickSize = brickSize;
-            system.columns = Columns;
-            for (int row = 0; row < Rows; row++)
-                for (int column = 0; column < Columns; column++)
-                    system.brickGrid.Add(AddBrick(column, row));
-            system.brickLists = [.. pictures.Select(picture => FindBricks(system, picture))];
-            system.starsParticle = AddBurst(ParticleEffect.Stars, default, wall.Transform);
-            system.starsParticle.Bursts.Clear();
-        });
+        controller.colorWall = wall.AddColourWall();
+        controller.colorWall.starsParticle = AddBurst(ParticleEffect.Stars, default, wall.Transform);
+        controller.colorWall.starsParticle.Bursts.Clear();
         wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnTouchOrLenientTap += controller.colorWall.HandleTouch;
-
-        HomeDecoratingColorBrick AddBrick(int column, int row)
-        {
-            var position = (new Vector2(column, row) + new Vector2(.5f)) * brickSize;
-            var sceneObject = wall.AddChild("Brick", new(position, 0)).WithModel(brickModel, lilac);
-            return sceneObject.Add<HomeDecoratingColorBrick>(brick =>
-            {
-                brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
-                brick.colors = GetBrickColours(column, row);
-            });
-        }
-
-        // Returns the colours through which a brick cycles. Initially, the wall shows a heart.
-        static RgbaColour[] GetBrickColours(int column, int row)
-        {
-            var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
-            int firstPaint = column + row;
-            var brightColours = Enumerable.Range(firstPaint, paints.Length).Select(i => (RgbaColour)paints[i % paints.Length]);
-            bool isInHeart = IsMarked(pictures[0], column, row);
-            return isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
-        }
-
-        static List<HomeDecoratingColorBrick> FindBricks(HomeDecoratingColorWallSystem wall, string[] picture) =>
-            [.. wall.brickGrid.Where((_, i) => IsMarked(picture, i % Columns, i / Columns))];
-
-        // Whether a brick of the wall is marked in a picture. Rows are counted from the bottom of the wall.
-        static bool IsMarked(string[] picture, int column, int row) => picture[Rows - 1 - row][column] == '#';
     }
 
     HDBEDRSlide AddSlide()

@@ -9,6 +9,9 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Height above which a released balloon is destroyed, in units.</summary>
     const float MaxHeight = 20;
 
+    /// <summary>Speed at which a released balloon fills with air, as a fraction of a full balloon per second.</summary>
+    const float InflationSpeed = 1;
+
     /// <summary>Speed at which a pressed balloon loses its air, as a fraction of a full balloon per second.</summary>
     const float DeflationSpeed = .5f;
 
@@ -47,7 +50,11 @@ public sealed class Balloon : CelebrationProp
     }
 
     /// <summary>Gradually inflates the balloon.</summary>
-    public void Inflate() => Restart(ref filling, ContinueInflating());
+    public void Inflate()
+    {
+        if (fill < .5f) aSource.PlayOneShot(inflateClip);
+        Restart(ref filling, ChangeFill(1, InflationSpeed));
+    }
 
     /// <summary>Whether a pointer hits the balloon itself, rather than its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.ObjectUnderPointer == topPartCollider.Object;
@@ -58,7 +65,7 @@ public sealed class Balloon : CelebrationProp
         flying?.Stop();
         if (!HitTopPartOfBalloon(pointer)) return;
         Sound.Restart("balloon_squeak", Transform);
-        Restart(ref filling, ContinueDeflating());
+        Restart(ref filling, ChangeFill(0, DeflationSpeed));
     }
 
     public override void OnDragBegin(PointerEvent pointer)
@@ -75,7 +82,8 @@ public sealed class Balloon : CelebrationProp
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
         Inflate();
-        if (!pointer.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
+        bool isLoose = Transform.Parent is null && !IsRespawning;
+        if (isLoose && !pointer.IsDragging) FlyAway();
     }
 
     /// <summary>Makes the balloon fly away, instead of returning to its place like other party props.</summary>
@@ -84,7 +92,7 @@ public sealed class Balloon : CelebrationProp
         Holder = null;
         Transform.Parent = null;
         IsRespawning = false;
-        Restart(ref flying, FloatAway());
+        FlyAway();
     }
 
     protected override void OnStarted()
@@ -120,26 +128,18 @@ public sealed class Balloon : CelebrationProp
         }
     }
 
-    IEnumerator<Wait> ContinueDeflating()
+    IEnumerator<Wait> ChangeFill(float target, float speed)
     {
-        while (fill > 0)
+        while (fill != target)
         {
-            SetFill(MathF.Max(fill - DeflationSpeed * Time.Delta, 0));
+            SetFill(fill.MoveToward(target, speed * Time.Delta));
             yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> ContinueInflating()
-    {
-        if (fill < .5f) aSource.PlayOneShot(inflateClip);
-        while (fill < 1)
-        {
-            SetFill(MathF.Min(fill + Time.Delta, 1));
-            yield return Wait.NextFrame;
-        }
-    }
+    void FlyAway() => Restart(ref flying, Rise());
 
-    IEnumerator<Wait> FloatAway()
+    IEnumerator<Wait> Rise()
     {
         Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         for (float speed = 0; Transform.Position.Y < MaxHeight; speed += acceleration * Time.Delta)

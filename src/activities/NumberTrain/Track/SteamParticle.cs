@@ -9,6 +9,9 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>Distance from the funnel at which a puff has spread enough to cover the whole train, in units.</summary>
     const float SettleDistance = 1.8f;
 
+    /// <summary>Height of the steam above the funnel, unless it covers the train, in units.</summary>
+    const float RiseHeight = 2;
+
     /// <summary>How far ahead of a reversing train steam appears, as the time that the train takes to get there, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
@@ -32,8 +35,8 @@ sealed class SteamParticle(SceneObject puff)
     // Velocity of the puff's smoothed movement, in units per second.
     Vector3 velocity;
 
-    // Random horizontal and vertical drift of the puff.
-    Vector3 driftVelocity;
+    // Random direction in which the puff leaves the middle of the cloud. It has no depth.
+    Vector3 drift;
 
     // Time since the puff appeared, or since the suction began, in seconds.
     float age;
@@ -60,7 +63,7 @@ sealed class SteamParticle(SceneObject puff)
 
     Motion motion;
 
-    // A puff that appears while the train drives backwards awaits the train, before it trails behind it.
+    // A puff that appears while the train drives backwards awaits the train, before the funnel sucks it in.
     enum Motion { Trailing, AwaitingTrain, ReturningToFunnel }
 
     public bool IsFlying => puff.IsActive;
@@ -84,22 +87,17 @@ sealed class SteamParticle(SceneObject puff)
         startPos = chimneyPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
-        driftVelocity = GameRandom.PointInSphere() with { Z = 0 };
+        drift = GameRandom.PointInSphere() with { Z = 0 };
         riseSpeed = GameRandom.Range(.5f, 1.1f);
-        ResetMotion();
-        transform.Position = startPos;
-        transform.LocalScale = new(.01f);
-        puff.IsActive = true;
-    }
-
-    void ResetMotion()
-    {
         age = 0;
         risenHeight = 0;
         maxSpeed = 0;
         maxDistance = 0;
         minDistance = float.PositiveInfinity;
         velocity = default;
+        transform.Position = startPos;
+        transform.LocalScale = new(.01f);
+        puff.IsActive = true;
     }
 
     /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
@@ -114,42 +112,38 @@ sealed class SteamParticle(SceneObject puff)
         }
         switch (motion)
         {
-            case Motion.ReturningToFunnel: ReturnToFunnel(chimneyPosition); break;
-            case Motion.AwaitingTrain: WaitForTrain(chimneyPosition, train); break;
-            case Motion.Trailing: PlaceBehind(chimneyPosition, train); break;
+            case Motion.Trailing: Trail(chimneyPosition, train, progress); break;
+            case Motion.AwaitingTrain: AwaitTrain(chimneyPosition, train); break;
+            case Motion.ReturningToFunnel: transform.Position = Vector3.Lerp(startPos, chimneyPosition.Add(y: .2f), progress); break;
         }
-        bool isReturningToFunnel = motion == Motion.ReturningToFunnel;
-        bool clearsFast = !isReturningToFunnel && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
+        bool isSuckedIn = motion == Motion.ReturningToFunnel;
+        bool clearsFast = !isSuckedIn && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         age += Time.Delta * (clearsFast ? 2 : 1);
         // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
-        float growth = isReturningToFunnel ? 1 : Math.Clamp(age * 10, .05f, 1);
+        float growth = isSuckedIn ? 1 : Math.Clamp(age * 10, .05f, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
     }
 
-    void PlaceBehind(Vector3 chimneyPosition, Train train)
+    // Makes the puff rise behind the train. Near a station, it sinks and spreads over the train instead.
+    void Trail(Vector3 chimneyPosition, Train train, float progress)
     {
-        const float MinSpread = .5f;
-        const float MaxSpread = 1.75f;
-        const float HeightAboveFunnel = 2;
         const float CoverHeight = 1.5f;
         const float MinSmoothTime = .05f;
-        const float ExtraSmoothTime = 1.95f;
+        const float MaxSmoothTime = 2;
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
         maxDistance = Math.Clamp((chimneyPosition.X - startPos.X) / SettleDistance, maxDistance, 1);
         risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
-        float spread = float.Lerp(MinSpread, MaxSpread, cover);
-        float height = float.Lerp(startPos.Y + HeightAboveFunnel, CoverHeight, cover);
-        float x = startPos.X + driftVelocity.X * spread;
-        float y = risenHeight + height + driftVelocity.Y * spread;
-        float smoothTime = MinSmoothTime + ExtraSmoothTime * Math.Clamp(age / lifeTime, 0, 1);
-        transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref velocity, smoothTime);
+        var target = GetPositionInCloud(height: float.Lerp(RiseHeight, CoverHeight - startPos.Y, cover), spread: cover);
+        float smoothTime = float.Lerp(MinSmoothTime, MaxSmoothTime, progress);
+        transform.Position = Smooth.Damp(transform.Position, target, ref velocity, smoothTime);
     }
 
     // Keeps the puff in place until the funnel passes, and then sucks it in.
-    void WaitForTrain(Vector3 chimneyPosition, Train train)
+    void AwaitTrain(Vector3 chimneyPosition, Train train)
     {
+        const float CoverDepth = 1.35f;
         float distance = (chimneyPosition.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
         minDistance = MathF.Min(minDistance, distance);
         if (minDistance < .1f && train.CurrentSpeed < ReverseSpeed)
@@ -160,9 +154,8 @@ sealed class SteamParticle(SceneObject puff)
         if (train.CurrentSpeed > ReverseSpeed) risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(train.SteamCover, 0, 1);
         float remainingDistance = Math.Clamp(minDistance, 0, 1);
-        float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(remainingDistance) * cover, 0, 1));
-        float y = float.Lerp(2, -1.35f * remainingDistance, cover);
-        transform.Position = startPos + new Vector3(driftVelocity.X * spread, y + risenHeight + driftVelocity.Y * spread, 0);
+        float height = float.Lerp(RiseHeight, -CoverDepth * remainingDistance, cover);
+        transform.Position = GetPositionInCloud(height, spread: Easing.Quadratic.Out(remainingDistance) * cover);
     }
 
     void BeginSuction()
@@ -173,6 +166,9 @@ sealed class SteamParticle(SceneObject puff)
         lifeTime = SuckTime;
     }
 
-    void ReturnToFunnel(Vector3 chimneyPosition) =>
-        transform.Position = Vector3.Lerp(startPos, chimneyPosition.Add(y: .2f), age / lifeTime);
+    /// <summary>Returns the position of the puff in a cloud above its starting point.</summary>
+    /// <param name="height">Height of the cloud above the starting point, without the height by which the puff has risen, in units.</param>
+    /// <param name="spread">Size of the cloud, from 0 for a narrow trail to 1 for a cloud that covers the train.</param>
+    Vector3 GetPositionInCloud(float height, float spread) =>
+        startPos.Add(y: height + risenHeight) + drift * float.Lerp(.5f, 1.75f, Math.Clamp(spread, 0, 1));
 }

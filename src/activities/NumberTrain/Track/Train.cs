@@ -159,22 +159,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// Position of the train as a fractional station index: 0 at the first station, 0.5 halfway to the second one. Negative to the left of
     /// the first station.
     /// </summary>
-    public float FloatTransitionValue
-    {
-        get
-        {
-            float x = Transform.Position.X;
-            float first = GetStationX(0);
-            int last = stations.Length - 1;
-            if (x < first) return (x - first) / loopTransitionDistance;
-            if (x >= GetStationX(last)) return last + (x - GetStationX(last)) / loopTransitionDistance;
-            int previous = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
-            return previous + (x - GetStationX(previous)) / (GetStationX(previous + 1) - GetStationX(previous));
-        }
-    }
+    public float FloatTransitionValue => Track.GetStationIndex(Transform.Position.X);
 
-    /// <summary>Length of the track's loop, in units.</summary>
-    public float LoopLength => loopTransitionDistance + GetStationX(stations.Length - 1) - GetStationX(0);
+    internal TrackLoop Track => new(stations, loopTransitionDistance);
 
     bool IDragListener.CanBeDragged => Interactable;
 
@@ -362,8 +349,6 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         drive.ClearDepartedStation();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
-
-    float GetStationX(int station) => stations[station].Transform.Position.X;
 
     Vector3? GetPointUnder(PointerEvent pointer) => DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this));
 

@@ -39,8 +39,8 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Time by which the drum fill starts before the beat, in seconds.</summary>
     public float drumPickupOffset = .14f;
 
-    SoundSource? bgMusicBase;
-    SoundSource? bgMusicRich;
+    SoundSource bgMusicBase = null!;
+    SoundSource bgMusicRich = null!;
 
     // Coroutine that fades the second layer of the music in or out, or null.
     Coroutine? richLayerChange;
@@ -50,64 +50,69 @@ public sealed class TrainBGMusicController : Component
     // Whether the second layer of the music is playing. Initially true, because the train arrives at top speed.
     bool isRichLayerPlaying = true;
 
+    float TimeSinceBeat => (bgMusicBase.Position + drumPickupOffset) % (60 / bpm);
+
     protected override void OnStarted()
     {
-        if (!BackgroundMusic.IsAllowed) return;
-        AddLayer(ambientClip);
-        bgMusicBase = AddLayer(musicClipBase);
-        bgMusicRich = AddLayer(musicClipRich);
+        IsEnabled = BackgroundMusic.IsAllowed;
+        if (!IsEnabled) return;
+        PlayLoop(ambientClip);
+        bgMusicBase = PlayLoop(musicClipBase);
+        bgMusicRich = PlayLoop(musicClipRich);
         timeAtStart = Time.Now;
     }
 
     protected override void OnUpdate()
     {
-        if (bgMusicBase is null) return;
         float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
         bool isDriving = !train.IsDragged && train.Interactable;
-        if (!isRichLayerPlaying && speed > RichLayerMinSpeed && isDriving)
-            Restart(ref richLayerChange, StartOnBeat(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && speed < RichLayerStopSpeed) Restart(ref richLayerChange, FadeOutAndStop(bgMusicRich!));
+        if (!isRichLayerPlaying && speed > RichLayerMinSpeed && isDriving) ChangeRichLayer(isPlaying: true, StartOnBeat());
+        else if (isRichLayerPlaying && speed < RichLayerStopSpeed) ChangeRichLayer(isPlaying: false, FadeOutAndStop());
     }
 
-    SoundSource AddLayer(SoundClip clip)
+    SoundSource PlayLoop(SoundClip clip)
     {
         var layer = Object.AddSoundLoop(clip);
         layer.Play();
         return layer;
     }
 
-    IEnumerator<Wait> StartOnBeat(SoundSource baseLayer, SoundSource richLayer)
+    void ChangeRichLayer(bool isPlaying, IEnumerator<Wait> steps)
     {
-        isRichLayerPlaying = true;
-        yield return Wait.For(WaitForBeat(baseLayer));
-        if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
-        yield return Wait.Seconds(DrumFillSeconds);
-        richLayer.Position = baseLayer.Position;
-        richLayer.Play();
-        float startVolume = richLayer.Volume;
-        yield return Over(FadeTime, progress => richLayer.Volume = float.Lerp(startVolume, 1, progress));
+        isRichLayerPlaying = isPlaying;
+        Restart(ref richLayerChange, steps);
     }
 
-    // Waits for the next beat, at which the time since the last beat starts again.
-    IEnumerator<Wait> WaitForBeat(SoundSource baseLayer)
+    IEnumerator<Wait> StartOnBeat()
+    {
+        yield return Wait.For(WaitForBeat());
+        if (Time.Now - timeAtStart > QuietSeconds) bgMusicBase.PlayOneShot(drumStingClip);
+        yield return Wait.Seconds(DrumFillSeconds);
+        bgMusicRich.Position = bgMusicBase.Position;
+        bgMusicRich.Play();
+        yield return FadeRichLayer(1);
+    }
+
+    IEnumerator<Wait> FadeOutAndStop()
+    {
+        yield return FadeRichLayer(0);
+        bgMusicRich.Stop();
+    }
+
+    Coroutine FadeRichLayer(float volume)
+    {
+        float startVolume = bgMusicRich.Volume;
+        return Over(FadeTime, progress => bgMusicRich.Volume = float.Lerp(startVolume, volume, progress));
+    }
+
+    // Waits for the next beat, at which the time since the last beat starts again. A beat that has just passed also counts.
+    IEnumerator<Wait> WaitForBeat()
     {
         const float BeatTolerance = .1f;
-        float beatSeconds = 60 / bpm;
-        float previousTime = BeatTolerance;
-        for (double time = GetTimeSinceBeat(); time > previousTime; time = GetTimeSinceBeat())
+        for (float previous = BeatTolerance; TimeSinceBeat > previous;)
         {
-            previousTime = (float)time;
+            previous = TimeSinceBeat;
             yield return Wait.NextFrame;
         }
-
-        double GetTimeSinceBeat() => (baseLayer.Position + drumPickupOffset) % beatSeconds;
-    }
-
-    IEnumerator<Wait> FadeOutAndStop(SoundSource richLayer)
-    {
-        isRichLayerPlaying = false;
-        float startVolume = richLayer.Volume;
-        yield return Over(FadeTime, progress => richLayer.Volume = float.Lerp(startVolume, 0, progress));
-        richLayer.Stop();
     }
 }

@@ -40,6 +40,9 @@ sealed class TrainDrive(Train train)
     // Velocity of the train's smoothed movement, in units per second.
     float speed;
 
+    // X coordinate at which the current drive ends. On the loop, there are several equivalent parking positions for each station.
+    float targetX;
+
     /// <summary>Station to which the train is driving, or at which it stands. Null before the scene sets it.</summary>
     public TrainStation? Target { get; set; }
 
@@ -78,27 +81,19 @@ sealed class TrainDrive(Train train)
         // The first station is prepared without steam, in full view.
         bool hasSteam = hasRolledIn;
         hasRolledIn = true;
-        if (Target is { } previous && previous != station && previous == LastArrival)
+        if (train.CurrentStation is { } departure && departure != station)
         {
-            previous.TrainDeparted();
+            departure.TrainDeparted();
             // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 2);
         }
-        float targetX = GetNearestLapPosition(station.TrainParkXPosition);
-        float loopLength = train.LoopLength;
         Target = station;
+        targetX = FindNearestParkingPosition(station);
         while (true)
         {
-            float x = Smooth.DampWithMaxSpeed(
-                train.topSpeed, train.Transform.Position.X, targetX, ref speed, train.accelerationSmoothTime);
-            int lapChange = GetLapChange(x, targetX);
-            if (lapChange != 0)
-            {
-                train.LoopTeleportBy(lapChange * loopLength);
-                targetX = GetNearestLapPosition(station.TrainParkXPosition);
-                continue;
-            }
+            float x = GetNextPosition();
+            if (TryJumpToOtherEnd(station, x)) x = GetNextPosition();
             float distance = MathF.Abs(x - targetX);
             float steam = (distance - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
             SteamCover = hasSteam ? steam : 0;
@@ -112,6 +107,22 @@ sealed class TrainDrive(Train train)
         LastArrival = station;
     }
 
+    float GetNextPosition() =>
+        Smooth.DampWithMaxSpeed(train.topSpeed, train.Transform.Position.X, targetX, ref speed, train.accelerationSmoothTime);
+
+    // Moves the train to the other end of the loop if its next position is beyond the end of the track. Returns whether it has jumped.
+    bool TryJumpToOtherEnd(TrainStation station, float nextX)
+    {
+        float jump = train.Track.GetJump(nextX, movement: targetX - train.Transform.Position.X);
+        if (jump == 0) return false;
+        train.LoopTeleportBy(jump);
+        targetX = FindNearestParkingPosition(station);
+        return true;
+    }
+
+    float FindNearestParkingPosition(TrainStation station) =>
+        train.Track.GetNearestRepetition(station.TrainParkXPosition, train.Transform.Position.X);
+
     // Prepares the station and the train for the arrival as soon as there is enough steam.
     void PrepareForArrival(TrainStation station, float steam)
     {
@@ -122,27 +133,5 @@ sealed class TrainDrive(Train train)
         }
         if (!station.TrainHasReset && steam > TrainPreparationSteamCover) station.ResetTrain();
         if (!station.TrainHasWhistled && steam > WhistleSteamCover) station.WhistleBeforeStation();
-    }
-
-    // Returns how the train must jump on the loop: -1 from the right end to the left end, 1 for the opposite direction, or 0 for no jump.
-    int GetLapChange(float x, float targetX)
-    {
-        float startX = train.Transform.Position.X;
-        float halfGap = .5f * train.loopTransitionDistance;
-        if (x > train.stations[^1].Transform.Position.X + halfGap && targetX > startX) return -1;
-        if (x < train.stations[0].Transform.Position.X - halfGap && targetX < startX) return 1;
-        return 0;
-    }
-
-    // Returns the position closest to the train that corresponds to a parking position. On the loop, each parking position has several
-    // equivalent positions.
-    float GetNearestLapPosition(float parkX)
-    {
-        float x = train.Transform.Position.X;
-        float previousLapX = parkX - train.LoopLength;
-        float nextLapX = parkX + train.LoopLength;
-        if (MathF.Abs(x - previousLapX) < MathF.Abs(x - parkX)) return previousLapX;
-        if (MathF.Abs(x - nextLapX) < MathF.Abs(x - parkX)) return nextLapX;
-        return parkX;
     }
 }

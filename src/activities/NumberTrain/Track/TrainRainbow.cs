@@ -43,12 +43,15 @@ public sealed class TrainRainbow : Component
 
     public SoundClip[] rainbowAppearClips = [];
 
-    float leftCloudScale = 1;
-    float rightCloudScale = 1;
-    float bowScale = 1;
+    Vector3 funnelRainbowInitLocPos;
 
     Coroutine? wobble;
-    Vector3 funnelRainbowInitLocPos;
+
+    // Current deflection of the wobbling rainbow, from -1 to 1.
+    float swing;
+
+    // Direction and strength with which each cloud wobbles, from -1 to 1.
+    (float Left, float Right) cloudStrengths;
 
     static Train Train => Train.Instance;
 
@@ -61,58 +64,71 @@ public sealed class TrainRainbow : Component
         RunCoroutine(Fly());
     }
 
-    public void LeftCloudTap() => Wobble(-1, 1, cloudPuffCLip);
+    public void LeftCloudTap() => WobbleCloud(left: -1, right: 1);
 
-    public void RightCloudTap() => Wobble(1, -1, cloudPuffCLip);
+    public void RightCloudTap() => WobbleCloud(left: 1, right: -1);
 
-    public void RainbowTapped() => Wobble(.5f, .5f, cloudClip: null);
+    public void RainbowTapped() => Wobble(left: .5f, right: .5f);
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 
     /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
     protected override void OnLateUpdate()
     {
-        leftCloud.LocalScale *= leftCloudScale;
-        rightCloud.LocalScale *= rightCloudScale;
-        bow.LocalScale *= bowScale;
+        leftCloud.LocalScale *= 1 + swing * cloudStrengths.Left * cloudWobbleMagnitude;
+        rightCloud.LocalScale *= 1 + swing * cloudStrengths.Right * cloudWobbleMagnitude;
+        bow.LocalScale *= 1 + swing * jointWobbleMagnitude;
+    }
+
+    void WobbleCloud(float left, float right)
+    {
+        Train.PlayClip(cloudPuffCLip);
+        Wobble(left, right);
     }
 
     /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
-    void Wobble(float leftSwing, float rightSwing, SoundClip? cloudClip)
+    void Wobble(float left, float right)
     {
-        Train.PlayClip(cloudClip);
         Train.PlayClip(rainbowHarpClip);
-        Over(ref wobble, cloudWobbleDuration, progress =>
-        {
-            float swing = cloudWobbleCurve.Evaluate(progress);
-            leftCloudScale = 1 + swing * leftSwing * cloudWobbleMagnitude;
-            rightCloudScale = 1 + swing * rightSwing * cloudWobbleMagnitude;
-            bowScale = 1 + swing * jointWobbleMagnitude;
-        });
+        cloudStrengths = (left, right);
+        Over(ref wobble, cloudWobbleDuration, progress => swing = cloudWobbleCurve.Evaluate(progress));
     }
 
     IEnumerator<Wait> Fly()
     {
+        yield return Wait.For(GrowFromFunnel());
+        foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
+        yield return Wait.For(FloatBeforeCamera());
+        animator.SetTrigger("End");
+        yield return Wait.Seconds(.95f * animator.GetStateInfo(End).Length);
+        Object.IsActive = false;
+    }
+
+    /// <summary>Coroutine in which the rainbow grows out of the funnel, and comes off the train shortly before it is complete.</summary>
+    IEnumerator<Wait> GrowFromFunnel()
+    {
         const float DetachFraction = .7f;
-        const float FlightSeconds = 1.2f;
         animator.Play(Start);
         Train.PlayClip(GameRandom.Pick(rainbowAppearClips));
         yield return Wait.Seconds(DetachFraction * animator.GetStateInfo(Start).Length);
         Transform.Parent = null;
-        foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
+    }
+
+    /// <summary>Coroutine in which the rainbow flies to the middle of the screen, and then rises slowly.</summary>
+    IEnumerator<Wait> FloatBeforeCamera()
+    {
+        const float FlightSeconds = 1.2f;
+        const float RiseSeconds = 2;
         var start = Transform.Position;
         Vector3 target = start with { X = Camera.GetCameraOf(this).Transform.Position.X };
-        Vector3 velocity = default;
+        float riseSpeed = 0;
         yield return Over(FlightSeconds, progress =>
         {
             float z = Blend.Lerp(start.Z, FloatZ, Easing.Quadratic.Out(progress));
             Transform.Position = Vector3.Lerp(start, target, Easing.Quadratic.InOut(progress)) with { Z = z };
-            target += velocity * Time.Delta;
-            velocity.Y += RiseAcceleration * Time.Delta;
+            target.Y += riseSpeed * Time.Delta;
+            riseSpeed += RiseAcceleration * Time.Delta;
         });
-        yield return Over(2, _ => Transform.Position += velocity * Time.Delta);
-        animator.SetTrigger("End");
-        yield return Wait.Seconds(.95f * animator.GetStateInfo(End).Length);
-        Object.IsActive = false;
+        yield return Over(RiseSeconds, _ => Transform.Position = Transform.Position.Add(y: riseSpeed * Time.Delta));
     }
 }

@@ -17,13 +17,6 @@ public sealed class BrickHead : BaseProp
     /// <summary>Maximum angle by which a walking brick head turns towards the camera, in degrees.</summary>
     const float MaxTurnAngle = 70;
 
-    const float DanceDistance = .4f;
-    const float DanceMoveSeconds = .3f;
-    const float DanceTiltAngle = 20;
-    const float DanceTiltSeconds = .3f;
-    const float DanceJumpHeight = .25f;
-    const float DanceJumpSeconds = .6f;
-
     /// <summary>Home position of the brick head in world space, to which it returns if it has no seat.</summary>
     public Vector3 walkTarget;
 
@@ -68,7 +61,7 @@ public sealed class BrickHead : BaseProp
         PlaySoundOnTransform(SFX.rem_jump, Transform);
         var sequence = Begin(Motion.Jumping);
         sequence.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).WithEase(Ease.OutQuad)
-                .WhenStarted(() => faceExpression.Decal = jumpDecal))
+                .WhenStarted(ShowJumpFace))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).WithEase(Ease.OutQuad));
         sequence.Repeat(loops).WhenDone(() =>
         {
@@ -135,53 +128,13 @@ public sealed class BrickHead : BaseProp
         const int LoopsPerVariation = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
-        AppendDanceJumps(sequence);
+        new BrickHeadDance(this).AppendTo(sequence);
         bool isEndless = loop < 1;
         sequence.Repeat(isEndless ? LoopsPerVariation : loop).WhenDone(() =>
         {
             if (isEndless) Dance(loop);
             else Halt();
         });
-    }
-
-    // Appends a jump to the left, a jump or a spin there, and a jump to the right, all with random variations.
-    void AppendDanceJumps(TweenSequence sequence)
-    {
-        float variation = danceRandomOffsetMultiplier;
-        float tiltSeconds = Vary(DanceTiltSeconds, .2f);
-        float moveSeconds = Vary(DanceMoveSeconds, .2f);
-        float jumpSeconds = Vary(DanceJumpSeconds, .3f);
-        float distance = DanceDistance * (1 + variation * GameRandom.Range(-1, 1f));
-        float firstHeight = DanceJumpHeight * (1 + 2 * variation * GameRandom.NextValue);
-        float secondHeight = DanceJumpHeight * (1 + 3 * variation * GameRandom.NextValue);
-        var position = Transform.Position;
-
-        JumpToSide(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
-        bool bounces = GameRandom.NextValue <= spinChance;
-        if (bounces) Bounce();
-        else Spin();
-        JumpToSide(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
-        ReturnToCentre();
-
-        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * GameRandom.Range(-1, 1f)), min);
-
-        void JumpToSide(float tiltAngle, float sideOffset, float height, Ease ease) => sequence
-            .Append(Transform.RotateTo(new Vector3(0, 0, tiltAngle), tiltSeconds).WithEase(ease))
-            .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).WithEase(Ease.Linear))
-            .Join(MoveToHeight(height, jumpSeconds / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
-            .Append(MoveToHeight(0, jumpSeconds / 2).WhenDone(Land));
-
-        void Spin() => sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).WithEase(Ease.Linear));
-
-        void Bounce() => sequence
-            .Append(MoveToHeight(.3f * secondHeight, .15f * jumpSeconds))
-            .Append(MoveToHeight(0, .15f * jumpSeconds).WhenDone(Step));
-
-        void ReturnToCentre() => sequence
-            .Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).WithEase(Ease.Linear))
-            .Join(Transform.MoveTo(moveSeconds, x: position.X).WithEase(Ease.Linear));
-
-        Tweener MoveToHeight(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
     }
 
     /// <summary>Stops all movement of the brick head, and returns it to its seat, or to its home position if it has no seat.</summary>
@@ -289,11 +242,13 @@ public sealed class BrickHead : BaseProp
         .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).WithEase(Ease.InCubic))
         .Append(Step);
 
-    void Land()
+    internal void ShowJumpFace() => faceExpression.Decal = jumpDecal;
+
+    internal void Land()
     {
         faceExpression.Decal = defaultDecal;
         Step();
     }
 
-    void Step() => PlaySoundOnTransform(SFX.rem_mobbi_footstep, Transform);
+    internal void Step() => PlaySoundOnTransform(SFX.rem_mobbi_footstep, Transform);
 }

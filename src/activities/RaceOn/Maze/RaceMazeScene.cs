@@ -63,14 +63,14 @@ sealed class RaceMazeScene : MazeScene
         AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
-            UnderVehicle = CourseScenery.CarShadow,
+            UnderVehicle = CoursePictures.CarShadow,
             Themes = [.. plans.SelectMany(static plan => plan.Themes)],
-            Goal = CourseScenery.Goal,
+            Goal = CoursePictures.Goal,
             GoalHeight = .8f,
             Road = plans[0].Road.Draw(),
-            Shadow = CourseScenery.Shadow,
-            Arrow = CourseScenery.Arrow,
-            Panel = CourseScenery.SelectionScreenBackground,
+            Shadow = CoursePictures.Shadow,
+            Arrow = CoursePictures.Arrow,
+            Panel = CoursePictures.SelectionScreenBackground,
             ButtonColour = Palette.Carrot,
         });
 

@@ -3,9 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Sub-scene of the race, seen from behind the player's car. The road has three lanes and leads through a canyon.</summary>
 sealed class RaceScene : RacingSubScene
 {
-    const float StarIconSize = 54;
     const float CarZ = -19;
-    const int StarCount = 10;
 
     static readonly Colour horizon = new(0xFBE3B8);
 
@@ -20,7 +18,7 @@ sealed class RaceScene : RacingSubScene
         race.car = AddCar<Car_GPRX>(carParts, "Car", 0, CarZ);
         AddRoad(carParts);
         AddRivals(carParts);
-        AddStarDisplay();
+        AddStars();
         AddSplats();
         Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 2.4f);
         Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Width = 150, Height = 1.15f }, new(0, -.3f, 41));
@@ -140,64 +138,11 @@ sealed class RaceScene : RacingSubScene
         ];
     }
 
-    /// <summary>
-    /// Adds the row of stars at the top of the screen, the large number that appears for each collected star, and the component that counts
-    /// the stars.
-    /// </summary>
-    void AddStarDisplay()
+    /// <summary>Adds the row of stars at the top of the screen, and the component that counts them.</summary>
+    void AddStars()
     {
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
-        var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
-        var plate = AddStarPlate(canvas.Rect);
-        var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
-        var number = AddNumberImage(canvas.Rect);
-        var display = canvas.Object.Add<CollectableUI_GPRX>(collectables =>
-        {
-            collectables.backgroundFadeImage = shade;
-            collectables.numberImage = number;
-            collectables.inactiveColor = RgbaColour.White.WithAlpha(.2f);
-            collectables.numbers = [.. Enumerable.Range(1, StarCount).Select(RenderNumber)];
-            collectables.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
-        });
-        AddStarCounter(display);
-
-        UiImage AddStarIcon(int index)
-        {
-            const float MiddleIndex = (StarCount - 1) / 2f;
-            Vector2 position = new((index - MiddleIndex) * StarIconSize, 0);
-            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(StarIconSize), position);
-            icon.ReceivesTouches = false;
-            return icon;
-        }
-    }
-
-    UiImage AddStarPlate(UiRect canvas)
-    {
-        var plate = canvas.AddPanel("Plate", Palette.Night, new(StarCount * StarIconSize + 44, StarIconSize + 26), anchor: new(.5f, 1));
-        plate.ReceivesTouches = false;
-        race.starPanel = MakeSliding(plate);
-        return plate;
-    }
-
-    static UiImage AddNumberImage(UiRect canvas)
-    {
-        var number = canvas.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
-        number.ReceivesTouches = false;
-        return number;
-    }
-
-    static CollectableUITransitionController_GPRX MakeSliding(UiImage plate) => plate.Add<CollectableUITransitionController_GPRX>(panel =>
-    {
-        panel.container = plate.Rect;
-        panel.revealedPosition = new(0, -14);
-        panel.hiddenPosition = new(0, 350);
-    });
-
-    static Texture RenderNumber(int number) =>
-        new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
-
-    void AddStarCounter(CollectableUI_GPRX display)
-    {
+        (race.starPanel, var display) = StarDisplay.Build(canvas.Rect);
         // The confetti cannons are at the edges of the view, at the distance of the car.
         using var origin = WithOrigin(new(0, 0, CarZ + 3));
         race.collectableManager = race.Add<CollectableManager_GPRX>(component =>
@@ -223,34 +168,9 @@ sealed class RaceScene : RacingSubScene
 
         UiImage AddBananaSplat(Vector2 position)
         {
-            var splat = canvas.Rect.AddImage("Banana", BananaSplat, new(250), position);
+            var splat = canvas.Rect.AddImage("Banana", BananaSplat.Picture, new(250), position);
             splat.ReceivesTouches = false;
             return splat;
-        }
-    }
-
-    /// <summary>Texture of mashed banana on the screen, with a dark edge and a bright middle.</summary>
-    static Texture BananaSplat { get; } = Texture.FromDrawing(width: 384, height: 384, static canvas =>
-    {
-        canvas.Translate(192, 192);
-        DrawSplat(canvas, new(0xFFE9B92A), scale: 1);
-        DrawSplat(canvas, new(0xFFFFE98A), scale: .82f);
-    });
-
-    /// <summary>Draws a splash of mashed banana: a disc with nine drops around it.</summary>
-    static void DrawSplat(SkiaSharp.SKCanvas canvas, SkiaSharp.SKColor colour, float scale)
-    {
-        using var paint = new SkiaSharp.SKPaint { IsAntialias = true, Color = colour, StrokeCap = SkiaSharp.SKStrokeCap.Round };
-        canvas.DrawCircle(0, 0, 92 * scale, paint);
-        for (int i = 0; i < 9; i++)
-        {
-            // The distances and sizes are irregular, but always the same.
-            var direction = Angle.Direction(i * 40 + 7);
-            float distance = (110 + i * 29 % 50) * scale;
-            float dropRadius = (18 + i * 13 % 14) * scale;
-            paint.StrokeWidth = dropRadius * 1.5f;
-            canvas.DrawLine(0, 0, direction.X * distance, direction.Y * distance, paint);
-            canvas.DrawCircle(direction.X * distance, direction.Y * distance, dropRadius, paint);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Models of the conveyor belts in the sorting hall.</summary>
+/// <summary>Models of the slats and rails of the sorting hall's conveyor belts.</summary>
 static class ConveyorBeltModels
 {
     /// <summary>Length of one section of a conveyor belt, in toy units.</summary>
@@ -23,7 +23,8 @@ static class ConveyorBeltModels
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         const float RailHeight = -.22f, BoltSpacing = 2.8f, LegSpacing = 7.6f;
-        mesh.ForBothSides(1.1f, z => mesh.SetPaint(new Colour(0xF08A24).WithGloss(.35f)).AddBox(0, RailHeight, z, new(90, .5f, .3f), edgeRadius: .1f));
+        mesh.SetPaint(new Colour(0xF08A24).WithGloss(.35f))
+            .ForBothSides(1.1f, z => mesh.AddBox(0, RailHeight, z, new(90, .5f, .3f), edgeRadius: .1f));
         mesh.Paint = new Colour(0xB9C0CE).WithGloss(.6f);
         for (int bolt = -15; bolt <= 15; bolt++)
             mesh.AddSphere(new(bolt * BoltSpacing, RailHeight, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);

@@ -255,12 +255,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
     void AimHose(bool isAtTarget)
     {
-        bool isAiming = CanAim(isAtTarget);
-        var target = isAiming ? SquirtTargetTransform : null;
-        heldNozzle.IsUp = isAiming;
-        waterSquirter.SquirtTarget = target;
-        ObjectOfInterest = target;
-        if (!isAiming) return;
+        bool canAim = CanAim(isAtTarget);
+        RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
+        if (!canAim) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();
         if (aim.AimAtTarget(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
     }
@@ -286,12 +283,18 @@ public sealed class Fireman : Human, IHitByWaterHandler
         return Angle.LookRotation((target + sideOffset - Transform.Position).With(y: 0));
     }
 
+    /// <summary>Makes the fireman look at a target and hold the hose up. Without a target, he lowers the hose.</summary>
+    void RaiseHoseTowards(Transform? target)
+    {
+        heldNozzle.IsUp = target is not null;
+        waterSquirter.SquirtTarget = target;
+        ObjectOfInterest = target;
+    }
+
     void LowerHose()
     {
         if (isAutoSquirting) return;
-        heldNozzle.IsUp = false;
-        waterSquirter.SquirtTarget = null;
-        ObjectOfInterest = null;
+        RaiseHoseTowards(null);
         waterSquirter.Stop();
     }
 

@@ -2,8 +2,7 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>
 /// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates towards the target
-/// and
-/// overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
+/// and overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 {

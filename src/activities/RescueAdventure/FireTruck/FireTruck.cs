@@ -114,7 +114,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     double nextReactionTime;
     bool isFirstTapOfTrip = true;
-    bool isFirstTapOfDrive = true;
 
     public TruckState State { get; private set; }
 
@@ -129,6 +128,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     /// <summary>Whether the fire engine is approaching the finish or standing there, before the next trip.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
+
+    /// <summary>Whether the next tap makes the fire engine set out, and not just drive faster.</summary>
+    bool IsStanding => State != TruckState.Driving;
 
     /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
@@ -168,7 +170,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         moving?.Stop();
         Transform.Position = vehicleArrivePoint.Position;
         CurrentSpeed = 0;
-        isFirstTapOfDrive = true;
         if (IsFinishing) ResetProgress();
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
@@ -192,8 +193,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
-        // A tap clears this flag, so it is read before.
-        bool isSettingOut = isFirstTapOfDrive;
+        bool isSettingOut = IsStanding;
         TapInitiated();
         if (isFirstTapOfTrip) game.finishLine.MoveOffScreen();
         isFirstTapOfTrip = false;
@@ -206,23 +206,26 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         PlayTapReaction();
         OnBoardingOver = true;
         remainingDriveTime = TapDuration;
-        State = TruckState.Driving;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
         particleStationary.Play();
         driver.StopGreeting();
-        if (isFirstTapOfDrive)
-        {
-            CurrentSpeed = FirstTapSpeed;
-            progressFactor = 1;
-            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
-        }
-        else
-        {
-            if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
-            progressFactor = MathF.Min(progressFactor + ProgressFactorPerTap, MaxProgressFactor);
-        }
-        isFirstTapOfDrive = false;
+        if (IsStanding) SetOut();
+        else Accelerate();
         game.background.TapSpeedIncrease();
+    }
+
+    void SetOut()
+    {
+        State = TruckState.Driving;
+        CurrentSpeed = FirstTapSpeed;
+        progressFactor = 1;
+        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
+    }
+
+    void Accelerate()
+    {
+        if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
+        progressFactor = MathF.Min(progressFactor + ProgressFactorPerTap, MaxProgressFactor);
     }
 
     /// <summary>
@@ -321,13 +324,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void InactiveStop()
     {
         State = TruckState.Coasting;
-        isFirstTapOfDrive = true;
         animator.SetTrigger("slowDown");
         if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
-        game.firemanCorvane.SetWaving(true);
-        game.firemanDurrin.SetWaving(true);
+        foreach (var fireman in game.Firemen) fireman.SetWaving(true);
     }
 
     void Stop()
@@ -354,7 +355,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         ResetProgress();
         OnBoardingOver = false;
         isFirstTapOfTrip = true;
-        isFirstTapOfDrive = true;
         driveBy?.Stop();
         driveBy = null;
         nextReactionTime = 0;
@@ -366,20 +366,20 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void PlayTapReaction()
     {
         if (Time.Now < nextReactionTime) return;
-        game.firemanCorvane.SetWaving(false);
-        game.firemanDurrin.SetWaving(false);
+        foreach (var fireman in game.Firemen) fireman.SetWaving(false);
         float random = GameRandom.Range(0, 3f);
-        if (isFirstTapOfDrive)
+        if (IsStanding)
         {
             MakeFiremenCheer();
             return;
         }
-        if (random <= 1.3f) return;
+        bool isUnimpressed = random <= 1.3f;
+        if (isUnimpressed) return;
         nextReactionTime = Time.Now + ReactionTime;
-        if (random > 2)
+        bool isCaughtByJolt = random > 2;
+        if (isCaughtByJolt)
         {
-            game.firemanCorvane.SetSpeedUp(true);
-            game.firemanDurrin.SetSpeedUp(true);
+            foreach (var fireman in game.Firemen) fireman.SetSpeedUp(isFaster: true);
             return;
         }
         MakeFiremenCheer();
@@ -388,8 +388,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     void MakeFiremenCheer()
     {
-        game.firemanCorvane.ReactToStart();
-        game.firemanDurrin.ReactToStart();
+        foreach (var fireman in game.Firemen) fireman.ReactToStart();
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>

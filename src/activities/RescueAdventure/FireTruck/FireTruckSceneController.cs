@@ -52,6 +52,9 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     Coroutine? music;
     Coroutine? restartDelay;
 
+    /// <summary>Both firemen who travel on the fire engine.</summary>
+    public TruckFireman[] Firemen => field ??= [firemanCorvane, firemanDurrin];
+
     /// <summary>Whether both firemen are on the fire engine.</summary>
     public bool IsTruckLoaded => firemanCorvane.IsOnTruck && firemanDurrin.IsOnTruck;
 
@@ -86,8 +89,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         if (fireTruck.State == TruckState.NotArrived)
         {
             fireTruck.Enter();
-            firemanCorvane.JumpOnDelay();
-            firemanDurrin.JumpOnDelay();
+            foreach (var fireman in Firemen) fireman.JumpOnDelay();
         }
         else if (fireTruck.State == TruckState.Celebrating) Celebrate();
     }

@@ -51,8 +51,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     void MakeTruckDash(FireTruck truck)
     {
-        game.firemanCorvane.SetSpeedUp(true);
-        game.firemanDurrin.SetSpeedUp(true);
+        foreach (var fireman in game.Firemen) fireman.SetSpeedUp(isFaster: true);
         truck.TapInitiated();
         truck.OnSiren();
     }

@@ -69,14 +69,10 @@ static class TruckToys
     static readonly Colour steel = new(0xC6CEDE);
     static readonly Colour dark = new(0x2F3764);
 
-    static readonly Clip braking = Clip.Once("Braking", seconds: .9f, static (pose, t) =>
-        pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0))));
-
-    static readonly Clip rollingOut = Clip.Once("RollingOut", seconds: .8f, static (pose, t) =>
-        pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, (0, 0), (.25f, 1), (.8f, 0))));
-
-    static readonly Clip dartingAhead = Clip.Once("DartingAhead", seconds: 1, static (pose, t) =>
-        pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .6f), (.75f, -.2f), (1, 0))));
+    static readonly Clip braking = Nod("Braking", seconds: .9f, degrees: 3.2f, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0));
+    static readonly Clip rollingOut = Nod("RollingOut", seconds: .8f, degrees: 2, (0, 0), (.25f, 1), (.8f, 0));
+    static readonly Clip dartingAhead =
+        Nod("DartingAhead", seconds: 1, degrees: -3.4f, (0, 0), (.16f, 1), (.5f, .6f), (.75f, -.2f), (1, 0));
 
     static readonly Clip bouncing = Clip.Once("Bouncing", seconds: .7f, static (pose, t) =>
     {
@@ -132,6 +128,12 @@ static class TruckToys
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));
         for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), edgeRadius: .015f, steps: 1);
     });
+
+    /// <summary>Creates an animation clip in which the body of the fire engine rocks forwards and back on its springs.</summary>
+    /// <param name="degrees">Maximum rotation forwards. Negative if the front rises instead.</param>
+    /// <param name="keys">Times in seconds, each with the rotation at that time as a fraction of the maximum.</param>
+    static Clip Nod(string name, float seconds, float degrees, params (float Seconds, float Amount)[] keys) =>
+        Clip.Once(name, seconds, (pose, t) => pose.Rotate(Joint.Body, x: degrees * InterpolateKeys(t, keys)));
 
     static Toy BuildTruck()
     {

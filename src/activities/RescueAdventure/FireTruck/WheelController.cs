@@ -11,7 +11,6 @@ public sealed class WheelController : Component, IPointerDown
         game.CameraReset();
         game.fireTruck.Brake();
         game.policeBike.DriveBy();
-        game.firemanCorvane.SetSpeedUp(false);
-        game.firemanDurrin.SetSpeedUp(false);
+        foreach (var fireman in game.Firemen) fireman.SetSpeedUp(isFaster: false);
     }
 }

@@ -26,11 +26,10 @@ public sealed class Donut : Component
     /// <summary>Height at which the owner's hand catches the doughnut, in units.</summary>
     const float HandHeight = 1.8f;
 
-    /// <summary>Delay between the start of the eating animation and the first bite of the doughnut, in seconds.</summary>
-    const float FirstBiteDelay = .44f;
-
-    /// <summary>Delay between the first and the second bite of the doughnut, in seconds.</summary>
-    const float SecondBiteDelay = .82f;
+    /// <summary>
+    /// Delays before the bites of the eating animation, in seconds: from its start to the first bite, and from there to the second one.
+    /// </summary>
+    static readonly float[] biteDelays = [.44f, .82f];
 
     public YardRunner owner = null!;
 
@@ -85,7 +84,11 @@ public sealed class Donut : Component
         donutGO.Transform.LocalPosition = default;
         Play(dunutYumYumClip);
         yield return Wait.Seconds(1);
-        yield return Wait.For(EatRepeatedly());
+        while (true)
+        {
+            StartEating();
+            yield return Wait.Seconds(GameRandom.Range(6, 12f));
+        }
     }
 
     Coroutine FallIntoHand()
@@ -94,15 +97,6 @@ public sealed class Donut : Component
         Play(donutDownClip);
         var startPosition = Transform.Position.Add(y: FallHeight);
         return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
-    }
-
-    IEnumerator<Wait> EatRepeatedly()
-    {
-        while (true)
-        {
-            StartEating();
-            yield return Wait.Seconds(GameRandom.Range(6, 12f));
-        }
     }
 
     /// <summary>Returns the position at which the owner's hand catches the doughnut.</summary>
@@ -115,10 +109,11 @@ public sealed class Donut : Component
     {
         owner.SetTriggerBriefly("EatDonut", resetAfter: .3f);
         Play(dunutMunchingClip);
-        yield return Wait.Seconds(FirstBiteDelay);
-        if (IsPresent) donutParticles.Play();
-        yield return Wait.Seconds(SecondBiteDelay);
-        if (IsPresent) donutParticles.Play();
+        foreach (float delay in biteDelays)
+        {
+            yield return Wait.Seconds(delay);
+            if (IsPresent) donutParticles.Play();
+        }
     }
 
     IEnumerator<Wait> FlyUp()

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Mobbi.RescueAdventure;
@@ -15,7 +16,7 @@ static class RescueClips
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", seconds: 1.6f, static (pose, t) =>
     {
         FigureClips.WavingLeft.Apply(pose, t);
-        pose.Rotate(Root, y: 80 * InterpolateKeys(t, (0, 0), (.25f, 1), (1.3f, 1), (1.6f, 0)));
+        pose.Rotate(Root, y: 80 * Plateau(t, 0, .25f, 1.3f, 1.6f));
     });
 
     /// <summary>
@@ -65,7 +66,7 @@ static class RescueClips
     public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
         float lift = InterpolateKeys(t, (0, 0), (.25f, -.1f), (.5f, 1.08f), (.62f, 1), (1.7f, 1), (2.3f, 0));
-        float shake = SineWave(t, 6) * InterpolateKeys(t, (1.6f, 0), (1.7f, 1), (2, 1), (2.1f, 0));
+        float shake = SineWave(t, 6) * Plateau(t, 1.6f, 1.7f, 2, 2.1f);
         pose.Rotate(Hips, z: -9 * lift);
         pose.Rotate(HindlegLeft, x: 12 * lift + 10 * shake, z: -74 * lift);
         pose.Rotate(HindlegRight, z: 9 * lift);
@@ -75,7 +76,7 @@ static class RescueClips
     });
 
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", seconds: 1.2f, static (pose, t) =>
-        pose.Rotate(Tail, y: 34 * SineWave(t, 3) * InterpolateKeys(t, (0, 0), (.2f, 1), (.9f, 1), (1.2f, 0))));
+        pose.Rotate(Tail, y: 34 * SineWave(t, 3) * Plateau(t, 0, .2f, .9f, 1.2f)));
 
     /// <summary>Animation clip in which the character leans back with outstretched arms when the fire engine accelerates.</summary>
     public static readonly Clip PressedBack = Clip.Once("PressedBack", seconds: 1.2f, static (pose, t) =>
@@ -143,10 +144,10 @@ static class RescueClips
     {
         float handsAtEars = InterpolateKeys(t, (0, 0), (.2f, 1.08f), (.32f, 1), (.95f, 1), (1.15f, 0));
         float flutter = SineWave(t, 5) * handsAtEars;
-        float halfTurn = InterpolateKeys(t, (1, 0), (1.3f, 1), (2.05f, 1), (2.35f, 0));
-        float bend = InterpolateKeys(t, (1.2f, 0), (1.4f, 1), (1.95f, 1), (2.15f, 0));
-        float lookBack = InterpolateKeys(t, (1.3f, 0), (1.5f, 1), (1.9f, 1), (2.1f, 0));
-        float wiggle = SineWave(t - 1.3f, 3.4f) * InterpolateKeys(t, (1.25f, 0), (1.4f, 1), (1.95f, 1), (2.1f, 0));
+        float halfTurn = Plateau(t, 1, 1.3f, 2.05f, 2.35f);
+        float bend = Plateau(t, 1.2f, 1.4f, 1.95f, 2.15f);
+        float lookBack = Plateau(t, 1.3f, 1.5f, 1.9f, 2.1f);
+        float wiggle = SineWave(t - 1.3f, 3.4f) * Plateau(t, 1.25f, 1.4f, 1.95f, 2.1f);
         float turningHops = Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f);
         pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * handsAtEars + .35f * turningHops);
         pose.Rotate(Root, y: 180 * halfTurn);
@@ -169,7 +170,7 @@ static class RescueClips
     {
         float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.08f), (.42f, 1), (1.4f, 1), (1.9f, 0));
         float wag = SineWave(t - .3f, 3.2f) * amount;
-        float stamp = InterpolateKeys(t, (1.1f, 0), (1.3f, 1), (1.4f, 0));
+        float stamp = Peak(t, 1.1f, 1.3f, 1.4f);
         PutHandOnHip(pose, amount, left: true);
         pose.Squash(Root, -.07f * amount + .18f * ImpactPulse(t - 1.4f));
         pose.Rotate(Body, x: 14 * amount, z: 4 * wag);
@@ -183,7 +184,7 @@ static class RescueClips
     /// <summary>Animation clip in which the character grips the bars of the cell and shakes them.</summary>
     public static readonly Clip RattlingBars = Clip.Once("RattlingBars", seconds: 1.9f, static (pose, t) =>
     {
-        float grip = InterpolateKeys(t, (0, 0), (.18f, 1), (1.55f, 1), (1.9f, 0));
+        float grip = Plateau(t, 0, .18f, 1.55f, 1.9f);
         float pull = InterpolateKeys(t, (.1f, 0), (.3f, 1), (.42f, -.5f), (.8f, 1), (.92f, -.5f), (1.3f, 1), (1.42f, -.3f), (1.7f, 0));
         pose.Rotate(Root, x: -9 * pull);
         pose.Squash(Root, .05f * MathF.Abs(pull));
@@ -209,7 +210,7 @@ static class RescueClips
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", seconds: 1.1f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.14f, 1.06f), (.34f, 1), (.62f, .3f), (1.1f, 0));
-        float joy = InterpolateKeys(t, (.4f, 0), (.55f, 1), (.85f, 1), (1.1f, 0));
+        float joy = Plateau(t, .4f, .55f, .85f, 1.1f);
         pose.Rotate(ArmRight, x: -150 * up - 40 * joy * (1 - up), z: 8 * up);
         pose.Rotate(Head, x: -24 * up + 8 * joy);
         pose.Rotate(Body, x: -8 * up);
@@ -229,6 +230,6 @@ static class RescueClips
         float up = InterpolateKeys(t, (0, 0), (.18f, -.3f), (.4f, 1.1f), (.55f, 1), (.8f, 0));
         pose.Rotate(ArmRight, x: -150 * up);
         pose.Rotate(Head, x: -16 * MathF.Max(0, up));
-        pose.Squash(Root, .1f * InterpolateKeys(t, (0, 0), (.2f, 1), (.35f, 0)));
+        pose.Squash(Root, .1f * Peak(t, 0, .2f, .35f));
     });
 }

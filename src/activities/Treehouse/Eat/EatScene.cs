@@ -24,11 +24,11 @@ sealed class EatScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
-        AddToyRoot("Oak").AddRenderer(CampsiteToys.Oak);
+        AddToyRoot("Oak").AddRenderer(OakTree.Model);
         // Prevents swipes that begin in the open huts from changing the sub-scene.
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).AddTouchArea(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
-        AddToyRoot("Slide").AddRenderer(CampsiteToys.Slide);
-        AddToyRoot("Small tree").AddRenderer(CampsiteToys.SmallTree);
+        AddToyRoot("Slide").AddRenderer(OakSlide.Model);
+        AddToyRoot("Small tree").AddRenderer(HollowTree.Model);
         AddPeople();
         AddStool();
         AddLarder();
@@ -85,8 +85,8 @@ sealed class EatScene : TreehouseSubScene
     {
         var larder = Add<FoodSupply>(name: "Larder");
         camp.larder = larder;
-        larder.InfiniteFoodDoor = AddDoor("Larder door", CampsiteToys.LarderOpening, new(0x4E9C8F));
-        var foodPosition = GetPlaceBehind(CampsiteToys.LarderOpening, new(0, .05f, .9f));
+        larder.InfiniteFoodDoor = AddDoor("Larder door", OakTree.LarderOpening, new(0x4E9C8F));
+        var foodPosition = GetPlaceBehind(OakTree.LarderOpening, new(0, .05f, .9f));
         larder.InfiniteFoodAttachPoint = AddAttachPoint("Place in the larder", foodPosition);
         AddFoodSlide(larder);
         AddFoodTemplates(larder);
@@ -97,11 +97,11 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
     void AddFoodSlide(FoodSupply larder)
     {
-        var top = CampsiteToys.SlidePoints[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
+        var top = OakSlide.Points[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = AddAttachPoint("Top of the slide", top);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
-        larder.path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
+        larder.path.points = [.. OakSlide.Points.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
         larder.path.modes = CreateSlideModes();
     }
 
@@ -181,15 +181,15 @@ sealed class EatScene : TreehouseSubScene
         camp.slide = slide;
         slide.path = slide.Add<WayPath>(path =>
         {
-            path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale)];
+            path.points = [.. OakSlide.Points.Select(point => point * ToyScale)];
             path.modes = CreateSlideModes();
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", CampsiteToys.SlidePoints[0] * ToyScale, yaw: 90);
-        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", CampsiteToys.SlidePoints[3] * ToyScale, yaw: 90);
-        camp.slideDoor = AddDoor("Slide door", CampsiteToys.SlideDoorOpening, new(0xD9573B));
+        slide.startSlidePoint = AddMarker("Begin of the slide", OakSlide.Points[0] * ToyScale, yaw: 90);
+        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", OakSlide.Points[3] * ToyScale, yaw: 90);
+        camp.slideDoor = AddDoor("Slide door", OakTree.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var seatPosition = GetPlaceBehind(CampsiteToys.SlideDoorOpening, new(0, .1f, 1.1f));
+        var seatPosition = GetPlaceBehind(OakTree.SlideDoorOpening, new(0, .1f, 1.1f));
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
     }
 
@@ -197,28 +197,28 @@ sealed class EatScene : TreehouseSubScene
     static WayPath.PathControlPointMode[] CreateSlideModes()
     {
         const int PointsPerCurve = 3;
-        return new WayPath.PathControlPointMode[CampsiteToys.SlidePoints.Length / PointsPerCurve + 1];
+        return new WayPath.PathControlPointMode[OakSlide.Points.Length / PointsPerCurve + 1];
     }
 
     void AddHollowTree()
     {
-        camp.smallTreeDoor = AddDoor("Tree door", CampsiteToys.HollowTreeOpening, new(0x7DA14A));
+        camp.smallTreeDoor = AddDoor("Tree door", HollowTree.Opening, new(0x7DA14A));
         // Further to the left, the open door would hide the waving hand.
-        var childPosition = GetPlaceBehind(CampsiteToys.HollowTreeOpening, new(.4f, 0, 1));
+        var childPosition = GetPlaceBehind(HollowTree.Opening, new(.4f, 0, 1));
         camp.smallTreeAttachPoint = AddAttachPoint("In the hollow tree", childPosition);
     }
 
     /// <summary>Returns a position behind a doorway.</summary>
     /// <param name="offset">Offset from the middle of the threshold, in toy units.</param>
     Vector3 GetPlaceBehind(DoorOpening opening, Vector3 offset) =>
-        new Vector3(opening.Left + opening.Width / 2 + offset.X, opening.Bottom + offset.Y, CampsiteToys.HutFrontZ + offset.Z) * ToyScale;
+        new Vector3(opening.Left + opening.Width / 2 + offset.X, opening.Bottom + offset.Y, OakTree.HutFrontZ + offset.Z) * ToyScale;
 
     AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
         AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
 
     PassageDoor AddDoor(string name, DoorOpening opening, Colour colour)
     {
-        var hinge = AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, CampsiteToys.HutFrontZ - .12f) * ToyScale);
+        var hinge = AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, OakTree.HutFrontZ - .12f) * ToyScale);
         hinge.AddRenderer(CampsiteToys.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
@@ -299,7 +299,7 @@ sealed class EatScene : TreehouseSubScene
         camp.hunt = hunt;
         var treeTop = AddAttachPoint("On the small tree", new(4.05f, 3.72f, 2.1f));
         var stumpTop = AddAttachPoint("On the stump", new(2.2f, .44f, -1.8f));
-        var deckEdge = AddAttachPoint("On the deck", new(-2.12f, CampsiteToys.DeckHeight * ToyScale, 1.7f));
+        var deckEdge = AddAttachPoint("On the deck", new(-2.12f, OakTree.DeckHeight * ToyScale, 1.7f));
         hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         stumpTop.snapDistance = .17f;

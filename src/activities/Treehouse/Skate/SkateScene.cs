@@ -122,7 +122,7 @@ sealed class SkateScene : TreehouseSubScene
     {
         const float Ledge = 2.55f;
         const float Front = 3.9f;
-        AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateToys.Hut);
+        AddToyRoot("Hut", new(0, Ledge, Front)).AddRenderer(SkateHut.Model);
         float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
         Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), FacingCamera, owlScale).AddTapResponse(sound: "vo_owl");
 
@@ -130,15 +130,15 @@ sealed class SkateScene : TreehouseSubScene
         park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
-        AddShutter(new(-SkateToys.WindowWidth / 4, Ledge + .45f, Front - .04f));
+        AddShutter(new(-SkateHut.WindowWidth / 4, Ledge + .45f, Front - .04f));
     }
 
     void AddShutter(Vector3 hinge)
     {
-        const float Width = SkateToys.WindowWidth;
-        const float Height = SkateToys.WindowHeight;
+        const float Width = SkateHut.WindowWidth;
+        const float Height = SkateHut.WindowHeight;
         var window = AddToyRoot("Window", hinge);
-        window.AddRenderer(SkateToys.Shutter);
+        window.AddRenderer(SkateHut.Shutter);
         window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));
         park.magicWindow = window.Add<TappableWindowOrDoor>(shutter =>
         {

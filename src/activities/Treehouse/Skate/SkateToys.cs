@@ -9,12 +9,7 @@ static class SkateToys
     /// <summary>Height of the half-pipe's decks, in toy units.</summary>
     public const float DeckHeight = UnitsPerWorldUnit * HalfPipe.DeckHeight;
 
-    public const float HutHeight = 3.4f;
-    public const float WindowWidth = 2.2f;
-    public const float WindowHeight = 1.9f;
-
     const float PipeHalfWidth = 13;
-    const float WindowSill = .9f;
 
     static readonly Colour plywood = new(0xF2C98A);
     static readonly Colour plywoodEdge = new(0xC98E4F);
@@ -89,27 +84,6 @@ static class SkateToys
             .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
 
-    /// <summary>Model of a hut on a post, with a window in the middle and a ledge below it.</summary>
-    public static readonly Model Hut = Model.Create(static mesh =>
-    {
-        Colour wall = new(0xF7DDB0);
-        Colour roof = new(0xEE7D62);
-        mesh.AddTrunk(foot: new(0, -4.6f, 1.4f), top: new(0, .2f, 1.4f), radius: .8f, TreeToys.Bark.Mix(TreeToys.Plank, .25f));
-        AddHutWalls(mesh, wall);
-        mesh.AddWoodFrame(-WindowWidth / 2, WindowSill, WindowWidth / 2, WindowSill + WindowHeight, z: -.05f, Palette.Milk);
-        mesh.AddPlanks(new(0, -.1f, -.2f), width: 5.8f, depth: 2.4f, TreeToys.Plank);
-        AddHutRoof(mesh, roof);
-    });
-
-    /// <summary>Model of the shutter of the hut, hinged at its left edge.</summary>
-    public static readonly Model Shutter = Model.Create(static mesh =>
-    {
-        Vector2 centre = new(WindowWidth / 2, WindowHeight / 2);
-        mesh.SetPaint(new Colour(0x35B6A6).WithGloss(.4f))
-            .AddBox(centre.X, centre.Y, 0, new(WindowWidth, WindowHeight, .18f), edgeRadius: .1f);
-        using (mesh.PushTransform(centre.X, centre.Y, -.14f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .42f, thickness: .08f);
-    });
-
     static void AddPipeBody(MeshBuilder mesh, float depth)
     {
         var crossSection = Outline.RoundedClosed(radius: .05f, steps: 1,
@@ -131,29 +105,6 @@ static class SkateToys
             var line = GetSurfacePoints(depth).Select(point => new Vector3(point, frontZ - .02f));
             mesh.SetPaint(plywoodEdge.Mix(plywood, lightness)).AddTube(radius: .055f, segments: 5, [.. line]);
         }
-    }
-
-    static void AddHutWalls(MeshBuilder mesh, Colour wall)
-    {
-        var front = Outline.RoundedClosed(radius: .1f, steps: 2,
-            new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f), new(-2.1f, HutHeight));
-        var window = TreeToys.Rectangle(-WindowWidth / 2, WindowSill, WindowWidth / 2, WindowSill + WindowHeight);
-        mesh.AddWall(front, wall, window);
-        mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), edgeRadius: .05f);
-        mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f));
-        mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), edgeRadius: .05f));
-    }
-
-    static void AddHutRoof(MeshBuilder mesh, Colour colour)
-    {
-        mesh.SetPaint(colour.WithGloss(.35f));
-        mesh.ForBothSides(1,
-            side => mesh.AddTube(radius: .28f, segments: 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
-        mesh.ForBothSides(1, side =>
-        {
-            using (mesh.PushTransform(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35))
-                mesh.AddBox(new(3.4f, .26f, 2.6f), edgeRadius: .1f);
-        });
     }
 
     /// <summary>Returns points on a curve that is parallel to the surface of the half-pipe, from left to right.</summary>

@@ -3,57 +3,69 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the canoe trip: boards the family, passes three obstacles, and plays on the bank.</summary>
 sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
 {
-    readonly HashSet<RiverObstacle> passedObstacles = [];
-    CanoeAdventureController controller = null!;
+    readonly HashSet<RiverObstacle> triedObstacles = [];
+    CanoeAdventureController river = null!;
+
+    bool IsFamilyAboard => river.IsBothCanoesFullyLoaded;
 
     protected override void Play()
     {
-        passedObstacles.Clear();
-        controller = Require<CanoeAdventureController>();
-        BoardCanoes();
-        PassObstacles();
-        ReloadCanoes();
-        WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
-    }
-
-    void BoardCanoes()
-    {
-        RepeatUntil("all four are aboard", () => controller.IsBothCanoesFullyLoaded, Board);
+        river = Require<CanoeAdventureController>();
+        BoardFamily();
         TakeScreenshot("All aboard");
         Wait(2.2f);
+        RepeatUntil("three obstacles have been passed", () => triedObstacles.Count >= 3, PaddleOn);
+        RepeatUntil("the river flows", () => river.IsParalaxingEnabled, () => Tap(GetHull(river.foregroundCanoe)));
+        DragCanoe();
+        BoardFamily();
+        WaitForReward("the family paddles on", () => IsFamilyAboard && river.IsIntroSequecneComplete);
     }
 
-    void PassObstacles()
+    void BoardFamily() => RepeatUntil("all four are aboard", () => IsFamilyAboard, BoardNextFigure);
+
+    void BoardNextFigure()
     {
-        RepeatUntil("three obstacles have been passed", () => passedObstacles.Count >= 3, () =>
-        {
-            var canoe = PickRandom(controller.foregroundCanoe, controller.backgroundCanoe);
-            if (!controller.IsParalaxingEnabled) Tap(GetHull(canoe));
-            foreach (var obstacle in FindAll<RiverObstacle>()) PassObstacle(obstacle);
-            TapDeer();
-        });
-        RepeatUntil("the river flows", () => controller.IsParalaxingEnabled, () => Tap(GetHull(controller.foregroundCanoe)));
+        var figure = river.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure));
+        if (figure is null) return;
+        var freeSeats = river.canoeSnapPegs.Where(static seat => seat.AttachedItem is null).ToList();
+        // The second figure is dragged aboard. The others jump in when they are tapped.
+        if (freeSeats.Count == 3) Drag(figure, onto: freeSeats[0].Transform.Position.Add(y: .9f));
+        else Tap(figure);
+        Wait(.7f);
     }
 
-    // Drags a canoe, which may pull a figure out of it instead, and makes everybody board again.
-    void ReloadCanoes()
+    void PaddleOn()
     {
-        var canoe = controller.foregroundCanoe;
-        Drag(GetHull(canoe), new Vector3(1, 0, canoe.Transform.Position.Z), holdSeconds: 1);
-        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, Board);
+        var canoe = PickRandom(river.foregroundCanoe, river.backgroundCanoe);
+        if (!river.IsParalaxingEnabled) Tap(GetHull(canoe));
+        foreach (var obstacle in FindAll<RiverObstacle>()) DodgeWhenNear(obstacle);
+        TapDeer();
     }
 
-    // Taps an obstacle in the river, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
-    void PassObstacle(RiverObstacle obstacle)
+    // Taps an obstacle, so that the canoe in its lane dodges it. Each obstacle gets only one attempt.
+    void DodgeWhenNear(RiverObstacle obstacle)
     {
         const float NearX = 2.5f;
         if (obstacle.Transform.Position.X > NearX) return;
-        bool isNew = passedObstacles.Add(obstacle);
+        bool isNew = triedObstacles.Add(obstacle);
         if (!isNew || !CanTouch(obstacle)) return;
         Tap(obstacle);
         Wait(.4f);
         TakeScreenshot($"Mind the {obstacle.Name.ToLowerInvariant()}");
         if (obstacle is RapidsObstacle) SwimIn(obstacle);
+    }
+
+    // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
+    void SwimIn(RiverObstacle rapids)
+    {
+        int nearestLane = river.riverLanePositions.Length - 1;
+        if (rapids.ActiveLane != nearestLane || !CanSee(rapids)) return;
+        var swimmer = PickRandom(river.canoeAdventureCharacters);
+        if (!CanTouch(swimmer)) return;
+        Drag(swimmer, onto: rapids);
+        Wait(1.5f);
+        TakeScreenshot("Whirled along");
+        BoardFamily();
     }
 
     void TapDeer()
@@ -64,25 +76,11 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
         TakeScreenshot("A kiss on the bank");
     }
 
-    // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
-    void SwimIn(RiverObstacle rapids)
+    // The drag may pull a figure out of the canoe instead.
+    void DragCanoe()
     {
-        if (rapids.ActiveLane != controller.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
-        var swimmer = PickRandom(controller.canoeAdventureCharacters);
-        if (!CanTouch(swimmer)) return;
-        Drag(swimmer, rapids);
-        Wait(1.5f);
-        TakeScreenshot("Whirled along");
-        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, Board);
-    }
-
-    void Board()
-    {
-        if (controller.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
-        if (controller.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
-            Drag(figure, controller.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
-        else Tap(figure);
-        Wait(.7f);
+        var canoe = river.foregroundCanoe;
+        Drag(GetHull(canoe), onto: new Vector3(1, 0, canoe.Transform.Position.Z), holdSeconds: 1);
     }
 
     // Returns a touch position on a canoe: the end that is farther from the arrow buttons.

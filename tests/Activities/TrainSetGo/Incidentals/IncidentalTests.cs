@@ -162,7 +162,7 @@ public sealed class IncidentalTests
     {
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
-        play.StandAt(WaysidePlaces.TunnelSection, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
+        play.StandAt(WaysidePlaces.TunnelSection, 0).Wait(2).Tap(Train.Transform.Position + new Vector3(0, .5f, -1));
 
         Assert.True(isTapped);
     }

@@ -163,10 +163,10 @@ public class TrainBrickTests
     public void Nothing_is_built_on_a_brick_that_a_second_finger_has_taken_away()
     {
         var play = OpenAtFirstCarriage();
-        int pointerId = play.Press("Chimneys");
-        play.Move(pointerId, OnScreen(GetPointOnCart(0, .8f, 2.9f))).Wait(.5f);
+        var finger = play.Touch("Chimneys").MoveTo(GetPointOnCart(0, .8f, 2.9f)).Wait(.5f);
         Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
-        play.DragBrick(FindBrick("Boiler"), GetPointOnCart(1, -6, 4)).Release(pointerId).Wait(2);
+        play.DragBrick(FindBrick("Boiler"), GetPointOnCart(1, -6, 4));
+        finger.Lift().Wait(2);
 
         Assert.All(BuiltBricks, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
@@ -175,10 +175,9 @@ public class TrainBrickTests
     public void A_brick_held_by_a_second_finger_disappears_when_building_ends()
     {
         var play = OpenAtFirstCarriage();
-        int pointerId = play.Press("Bricks");
-        play.Move(pointerId, OnScreen(GetPointOnCart(1, -6, 4))).Wait(.3f);
+        var finger = play.Touch("Bricks").MoveTo(GetPointOnCart(1, -6, 4)).Wait(.3f);
         MainScene.ShowNavigationUI();
-        play.Release(pointerId).Wait(2);
+        finger.Lift().Wait(2);
 
         Assert.Empty(Building.LooseBricks);
     }

@@ -46,7 +46,6 @@ static class YardBuilding
     /// <summary>Drags a brick by its middle to a target, and holds it there before releasing it.</summary>
     public static PlaySession DragBrick(this PlaySession play, Component piece, Vector3 to)
     {
-        int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
-        return play.Move(pointerId, OnScreen(to)).Wait(.3f).Release(pointerId).Wait(.1f);
+        return play.Touch(piece.Transform.Position + new Vector3(0, .5f, 0)).MoveTo(to).Wait(.3f).Lift().Wait(.1f);
     }
 }

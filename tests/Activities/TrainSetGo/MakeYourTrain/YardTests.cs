@@ -114,7 +114,7 @@ public class YardTests
     public void Tapping_the_train_or_the_arrow_opens_the_shelf_again()
     {
         var play = OpenAtFirstCarriage();
-        foreach (var tap in new Action[] { () => play.Tap(OnScreen(GetPointOnCart(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
+        foreach (var tap in new Action[] { () => play.Tap(GetPointOnCart(0, .8f, 1.4f)), () => play.Tap("Open shelf") })
         {
             MainScene.ShowNavigationUI();
             play.Wait(1);
@@ -129,7 +129,7 @@ public class YardTests
     {
         var play = OpenAtFirstBoiler();
         var brick = Building.LooseBricks[0].Transform;
-        play.Tap(OnScreen(GetPointOnCart(0, 2.9f, 1))).Wait(.15f);
+        play.Tap(GetPointOnCart(0, 2.9f, 1)).Wait(.15f);
         Assert.True(brick.Position.Y > .2f);
         Assert.False(Train.IsTappable);
         play.Wait(1.5f);
@@ -147,7 +147,7 @@ public class YardTests
         Assert.True(voice.IsPlaying);
         play.Wait(3);
         Assert.False(voice.IsPlaying);
-        play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Wait(.1f);
+        play.Tap(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0)).Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
 
@@ -161,12 +161,12 @@ public class YardTests
         var play = OpenAtFirstBoiler();
         var child = play.GetStation().trainStopTottles[^1];
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).WaitUntil(() => child.IsAttached);
+        play.Tap(child.Transform.Position + Vector3.UnitY).WaitUntil(() => child.IsAttached);
         Assert.Same(seat, child.AttachPoint);
 
         var other = play.GetStation().trainStopTottles[0];
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
-        play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).WaitUntil(() => !other.IsBusy);
+        play.Tap(other.Transform.Position + Vector3.UnitY).WaitUntil(() => !other.IsBusy);
         Assert.True(!other.IsAttached);
         Assert.True(other.IsTouchable);
         Assert.True(child.IsTouchable);
@@ -204,7 +204,7 @@ public class YardTests
     static PlaySession TapFigure(PlaySession play, TSG_Tottle figure)
     {
         const float FaceHeight = 1.8f;
-        return play.Tap(OnScreen(figure.Transform.Position + new Vector3(0, FaceHeight, 0)));
+        return play.Tap(figure.Transform.Position + new Vector3(0, FaceHeight, 0));
     }
 
     [Fact]
@@ -244,7 +244,7 @@ public class YardTests
         var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
         Vector3[] GetBrickPositions() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
         var initialPositions = GetBrickPositions();
-        play.Tap(OnScreen(pillar.lever!.Position)).Wait(2).Tap(OnScreen(pillar.lever.Position)).Wait(1.8f);
+        play.Tap(pillar.lever!.Position).Wait(2).Tap(pillar.lever.Position).Wait(1.8f);
         Assert.All(pillar.bricks, brick => Assert.Equal(0, brick.Transform.LocalScale.X));
 
         pillar.HandleTrainExited();

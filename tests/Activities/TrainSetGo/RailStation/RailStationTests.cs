@@ -60,7 +60,7 @@ public class RailStationTests
     {
         WaitForTower();
         var pieces = Tower.CurrentProps.ToArray();
-        int pointerId = PullOut(pieces[2]);
+        var finger = PullOut(pieces[2]);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
         Assert.All(pieces[3..], piece =>
@@ -68,7 +68,7 @@ public class RailStationTests
             Assert.True(piece.Get<PhysicsBody>()!.IsDynamic);
             Assert.True(piece.Transform.Position.Y < 4.5f);
         });
-        play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public class RailStationTests
     {
         WaitForTower();
         var pieces = Tower.CurrentProps.ToArray();
-        play.Release(PullOut(pieces[2]));
+        PullOut(pieces[2]).Lift();
 
         Vector2[] corners = [new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f)];
         foreach (var (piece, corner) in pieces.Zip(corners))
@@ -91,12 +91,7 @@ public class RailStationTests
     }
 
     /// <summary>Drags a piece of luggage out of the tower, and holds it until the pieces above have fallen.</summary>
-    int PullOut(WobblingTowerProp piece)
-    {
-        int pointerId = play.Press(piece.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Wait(4);
-        return pointerId;
-    }
+    TestFinger PullOut(WobblingTowerProp piece) => play.Touch(piece.Name).MoveTo(Screen.Size * new Vector2(.5f, .8f)).Wait(4);
 
     void LoadRemainingPieces()
     {
@@ -105,11 +100,7 @@ public class RailStationTests
     }
 
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
-    void DropAt(WobblingTowerProp piece, Vector2 position)
-    {
-        int pointerId = play.Press(piece.Name);
-        play.Move(pointerId, Screen.Size * position).Release(pointerId);
-    }
+    void DropAt(WobblingTowerProp piece, Vector2 position) => play.Touch(piece.Name).MoveTo(Screen.Size * position).Lift();
 
     [Fact]
     public void A_piece_that_rests_on_another_one_falls_when_that_one_is_fetched()
@@ -118,8 +109,7 @@ public class RailStationTests
         WaitForTower();
         var lower = Tower.CurrentProps[0];
         var upper = Tower.CurrentProps[1];
-        int pointerId = play.Press(upper.Name);
-        play.Move(pointerId, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(pointerId);
+        play.Touch(upper.Name).MoveTo(lower.Transform.Position.Add(y: 2.4f)).Lift();
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
         play.Wait(4);
         Assert.True(upper.Transform.Position.Y > .8f);
@@ -200,33 +190,35 @@ public class RailStationTests
         Assert.True(FindFigure(Lady) is { IsAttachedToTrain: true, IsHoldingProp: false, animator.IsHoldingItem: false });
     }
 
-    public enum Moment
+    // What happens between the arrival of the train and the moment at which it leaves.
+    static readonly Dictionary<string, Action<RailStationTests>> moments = new()
     {
-        PassengerComes,
-        TowerIsSetDown,
-        WorkerTurns,
-        PieceHopsToWorker,
-        RiderHoldsPiece,
-        PieceFlies,
-        PieceVanishes,
-        FingerHoldsPiece,
-        FingerHoldsNewspaper,
-    }
+        ["A passenger comes"] = static test => test.play.Wait(1),
+        ["The tower is set down"] = static test => test.play.WaitUntil(() => test.Tower.CurrentProps is [{ IsAttached: false }, ..]),
+        ["The worker turns"] = static test => test.WaitForTower().Tap(Porter),
+        ["A piece hops to the worker"] = static test =>
+            test.WaitForTower().Tap(Porter).WaitUntil(() => test.Tower.CurrentProps.Count == 5),
+        ["A rider holds a piece"] = static test =>
+        {
+            test.WaitForTower();
+            test.SeatOnTrain(Porter);
+            test.FetchPieceWithPorter();
+        },
+        ["A piece flies"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.1f),
+        ["A piece vanishes"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.9f),
+        ["A finger holds a piece"] = static test =>
+            test.WaitForTower().Touch(test.Tower.CurrentProps[3].Name).MoveTo(Screen.Size * .6f),
+        ["A finger holds the newspaper"] = static test => test.WaitForTower().Touch(Newspaper).MoveTo(Lady).Wait(.3f),
+    };
+
+    public static TheoryData<string> Moments => new(moments.Keys);
 
     [Theory]
-    [InlineData(Moment.PassengerComes)]
-    [InlineData(Moment.TowerIsSetDown)]
-    [InlineData(Moment.WorkerTurns)]
-    [InlineData(Moment.PieceHopsToWorker)]
-    [InlineData(Moment.RiderHoldsPiece)]
-    [InlineData(Moment.PieceFlies)]
-    [InlineData(Moment.PieceVanishes)]
-    [InlineData(Moment.FingerHoldsPiece)]
-    [InlineData(Moment.FingerHoldsNewspaper)]
-    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(Moment moment)
+    [MemberData(nameof(Moments))]
+    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(string moment)
     {
         var home = play.Find(Newspaper).Transform.Position;
-        PlayUntil(moment);
+        moments[moment](this);
 
         play.LeaveStation();
         Assert.Empty(Scenes.FindAll<WobblingTowerProp>());
@@ -240,57 +232,8 @@ public class RailStationTests
         LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
     }
 
-    void PlayUntil(Moment moment)
-    {
-        switch (moment)
-        {
-            case Moment.PassengerComes:
-                play.Wait(1);
-                return;
-            case Moment.TowerIsSetDown:
-                play.WaitUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
-                return;
-            default:
-                WaitForTower();
-                PlayWithTower(moment);
-                return;
-        }
-    }
-
-    void PlayWithTower(Moment moment)
-    {
-        switch (moment)
-        {
-            case Moment.WorkerTurns:
-                play.Tap(Porter);
-                break;
-            case Moment.PieceHopsToWorker:
-                play.Tap(Porter).WaitUntil(() => Tower.CurrentProps.Count == 5);
-                break;
-            case Moment.RiderHoldsPiece:
-                SeatOnTrain(Porter);
-                FetchPieceWithPorter();
-                break;
-            case Moment.PieceFlies:
-                FetchPieceWithPorter();
-                play.Tap(Porter).Wait(.1f);
-                break;
-            case Moment.PieceVanishes:
-                FetchPieceWithPorter();
-                play.Tap(Porter).Wait(.9f);
-                break;
-            case Moment.FingerHoldsPiece:
-                play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
-                break;
-            case Moment.FingerHoldsNewspaper:
-                play.Move(play.Press(Newspaper), Lady).Wait(.3f);
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(moment), moment, "Unknown moment.");
-        }
-    }
-
-    void FetchPieceWithPorter() => play.Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage).Wait(.4f);
+    PlaySession FetchPieceWithPorter() =>
+        WaitForTower().Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage).Wait(.4f);
 
     [Fact]
     public void The_passenger_gets_off_for_the_next_tower_and_finds_a_way_past_another_figure()
@@ -451,15 +394,11 @@ public class RailStationTests
 
     WobblingTowerProp GetHeldPiece(string name) => Assert.IsType<WobblingTowerProp>(FindFigure(name).LuggageHoldPoint!.Attached);
 
-    void WaitForTower() => play.WaitUntil(() => Tower.IsTowerDropped).Wait(1);
+    PlaySession WaitForTower() => play.WaitUntil(() => Tower.IsTowerDropped).Wait(1);
 
-    void DragHenToEdge()
-    {
-        int pointerId = play.Press("Hen");
-        play.Move(pointerId, new Vector2(30, 150), seconds: .45f).Release(pointerId);
-    }
+    void DragHenToEdge() => play.Touch("Hen").MoveTo(new Vector2(30, 150), seconds: .45f).Lift();
 
-    void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
+    void TapTrain() => play.Tap(Train.Transform.Position + new Vector3(-1, .5f, -1));
 
     /// <summary>Has a figure fetch a piece of luggage and throw it into the train.</summary>
     /// <param name="fetch">Touch that makes the figure fetch the piece.</param>
@@ -488,8 +427,7 @@ public class RailStationTests
         var sceneObject = play.Find(name);
         var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
         var foot = OnScreen(sceneObject.Transform.Position);
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + new Vector2(0, 30), seconds: .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
-        play.WaitUntil(isThere, timeout: 2).Release(pointerId).Wait(.5f);
+        play.Touch(grip).MoveTo(grip + new Vector2(0, 30), seconds: .2f).MoveTo(OnScreen(target.Position) + grip - foot)
+            .WaitUntil(isThere, timeout: 2).Lift().Wait(.5f);
     }
 }

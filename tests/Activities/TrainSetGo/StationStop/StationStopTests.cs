@@ -41,18 +41,18 @@ public sealed class StationStopTests
         return (BaseProp)counter.spawnPoint!.Attached!;
     }
 
-    // Drags a component so that its origin reaches a screen position. Returns the ID of the pointer, which is still pressed.
-    int DragAndHold(Component component, Vector2 destination)
+    // Drags a component so that its origin reaches a screen position. Returns the finger, which still holds it.
+    TestFinger DragAndHold(Component component, Vector2 destination)
     {
         var grip = play.GetTouchPoint(component.Name);
         var offset = destination - GetScreenPosition(component);
-        int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + new Vector2(0, 24), seconds: .05f).Move(pointerId, grip + offset + new Vector2(0, 160), seconds: .2f);
-        play.Move(pointerId, grip + offset, seconds: .2f).Wait(.4f);
-        return pointerId;
+        var finger = play.Touch(grip).MoveTo(grip + new Vector2(0, 24), seconds: .05f)
+            .MoveTo(grip + offset + new Vector2(0, 160), seconds: .2f);
+        finger.MoveTo(grip + offset, seconds: .2f).Wait(.4f);
+        return finger;
     }
 
-    void DragOnto(Component component, Component onto) => play.Release(DragAndHold(component, GetScreenPosition(onto)));
+    void DragOnto(Component component, Component onto) => DragAndHold(component, GetScreenPosition(onto)).Lift();
 
     /// <summary>Orders food, and waits until it lies on the counter.</summary>
     BaseProp OrderFoodToCounter(string dish)
@@ -164,7 +164,7 @@ public sealed class StationStopTests
         var first = counter.tottleQueue[0];
         var item = isStillOnShelf ? OrderFood(dish: "Apple") : OrderFoodToCounter("Apple");
         Vector2 midAir = new(500, 520);
-        play.Release(DragAndHold(item, landsInBin ? GetScreenPosition(counter.target!) : midAir)).Wait(1);
+        DragAndHold(item, landsInBin ? GetScreenPosition(counter.target!) : midAir).Lift().Wait(1);
         Assert.Empty(FoodItems);
         var next = OrderFood();
         play.WaitUntil(() => Holds(first, next), timeout: 8);
@@ -289,7 +289,7 @@ public sealed class StationStopTests
         play.ReturnToStation().Wait(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
-        play.Release(DragAndHold(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), timeout: 6);
+        DragAndHold(rider, new(700, 200)).Lift().WaitUntil(() => counter.IsQueued(rider), timeout: 6);
     }
 
     [Fact]

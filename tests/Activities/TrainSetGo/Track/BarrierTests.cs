@@ -33,7 +33,7 @@ public sealed class BarrierTests
         return !MainScene.IsDrivingInterfaceShown;
     }, timeout);
 
-    PlaySession TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
+    PlaySession TapBoom() => play.Tap(Barrier.Transform.Position + new Vector3(0, 2, 0));
 
     [Theory]
     [InlineData(1, 3)]

@@ -22,7 +22,7 @@ public class DrivingTests
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
         var play = OpenAt(OpenSection);
-        int pointerId = play.Press("Go");
+        var finger = play.Touch("Go");
         play.Wait(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
         play.Wait(5);
@@ -30,7 +30,7 @@ public class DrivingTests
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
         Assert.InRange(GetEnginePixel().X / Screen.Width, .4f, .65f);
-        play.Release(pointerId).Wait(7);
+        finger.Lift().Wait(7);
         Assert.True(Train.sSpeed > 0);
         play.Wait(1.5f);
 
@@ -62,13 +62,13 @@ public class DrivingTests
         Screen.Resize(width, height);
         play.Wait(3);
         var heldOffset = engineHandle + new Vector3(cartOffsetX, 0, 0);
-        int pointerId = play.Press(GetEnginePixel(heldOffset));
+        var finger = play.Touch(GetEnginePixel(heldOffset));
         var target = GetEnginePixel(heldOffset) + new Vector2(200, 0);
-        play.Move(pointerId, target, seconds: 1).Wait(.6f);
+        finger.MoveTo(target, seconds: 1).Wait(.6f);
         Assert.Equal(target.X, GetEnginePixel(heldOffset).X, 35f);
         // When the train is released after a pause, it does not continue to roll.
         float x = CurrentEngineX;
-        play.Release(pointerId).Wait(1);
+        finger.Lift().Wait(1);
 
         Assert.Equal(x, CurrentEngineX, .1f);
     }
@@ -77,10 +77,9 @@ public class DrivingTests
     public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
         var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
-        int pointerId = play.Press(GetEnginePixel(engineHandle));
-        play.Move(pointerId, GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
+        var finger = play.Touch(GetEnginePixel(engineHandle)).MoveTo(GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
         Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
-        play.Move(pointerId, new Vector2(0, 300), seconds: .05f).Release(pointerId);
+        finger.MoveTo(new Vector2(0, 300), seconds: .05f).Lift();
 
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
@@ -103,8 +102,7 @@ public class DrivingTests
     public void A_pushed_train_leaves_its_station_and_the_arrow_leads_to_the_next_one()
     {
         var play = OpenAt(Railway.StationStopSection);
-        int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, GetEnginePixel().Y), seconds: .3f).Release(pointerId).Wait(1);
+        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, GetEnginePixel().Y), seconds: .3f).Lift().Wait(1);
         Assert.True(Train.sSpeed > 0);
         Assert.True(MainScene.IsDrivingInterfaceShown);
         play.Tap("Next station").WaitUntilParked();
@@ -147,7 +145,7 @@ public class DrivingTests
     public void A_train_that_enters_a_station_parks_there_although_go_is_held()
     {
         var play = OpenJustBeforeStation();
-        play.Press("Go");
+        play.Touch("Go");
         WaitForStation(play);
 
         AssertParksAtStation(play);
@@ -157,7 +155,7 @@ public class DrivingTests
     public void A_train_that_enters_a_station_parks_there_although_a_finger_drags_it_on()
     {
         var play = OpenJustBeforeStation();
-        play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), seconds: 1);
+        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, 300), seconds: 1);
         WaitForStation(play);
 
         AssertParksAtStation(play);
@@ -167,7 +165,7 @@ public class DrivingTests
     public void A_train_that_enters_a_station_parks_there_although_it_brakes()
     {
         var play = OpenJustBeforeStation();
-        play.Press("Go");
+        play.Touch("Go");
         WaitForStation(play);
         Train.Brake();
 
@@ -199,8 +197,7 @@ public class DrivingTests
     {
         var play = OpenAt(OpenSection);
         float limit = SetLimitAhead();
-        int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", seconds: 3);
+        play.Touch("Nose").MoveTo(new Vector2(Screen.Width, 300)).Lift().Hold("Go", seconds: 3);
 
         Assert.Equal(limit, Train.sSplinePosition);
     }
@@ -250,11 +247,11 @@ public class DrivingTests
         Train.TeleportAndPark(.5f + direction * AlmostAtEnd);
         Train.sSpeed = 0;
         play.Wait(3);
-        int pointerId = play.Press("Nose");
+        var finger = play.Touch("Nose");
         var start = GetEnginePixel(new(2.6f, 2, -1));
 
         AssertPassesEndSmoothly(direction,
-            advance: frame => play.Move(pointerId, start + new Vector2(direction * PixelsPerFrame * frame, 0), Time.FrameSeconds));
+            advance: frame => finger.MoveTo(start + new Vector2(direction * PixelsPerFrame * frame, 0), Time.FrameSeconds));
     }
 
     /// <summary>Asserts that neither the camera nor the train jumps while the train passes an end of the line.</summary>

@@ -61,8 +61,9 @@ public class PassengerTests
     [Fact]
     public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, new Vector2(300, 600)).LeaveStation().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Wait(2);
+        var finger = play.Touch("Leo").MoveTo(new Vector2(300, 600));
+        play.LeaveStation();
+        finger.MoveTo(new Vector2(400, 600)).Lift().Wait(2);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -71,8 +72,7 @@ public class PassengerTests
     public void A_figure_that_cannot_start_its_jump_can_still_be_touched()
     {
         bool isDone = false;
-        int pointerId = play.Press("Leo");
-        play.Move(pointerId, new Vector2(300, 600)).Release(pointerId);
+        play.Touch("Leo").MoveTo(new Vector2(300, 600)).Lift();
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
         play.Wait(2);

@@ -52,7 +52,7 @@ public class BubbleTests
         var other = emitter.bubbles[1];
         bubble.Spawn(midair);
         other.Spawn(midair.Add(x: 1.5f));
-        play.Wait(.2f).Tap(OnScreen(midair));
+        play.Wait(.2f).Tap(midair);
         Assert.Equal(1, FlyingCount);
         Assert.Equal(1, popCount);
         Assert.True(other.Velocity.X > 0);

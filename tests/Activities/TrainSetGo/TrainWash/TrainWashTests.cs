@@ -52,8 +52,7 @@ public class TrainWashTests
         var play = new WashPlaythrough(mud: [1, 1, 1]).Play;
         var (nearestTool, miss) = FindMissBesideTool();
         float parkedPosition = Train.sSplinePosition;
-        int pointerId = play.Press(miss);
-        play.Move(pointerId, miss + new Vector2(300, 100), seconds: 1);
+        play.Touch(miss).MoveTo(miss + new Vector2(300, 100), seconds: 1);
 
         Assert.True(nearestTool.IsDragging);
         Assert.Equal(parkedPosition, Train.sSplinePosition);
@@ -159,20 +158,20 @@ public class TrainWashTests
         var play = playthrough.Play;
         var gun = playthrough.Wash.waterGun;
         playthrough.Fetch(gun);
-        int pointerId = playthrough.PressWorker();
+        var finger = playthrough.TouchWorker();
         play.WaitUntil(() => gun.waterStream.IsActive).Wait(3);
         Assert.True(gun.waterStream.IsActive);
-        play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
         Assert.False(gun.waterStream.IsActive);
         Assert.False(Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
-        pointerId = playthrough.PressWorker();
+        finger = playthrough.TouchWorker();
         play.WaitUntil(() => gun.waterStream.IsActive);
-        int otherPointerId = play.Press(gun.Name);
-        play.Move(otherPointerId, Screen.Size / 2).Release(pointerId).Wait(1);
+        var otherFinger = play.Touch(gun.Name).MoveTo(Screen.Size / 2);
+        finger.Lift().Wait(1);
         Assert.True(gun.waterStream.IsActive);
         Assert.True(!gun.IsAttached);
-        play.Release(otherPointerId).Wait(1);
+        otherFinger.Lift().Wait(1);
         Assert.False(gun.waterStream.IsActive);
     }
 
@@ -186,12 +185,12 @@ public class TrainWashTests
         var bystander = play.Find("Splasher").Transform;
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         playthrough.Fetch(gun);
-        int pointerId = play.Press(gun.Name);
+        var finger = play.Touch(gun.Name);
         play.WaitUntil(() => gun.waterStream.IsActive).Wait(2);
         Assert.True(gun.waterStream.IsActive);
         Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
         Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
-        play.Release(pointerId).Wait(.1f);
+        finger.Lift().Wait(.1f);
 
         Assert.False(gun.waterStream.IsActive);
     }
@@ -220,8 +219,8 @@ public class TrainWashTests
         Screen.Resize(width, height);
         playthrough.Play.Wait(2);
         foreach (var direction in Angle.Directions(16))
-            playthrough.Play.Tap(OnScreen(playthrough.Wash.chargeStation.fan!.Position
-                + new Vector3(direction * ChargeShapes.RotorRadius * 1.6f, 0)));
+            playthrough.Play.Tap(playthrough.Wash.chargeStation.fan!.Position
+                + new Vector3(direction * ChargeShapes.RotorRadius * 1.6f, 0));
         playthrough.Play.Wait(3);
 
         Assert.Equal(playthrough.Wash, MainScene.ActiveTrainStation);
@@ -237,8 +236,7 @@ public class TrainWashTests
         playthrough.TapTrain();
         play.WaitUntil(() => !worker.IsTouchable);
         float parkedPosition = Train.sSplinePosition;
-        int pointerId = play.Press(playthrough.Wash.brush.Name);
-        play.Move(pointerId, Screen.Size / 2, seconds: .5f).Release(pointerId).Wait(1);
+        play.Touch(playthrough.Wash.brush.Name).MoveTo(Screen.Size / 2, seconds: .5f).Lift().Wait(1);
 
         Assert.Equal(parkedPosition, Train.sSplinePosition);
         Assert.Equal(playthrough.Wash, MainScene.ActiveTrainStation);
@@ -317,8 +315,8 @@ public class TrainWashTests
             playthrough.Play.LeaveStation().ReturnToStation();
             return;
         }
-        int pointerId = interruption == Interruption.WorkerTaken ? playthrough.PressWorker() : playthrough.Play.Press(tool.Name);
-        playthrough.Play.Move(pointerId, Screen.Size * new Vector2(.25f, .75f)).Release(pointerId);
+        var finger = interruption == Interruption.WorkerTaken ? playthrough.TouchWorker() : playthrough.Play.Touch(tool.Name);
+        finger.MoveTo(Screen.Size * new Vector2(.25f, .75f)).Lift();
     }
 
     [Fact]
@@ -330,13 +328,13 @@ public class TrainWashTests
         playthrough.Scrub(0);
         playthrough.Fetch(wash.brush);
         playthrough.PlugIn();
-        int pointerId = play.Press(wash.waterGun.Name);
-        play.Move(pointerId, PixelOver(0));
+        var finger = play.Touch(wash.waterGun.Name).MoveTo(PixelOver(0));
         float mud = GetMud(1);
         Assert.True(wash.chargeStation.IsCharging);
         Assert.True(mud > 0);
 
-        play.LeaveStation().Release(pointerId);
+        play.LeaveStation();
+        finger.Lift();
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
         Assert.False(playthrough.IsBatteryShown);
         Assert.False(wash.waterGun.waterStream.IsActive);
@@ -361,8 +359,7 @@ public class TrainWashTests
         Train.AccelerateBackwards();
         play.WaitUntil(() => MainScene.ActiveTrainStation is null);
         // The camera moves with the train, so the drag has to be fast.
-        int pointerId = play.Press(charger.Name);
-        play.Move(pointerId, OnScreen(playthrough.Worker.HoseHoldPoint!.Transform.Position), seconds: .1f).Release(pointerId);
+        play.Touch(charger.Name).MoveTo(playthrough.Worker.HoseHoldPoint!.Transform.Position, seconds: .1f).Lift();
         Assert.False(charger.IsAttached);
         Train.Brake();
         play.Wait(3.5f);
@@ -446,8 +443,7 @@ public class TrainWashTests
         Assert.Equal(position.X, playthrough.Worker.Transform.Position.X, .5f);
 
         playthrough.Fetch(playthrough.Wash.waterGun);
-        int pointerId = playthrough.Play.Press(playthrough.Wash.waterGun.Name);
-        playthrough.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Wait(.5f);
+        playthrough.Play.Touch(playthrough.Wash.waterGun.Name).MoveTo(PixelOver(0)).Lift().Wait(.5f);
         playthrough.Tap(playthrough.Wash.brush);
         playthrough.Play.WaitUntil(() => playthrough.Wash.brush.IsAttached, timeout: 8);
     }

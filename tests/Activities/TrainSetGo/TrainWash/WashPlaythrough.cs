@@ -35,27 +35,26 @@ sealed class WashPlaythrough
 
     public void Tap(Component component) => Play.Tap(component.Name);
 
-    public int PressWorker() => Play.Press(OnScreen(Worker.Transform.Position + new Vector3(0, 2.2f, 0)));
+    public TestFinger TouchWorker() => Play.Touch(Worker.Transform.Position + new Vector3(0, 2.2f, 0));
 
-    public void TapWorker() => Play.Release(PressWorker());
+    public void TapWorker() => TouchWorker().Lift();
 
-    public void TapTrain() => Play.Tap(OnScreen(Train.Transform.Position + new Vector3(2.5f, 2, -1)));
+    public void TapTrain() => Play.Tap(Train.Transform.Position + new Vector3(2.5f, 2, -1));
 
     public void WaitForWorker() => Play.WaitUntil(() => Worker is { IsIdle: true, IsBusy: false });
 
     public void Scrub(int cart)
     {
-        int pointerId = Play.Press(Wash.brush.Name);
+        var finger = Play.Touch(Wash.brush.Name);
         for (int stroke = 0; stroke < 60 && GetMud(cart) > 0; stroke++)
-            Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), seconds: .3f);
-        Play.Release(pointerId).Wait(.5f);
+            finger.MoveTo(PixelOver(cart, stroke % 2 - .5f), seconds: .3f);
+        finger.Lift().Wait(.5f);
     }
 
     public void Rinse(int cart)
     {
-        int pointerId = Play.Press(Wash.waterGun.Name);
-        Play.Move(pointerId, PixelOver(cart, sideOffset: -.5f)).Move(pointerId, PixelOver(cart, sideOffset: .5f), seconds: 1)
-            .Release(pointerId).Wait(.5f);
+        Play.Touch(Wash.waterGun.Name).MoveTo(PixelOver(cart, sideOffset: -.5f)).MoveTo(PixelOver(cart, sideOffset: .5f), seconds: 1).Lift()
+            .Wait(.5f);
     }
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdSeconds: .5f);

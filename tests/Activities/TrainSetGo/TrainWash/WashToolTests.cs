@@ -19,13 +19,12 @@ public class WashToolTests
     public void The_brush_cleans_a_cart_only_while_it_moves_over_it()
     {
         foreach (var mud in MudControllers) mud.SetDirtAmount(1);
-        int pointerId = play.Press("Brush");
-        play.Move(pointerId, GetScreenPosition(-10, 7, 5)).Move(pointerId, GetScreenPosition(0, 7, 5));
+        var finger = play.Touch("Brush").MoveTo(GetScreenPosition(-10, 7, 5)).MoveTo(GetScreenPosition(0, 7, 5));
         float[] before = [.. MudControllers.Select(static mud => mud.CurrentDirtAmount)];
-        play.Move(pointerId, GetScreenPosition(1, 7, 5));
+        finger.MoveTo(GetScreenPosition(1, 7, 5));
         Assert.Equal(before, MudControllers.Select(static mud => mud.CurrentDirtAmount));
 
-        play.Move(pointerId, GetScreenPosition(1, 1, 5)).Move(pointerId, GetScreenPosition(0, 1, 5), seconds: 1);
+        finger.MoveTo(GetScreenPosition(1, 1, 5)).MoveTo(GetScreenPosition(0, 1, 5), seconds: 1);
         Assert.InRange(MudControllers[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [MudControllers[0].CurrentDirtAmount, MudControllers[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
@@ -118,8 +117,7 @@ public class WashToolTests
         var hits = new List<Transform>();
         var ground = play.Find("Wet ground").Transform;
         play.Find<WaterGun_TWSH>("Water gun").waterStream.OnStreamHit += hits.Add;
-        int pointerId = play.Press("Water gun");
-        play.Move(pointerId, Screen.Size * new Vector2(gunX, gunY), seconds: .3f).Wait(1.2f);
+        play.Touch("Water gun").MoveTo(Screen.Size * new Vector2(gunX, gunY), seconds: .3f).Wait(1.2f);
         hits.Clear();
         play.Wait(.5f);
 
@@ -132,7 +130,7 @@ public class WashToolTests
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
         var home = gun.Transform.Position;
-        play.Move(play.Press("Water gun"), Screen.Size / 2, seconds: .3f).Wait(1.2f);
+        play.Touch("Water gun").MoveTo(Screen.Size / 2, seconds: .3f).Wait(1.2f);
         Assert.True(gun.waterStream.IsActive);
 
         gun.StopDragging();
@@ -146,10 +144,10 @@ public class WashToolTests
     public void A_tool_that_is_dragged_while_it_hops_stays_under_the_finger()
     {
         var brush = play.Find("Brush").Transform;
-        int pointerId = play.Press("Brush");
+        var finger = play.Touch("Brush");
         brush.Wobble();
         var position = Screen.Size * new Vector2(.7f, .08f);
-        play.Move(pointerId, position, seconds: .15f).Wait(.6f);
+        finger.MoveTo(position, seconds: .15f).Wait(.6f);
 
         Assert.True(Vector2.Distance(position, OnScreen(brush.Position)) < 70);
     }

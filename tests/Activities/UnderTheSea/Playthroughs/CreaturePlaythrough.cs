@@ -7,34 +7,36 @@ namespace Mobbi.UnderTheSea.Tests;
 sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
 {
     BrickBuilding building = null!;
+    MaleDiver diver = null!;
+
+    IEnumerable<Vector3> PegPositions =>
+        building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static peg => peg.Position);
 
     protected override void Play()
     {
         building = Require<BrickBuilding>();
-        var diver = Require<MaleDiver>();
-        // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
-        const int MaxInitialBricks = 3;
-        bool hasManyBricks = building.AnchoredKiroBricks.Count + building.LooseBricks.Count > MaxInitialBricks;
-        if (hasManyBricks || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0)) ClearBasePlate();
+        diver = Require<MaleDiver>();
+        if (!HasRoomForCreature()) ClearBasePlate();
         RepeatUntil("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
-        var otherSide = Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side");
-        Drag(diver, onto: otherSide);
-        AddBrick("Eye button", column: 1);
-        AddBrick("Tentacle button", column: 3);
-        AddBrick("Flower stalk", column: -3);
-        var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
-        RepeatUntil("the flower spins", () => flower.IsSpinning, () =>
-        {
-            // The diver may have been dropped in front of the flower.
-            if (!CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object) Drag(diver, onto: otherSide);
-            else Tap(flower);
-        });
-        AddBrick("Seaweed clump", column: -3);
+        SendDiverAside();
+        Build("Eye button", column: 1);
+        Build("Tentacle button", column: 3);
+        Build("Flower stalk", column: -3);
+        SpinFlower();
+        Build("Seaweed clump", column: -3);
         WaitForReward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
         Tap("Fin button");
         Tap(diver);
         Wait(1);
         TakeScreenshot("A fin sinks by");
+    }
+
+    // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
+    bool HasRoomForCreature()
+    {
+        const int MaxInitialBricks = 3;
+        return building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= MaxInitialBricks
+            && building.AnchoredKiroBricks.TrueForAll(static brick => brick.pegs.Length > 0);
     }
 
     void ClearBasePlate() => RepeatUntil("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
@@ -43,27 +45,37 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         Wait(4);
     });
 
-    /// <summary>Drags a brick to the creature, again and again if necessary, until it stays attached.</summary>
-    /// <param name="source">Object from which the brick is dragged.</param>
-    /// <param name="column">X coordinate at which the brick is dropped, in pegs from the centre.</param>
-    void AddBrick(string source, float column)
+    void SendDiverAside() => Drag(diver, onto: Target.Point(static () => new(-3, -3.8f, -2.9f), "the other side"));
+
+    void SpinFlower()
+    {
+        var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
+        RepeatUntil("the flower spins", () => flower.IsSpinning, () =>
+        {
+            bool isBehindDiver = !CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object;
+            if (isBehindDiver) SendDiverAside();
+            else Tap(flower);
+        });
+    }
+
+    /// <summary>Drags a brick out of the menu onto the creature, again and again if necessary, until it stays attached.</summary>
+    /// <param name="column">X coordinate at which the brick is dropped first, in pegs from the centre.</param>
+    void Build(string button, float column)
     {
         int countBefore = building.AnchoredKiroBricks.Count;
-        float nextX = column * Grid.PegSpacing;
-        RepeatUntil($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
+        float x = column * Grid.PegSpacing;
+        RepeatUntil($"one more is built from the {button}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
-            float targetX = nextX;
-            var pegs = GetPegPositions();
-            float top = FindTopAt(targetX);
-            Drag(source, onto: Target.Point(() => new(targetX, top + .1f, 0), "the creature"), holdSeconds: .5f);
-            // The brick may not fit at the peg, so the next attempt uses a random peg.
-            nextX = PickRandom(pegs).X;
+            Vector3[] pegs = [.. PegPositions];
+            DropOnCreature(button, x);
+            // The brick may not fit there, so the next attempt uses a random peg.
+            x = PickRandom(pegs).X;
         }, timeout: 20);
     }
 
-    float FindTopAt(float x) =>
-        GetPegPositions().Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
-
-    Vector3[] GetPegPositions() =>
-        [.. building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static peg => peg.Position)];
+    void DropOnCreature(string button, float x)
+    {
+        float top = PegPositions.Where(peg => MathF.Abs(peg.X - x) < .5f).Max(static peg => peg.Y);
+        Drag(button, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdSeconds: .5f);
+    }
 }

@@ -11,6 +11,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     SubmarineActivityController hunt = null!;
     SubmarineController submarine = null!;
     CaveGenerator cave = null!;
+    CaveMap map = null!;
 
     // Layout of the cave at the start of the dive.
     CaveLayout layout = null!;
@@ -22,6 +23,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         hunt = Require<SubmarineActivityController>();
         submarine = Require<SubmarineController>();
         cave = hunt.caveGenerator;
+        map = new(cave);
         Wait(3);
         if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
         layout = cave.Layout!;
@@ -64,7 +66,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 
     Coin FindNearestCoin() => cave.Coins
         .Where(static coin => coin.IsAlive && !coin.IsFound)
-        .MinBy(coin => FindPathTo(CellOf(coin.Transform.Position)).Count)!;
+        .MinBy(coin => FindPathTo(coin.Transform.Position).Count)!;
 
     void TakeCoinScreenshots()
     {
@@ -86,28 +88,30 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         TakeScreenshot("A goldfish");
     }
 
-    void SwimFromPier(IEnumerable<BaseSnapPeg> pier)
+    void SwimFromPier(IEnumerable<BaseSnapPeg> pierPegs)
     {
-        var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
+        var pegs = pierPegs.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
         // Prefers the dog as a passenger, because it shakes itself dry after a swim.
         var peg = pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault();
         if (peg is null) return;
         var swimmer = peg.AttachedItemAsAnimal!;
+        var pier = Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier");
+
         Drag(swimmer, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
         Wait(1.5f);
         TakeScreenshot("A swim first");
         if (swimmer is SubmarineDog)
         {
-            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
+            Drag(swimmer, onto: pier);
             Wait(.7f);
             TakeScreenshot("And a good shake");
             Wait(1.5f);
         }
+
         Tap(swimmer);
         Wait(2.5f);
-        // An animal that has boarded the submarine can be taken out again.
-        if (PickRandom(false, true) && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer))
-            Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
+        bool changesItsMind = PickRandom(false, true);
+        if (changesItsMind && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer)) Drag(swimmer, onto: pier);
     }
 
     // Steers the submarine towards a position for half a second, along the path through the cells of the cave.
@@ -124,35 +128,13 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 
         Vector3 NextPosition()
         {
-            if (FindPathTo(CellOf(target)) is [_, var cell, ..]) return cave.GetPosition(cell);
+            if (FindPathTo(target) is [_, var cell, ..]) return cave.GetPosition(cell);
             return isBeyondTarget ? target.Add(y: 9) : target;
         }
     }
 
-    Cell CellOf(Vector3 position)
-    {
-        var cell = (position - cave.GetPosition(default)) / CaveGenerator.segmentScale;
-        return cell.Y < CaveLayout.BottomRow - .5f ? cave.Layout!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
-    }
+    Cell CellOf(Vector3 position) => map.GetCell(position);
 
-    /// <summary>Returns the cells on the shortest path from the submarine to a cell of the cave, including both ends.</summary>
-    List<Cell> FindPathTo(Cell goal)
-    {
-        var currentLayout = cave.Layout!;
-        var cells = currentLayout.Cells;
-        List<(Cell, Cell)> links = [.. cells.Zip(cells.Skip(1)), (cells[currentLayout.TreasureIndex], currentLayout.SubCave)];
-        Queue<List<Cell>> paths = new([[CellOf(SubmarinePosition)]]);
-        while (paths.TryDequeue(out var path))
-        {
-            var end = path[^1];
-            if (end == goal) return path;
-            foreach (var (a, b) in links)
-            {
-                if (end != a && end != b) continue;
-                var next = end == a ? b : a;
-                if (!path.Contains(next)) paths.Enqueue([.. path, next]);
-            }
-        }
-        throw Failure("The submarine has left the cave.");
-    }
+    List<Cell> FindPathTo(Vector3 goal) =>
+        map.FindPath(CellOf(SubmarinePosition), CellOf(goal)) ?? throw Failure("The submarine has left the cave.");
 }

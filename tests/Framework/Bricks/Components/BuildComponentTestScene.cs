@@ -130,20 +130,18 @@ sealed class BuildComponentTestScene
         });
 
     /// <summary>
-    /// Drags an object to a position, keeps the pointer down, and returns the pointer ID. The pointer grabs the object half a unit above
-    /// its origin.
+    /// Drags an object to a position without releasing it, and returns the finger. It grabs the object half a unit above its origin.
     /// </summary>
-    public int DragAndHold(Component component, float x, float y, float seconds = .5f)
+    public TestFinger DragAndHold(Component component, float x, float y, float seconds = .5f)
     {
-        int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
-        Play.Move(pointerId, PixelAt(x, y + .5f), seconds);
-        return pointerId;
+        var finger = Play.Touch(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f))
+            .MoveTo(PixelAt(x, y + .5f), seconds);
+        return finger;
     }
 
     /// <summary>Drags an object to a position, waits until it snaps, and releases it.</summary>
     public void DragAndRelease(Component component, float x, float y)
     {
-        int pointerId = DragAndHold(component, x, y);
-        Play.Wait(.3f).Release(pointerId).Wait(.1f);
+        DragAndHold(component, x, y).Wait(.3f).Lift().Wait(.1f);
     }
 }

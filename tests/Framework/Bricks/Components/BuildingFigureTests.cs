@@ -38,8 +38,7 @@ public sealed class BuildingFigureTests
         Assert.Equal("Celebrating", leo.StateName());
 
         Play.WaitUntil(() => leo.IsIdle);
-        int pointerId = site.DragAndHold(leo, .5f, -1.7f);
-        Play.Wait(.2f).Release(pointerId);
+        site.DragAndHold(leo, .5f, -1.7f).Wait(.2f).Lift();
         leo.Detach();
         Play.Wait(.1f);
         Assert.NotEqual("Celebrating", leo.StateName());
@@ -48,8 +47,7 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Dropped_figure_falls_and_gets_up()
     {
-        int pointerId = site.DragAndHold(leo, -3, 1);
-        Play.Wait(.2f).Release(pointerId);
+        site.DragAndHold(leo, -3, 1).Wait(.2f).Lift();
 
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.StatesUntilIdle(leo));
         Assert.Equal(-3, leo.Transform.Position.Y);
@@ -61,8 +59,7 @@ public sealed class BuildingFigureTests
         int thrownFigures = 0;
         leo.OnThrownAway += _ => thrownFigures++;
 
-        int pointerId = site.DragAndHold(leo, -2, -1);
-        Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .15f).Release(pointerId);
+        site.DragAndHold(leo, -2, -1).MoveTo(FlatTestScene.PixelAt(0, 1), seconds: .15f).Lift();
         Assert.Equal(1, thrownFigures);
         Assert.False(leo.IsTouchable);
 
@@ -119,7 +116,7 @@ public sealed class BuildingFigureTests
     public void Figure_that_a_finger_holds_above_a_brick_is_not_removed_with_the_brick()
     {
         site.AddToBuilding("Brick", 1.5f, -2);
-        int pointerId = site.DragAndHold(leo, 1.5f, -.9f);
+        var finger = site.DragAndHold(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);
 
@@ -129,7 +126,7 @@ public sealed class BuildingFigureTests
         Assert.False(leo.IsAttached);
         Assert.True(leo.IsDragging);
 
-        Play.Release(pointerId).Wait(2);
+        finger.Lift().Wait(2);
         Assert.Equal("Leo", site.LooseNames);
         Assert.Equal(-3, leo.Transform.Position.Y);
     }
@@ -156,8 +153,7 @@ public sealed class BuildingFigureTests
         Play.Wait(Time.FrameSeconds);
 
         var handPosition = leo.Hand(LeftHand).Transform.Position;
-        int pointerId = site.DragAndHold(cake, handPosition.X, handPosition.Y);
-        Play.Wait(.3f).Release(pointerId);
+        site.DragAndHold(cake, handPosition.X, handPosition.Y).Wait(.3f).Lift();
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
 
         for (int i = 0; i < Bites; i++)

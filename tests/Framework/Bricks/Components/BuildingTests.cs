@@ -26,11 +26,11 @@ public sealed class BuildingTests
         Assert.Equal("", site.LooseNames);
         Assert.Null(firstPiece.Get<PhysicsBody>());
 
-        int pointerId = site.DragAndHold(secondPiece, 0, -1.9f);
+        var finger = site.DragAndHold(secondPiece, 0, -1.9f);
         Play.Wait(.3f);
         Assert.False(secondPiece.IsAttached);
 
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Lift();
         Assert.Equal(new(1, -2, 0), secondPiece.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
     }
@@ -57,29 +57,29 @@ public sealed class BuildingTests
         BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, 0);
 
-        int pointerId = site.DragAndHold(middle, 1.2f, .5f);
+        var finger = site.DragAndHold(middle, 1.2f, .5f);
         Assert.Equal("Plate Low", site.AnchoredNames);
         Assert.Equal("Middle High", site.LooseNames);
         Assert.Equal("High", BuildComponentTestScene.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
 
-        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Lift();
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
 
         // After a small drag, the stack still belongs to the building, and other pieces can be put on top.
-        pointerId = site.DragAndHold(middle, 1.55f, -1.8f);
-        Play.Release(pointerId);
+        finger = site.DragAndHold(middle, 1.55f, -1.8f);
+        finger.Lift();
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
 
         site.DragAndRelease(low, 1.5f, .1f);
         Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
         Assert.Equal(middle, high.ParentModuleBrick);
 
-        pointerId = site.DragAndHold(middle, -1, 1);
+        finger = site.DragAndHold(middle, -1, 1);
         Assert.Equal("High Low", BuildComponentTestScene.Names(middle.ModuleBricks));
 
-        Play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]
@@ -106,11 +106,11 @@ public sealed class BuildingTests
         Vector2[] boxThatFitsUnderTheArch = [new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)];
         ReplaceOutline(below, boxThatFitsUnderTheArch);
 
-        int pointerId = site.DragAndHold(arch, 1, -1.9f);
+        var finger = site.DragAndHold(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
 
-        Play.Release(pointerId);
+        finger.Lift();
     }
 
     [Fact]
@@ -120,11 +120,11 @@ public sealed class BuildingTests
         Vector2[] spikeIntoTheRider = [new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)];
         ReplaceOutline(below, spikeIntoTheRider);
 
-        int pointerId = site.DragAndHold(arch, 1, -1.9f);
+        var finger = site.DragAndHold(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.False(arch.IsAttached);
 
-        Play.Release(pointerId);
+        finger.Lift();
     }
 
     /// <summary>Adds an arch that carries a piece on its right end, and a piece beside it over which the arch can be put.</summary>
@@ -194,7 +194,7 @@ public sealed class BuildingTests
         BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
         site.AddToBuilding("Rider", 1.5f, -1);
 
-        int pointerId = site.DragAndHold(held, 4, 1);
+        var finger = site.DragAndHold(held, 4, 1);
 
         site.Building.ClearBricks();
         Play.Wait(1.35f);
@@ -202,7 +202,7 @@ public sealed class BuildingTests
         Assert.Equal("Held Rider", site.LooseNames);
         Assert.False(removed.IsAlive());
 
-        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Lift();
         Assert.Equal("Plate Held Rider", site.AnchoredNames);
     }
 
@@ -256,8 +256,7 @@ public sealed class BuildingTests
     {
         BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
-        int pointerId = site.DragAndHold(low, 5, 0);
-        Play.Wait(.1f).Release(pointerId).Wait(.1f);
+        site.DragAndHold(low, 5, 0).Wait(.1f).Lift().Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
         MoveTo(low, x: 5, y: -4.8f);
@@ -291,13 +290,12 @@ public sealed class BuildingTests
         var piece = site.AddPiece("Piece", 5, 0);
         Play.Wait(Time.FrameSeconds);
         // The finger holds the piece by its edge, so that the whole piece can leave the screen.
-        int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
-        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
+        var finger = Play.Touch(FlatTestScene.PixelAt(4.6f, .5f)).MoveTo(FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
         Assert.True(piece.IsAlive());
         Assert.Equal("Piece", site.LooseNames);
 
         piece.Transform.Position = new(7.2f, 0, 0);
-        Play.Wait(Time.FrameSeconds).Release(pointerId);
+        finger.Wait(Time.FrameSeconds).Lift();
         Assert.False(piece.IsAlive());
         Assert.Equal("", site.LooseNames);
     }
@@ -336,8 +334,7 @@ public sealed class BuildingTests
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
 
-        int pointerId = site.DragAndHold(low, 2, -1);
-        Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Release(pointerId);
+        site.DragAndHold(low, 2, -1).MoveTo(FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Lift();
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
 

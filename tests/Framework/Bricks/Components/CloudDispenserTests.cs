@@ -109,28 +109,28 @@ public sealed class CloudDispenserTests
     {
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
-        int carrying = site.DragAndHold(other, 4, 0);
-        int pointerId = Play.Press(redSlotPixel);
-        Play.Move(pointerId, redSlotPixel - new Vector2(0, 40), seconds: .1f);
+        var carryingFinger = site.DragAndHold(other, 4, 0);
+        var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
-        Play.Move(pointerId, redSlotPixel - new Vector2(0, 100), seconds: .1f);
+        finger.MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.LooseNames);
 
-        Play.Move(carrying, PixelAt(5, 1.5f), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
+        carryingFinger.MoveTo(PixelAt(5, 1.5f), seconds: .2f);
+        finger.MoveTo(PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Release(pointerId);
+        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift();
         Assert.Equal("Plate Red", site.AnchoredNames);
         Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);
 
-        Play.Release(carrying).Wait(.1f);
+        carryingFinger.Lift().Wait(.1f);
         // The end of the drag does not count as a click on the slot.
         Assert.Empty(FindPieces("Green"));
     }
@@ -145,13 +145,13 @@ public sealed class CloudDispenserTests
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, string expectedEvents,
         float seconds = .1f)
     {
-        int pointerId = Play.Press(redSlotPixel);
+        var finger = Play.Touch(redSlotPixel);
         Vector2 offset = new(x, y);
-        Play.Move(pointerId, redSlotPixel + offset, seconds).Move(pointerId, redSlotPixel + 1.7f * offset, seconds);
+        finger.MoveTo(redSlotPixel + offset, seconds).MoveTo(redSlotPixel + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
 
-        Play.Release(pointerId);
+        finger.Lift();
         Assert.False(cloud.scrollRect.IsDragged);
         Assert.Equal(expectedEvents, sceneState.events);
     }

@@ -62,23 +62,22 @@ sealed class CheckupEyeTestController : Component
     {
         ActivePromptIconIDType = null;
         promptGroup.AnchoredPosition = hiddenPromptPosition;
-        ChoosePrompts();
-        DealIcons();
+        FillEyeChart();
     }
 
-    void ChoosePrompts()
+    /// <summary>Fills the eye chart with random kinds of pictures. The player then has to find the pictures of each kind.</summary>
+    void FillEyeChart()
     {
         GameRandom.Shuffle(iconTypeReferences);
-        activeIconIDTypes.Clear();
-        foreach (var (kind, amount) in iconTypeReferences.Zip(iconAmounts)) activeIconIDTypes.Add(new(kind.IconIDType, amount));
-    }
-
-    void DealIcons()
-    {
         GameRandom.Shuffle(icons);
-        var iconKinds = iconTypeReferences.Zip(iconAmounts, static (kind, amount) => Enumerable.Repeat(kind, amount))
-            .SelectMany(static kinds => kinds);
-        foreach (var (icon, kind) in icons.Zip(iconKinds)) icon.ResetIcon(kind);
+        activeIconIDTypes.Clear();
+        int filledCount = 0;
+        foreach (var (kind, amount) in iconTypeReferences.Zip(iconAmounts))
+        {
+            activeIconIDTypes.Add(new(kind.IconIDType, amount));
+            foreach (var icon in icons.Skip(filledCount).Take(amount)) icon.ResetIcon(kind);
+            filledCount += amount;
+        }
     }
 
     void RevealEyeTestGroup() => After(ref revealing, seconds: 1.3f, () =>
@@ -100,11 +99,10 @@ sealed class CheckupEyeTestController : Component
     void RevealNewPromptImage()
     {
         if (option.IsComplete) return;
-        if (ActivePromptIconIDType is null) ChooseNextKind();
-        var kind = ActivePromptIconIDType!.IconIDType;
+        ActivePromptIconIDType ??= TakeNextKind();
         float startScale = prompt.GetScale();
         float overshoot = startScale < .6f ? .6f : .2f;
-        Restart(ref prompting, ShowPromptImage(kind, startScale, overshoot));
+        Restart(ref prompting, ShowPromptImage(ActivePromptIconIDType.IconIDType, startScale, overshoot));
     }
 
     IEnumerator<Wait> ShowPromptImage(IconTypes kind, float startScale, float overshoot)
@@ -115,11 +113,13 @@ sealed class CheckupEyeTestController : Component
         yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
-    void ChooseNextKind()
+    /// <summary>Chooses a random kind of picture for the player to find next, and removes it from the remaining kinds.</summary>
+    PromptIconIDType TakeNextKind()
     {
-        ActivePromptIconIDType = GameRandom.Pick(activeIconIDTypes);
-        activeIconIDTypes.Remove(ActivePromptIconIDType);
+        var kind = GameRandom.Pick(activeIconIDTypes);
+        activeIconIDTypes.Remove(kind);
         activePromptCount = 0;
+        return kind;
     }
 
     void CompletedCelebration()

@@ -34,7 +34,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
 
     protected override void HandleReturned() => Strum();
 
-    protected override IEnumerator<Wait> BounceRoutine()
+    protected override IEnumerator<Wait> Hop()
     {
         Strum();
         return GuitarWobble.PlayFrom(homePoint.Position, Transform);

@@ -55,7 +55,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Makes the prop hop briefly, to draw the player's attention.</summary>
     public void WobbleAsPrompt()
     {
-        if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(BounceRoutine());
+        if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(Hop());
     }
 
     protected abstract bool CanBeHeldBy(THolder holder);
@@ -73,12 +73,12 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected virtual void HandleReturned() { }
 
-    protected abstract IEnumerator<Wait> BounceRoutine();
+    protected abstract IEnumerator<Wait> Hop();
 
     /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
     protected bool FlyToNearest()
     {
-        if (FindNearestHolder(float.MaxValue) is not { } holder) return false;
+        if (FindNearestHolder() is not { } holder) return false;
         FlyTo(GetHands(holder), () =>
         {
             IsFlying = false;
@@ -94,7 +94,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += _ => BeginDrag();
-        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);
         draggable.OnDragEnd += EndDrag;
     }
 
@@ -106,23 +106,33 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         HandleDragBegin();
     }
 
+    void DragTo(Vector3 position, Quaternion rotation)
+    {
+        if (IsHeld) return;
+        Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
+        if (isBeingTakenAway) isBeingTakenAway = IsNearHands();
+        if (!isBeingTakenAway) SnapToHands();
+    }
+
+    void SnapToHands()
+    {
+        if (FindNearestHolder() is not { } holder || !IsWithinReach(holder)) return;
+        GiveTo(holder);
+        draggable.CancelDrag();
+    }
+
+    bool IsNearHands()
+    {
+        foreach (var holder in Holders)
+            if (IsWithinReach(holder)) return true;
+        return false;
+    }
+
     void EndDrag(PointerEvent pointer)
     {
         if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } holder) GiveTo(holder);
         HandleDragEnd();
     }
-
-    void HandleDragUpdate(Vector3 position, Quaternion rotation)
-    {
-        if (IsHeld) return;
-        Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
-        if (isBeingTakenAway) isBeingTakenAway = IsStillNearHands();
-        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } holder) return;
-        GiveTo(holder);
-        draggable.CancelDrag();
-    }
-
-    bool IsStillNearHands() => FindNearestHolder(draggable.SnappingDistance, onlyAccepting: false) is not null;
 
     // Returns the character under the finger, who takes the dragged prop even if the prop is not near the character's hands.
     THolder? FindHolderBelow(PointerEvent pointer)
@@ -133,24 +143,29 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         return candidates.Find(holder => GetHands(holder) == hands);
     }
 
-    /// <summary>Returns the character whose hands are nearest to the prop on the screen, or null if none is within the distance.</summary>
-    /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
-    /// <param name="onlyAccepting">Whether to ignore characters that cannot hold the prop at the moment.</param>
-    THolder? FindNearestHolder(float maxSquaredDistance, bool onlyAccepting = true)
+    /// <summary>Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null.</summary>
+    THolder? FindNearestHolder()
     {
-        var camera = Camera.GetCameraOf(this);
         THolder? nearest = null;
+        float minDistance = float.MaxValue;
         foreach (var holder in Holders)
         {
-            var offset = camera.ToScreen(GetHands(holder).Position) - camera.ToScreen(Transform.Position);
-            float squaredDistance = offset.AsVector2().LengthSquared();
-            if (squaredDistance < maxSquaredDistance && (!onlyAccepting || CanBeHeldBy(holder)))
-            {
-                nearest = holder;
-                maxSquaredDistance = squaredDistance;
-            }
+            float distance = GetSquaredDistance(holder);
+            if (distance >= minDistance || !CanBeHeldBy(holder)) continue;
+            nearest = holder;
+            minDistance = distance;
         }
         return nearest;
+    }
+
+    bool IsWithinReach(THolder holder) => GetSquaredDistance(holder) < draggable.SnappingDistance;
+
+    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
+    float GetSquaredDistance(THolder holder)
+    {
+        var camera = Camera.GetCameraOf(this);
+        var offset = camera.ToScreen(GetHands(holder).Position) - camera.ToScreen(Transform.Position);
+        return offset.AsVector2().LengthSquared();
     }
 
     void StopMoving()

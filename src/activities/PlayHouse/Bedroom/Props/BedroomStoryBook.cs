@@ -29,7 +29,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();
 
-    protected override IEnumerator<Wait> BounceRoutine()
+    protected override IEnumerator<Wait> Hop()
     {
         yield return Over(.5f, progress => Transform.Position = homePoint.Position.Add(y: .25f * HouseCurves.Hop.Evaluate(progress)));
     }

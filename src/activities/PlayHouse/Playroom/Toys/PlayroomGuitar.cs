@@ -77,20 +77,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayAfterRelease(playsTune: isTap || isGivenToKid);
     }
 
-    // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
-    bool TrySnapToKidBelow(PointerEvent pointer)
-    {
-        if (!IsDragging || IsSnapped || FindKidBelow(pointer) is not { } kid) return false;
-        SnapTo(kid);
-        return true;
-    }
-
-    void PlayAfterRelease(bool playsTune)
-    {
-        const float TuneSeconds = 4;
-        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
-    }
-
     public void OnDragBegin(PointerEvent pointer)
     {
         dragStartKid = snapKid;
@@ -119,6 +105,20 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (moving is { IsRunning: true }) return;
         moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
+    }
+
+    // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
+    bool TrySnapToKidBelow(PointerEvent pointer)
+    {
+        if (!IsDragging || IsSnapped || FindKidBelow(pointer) is not { } kid) return false;
+        SnapTo(kid);
+        return true;
+    }
+
+    void PlayAfterRelease(bool playsTune)
+    {
+        const float TuneSeconds = 4;
+        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
     void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
@@ -204,15 +204,38 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
-    /// <summary>
-    /// Gives the guitar to a kid, who starts to play. If <paramref name="kid"/> is null, takes the guitar away from its holder.
-    /// </summary>
-    void SnapTo(PlayroomKid? kid)
+    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
+    void SnapTo(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        IsSnapped = true;
+        PlayingGuitar(true);
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
+    {
+        var startPlane = DragPlane.CreateThrough(Transform.Position);
+        grabOffset = Transform.Position - startPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? default;
+        Vector3 snapPosVelocity = default;
+        float snapRotVelocity = 0;
+        IsDragging = true;
+        while (IsDragging)
+        {
+            var pointerPosition = GetPositionUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition));
+            if (kid != snapKid) ChangeHolder(kid);
+            var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
+            var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
+            Transform.SetPose(Smooth.Damp(Transform.Position, targetPosition, ref snapPosVelocity, SmoothTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, SmoothTime));
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void ChangeHolder(PlayroomKid? kid)
     {
         if (kid is null) StopHoldingGuitar();
-        else GiveTo(kid);
-        IsSnapped = kid is not null;
-        PlayingGuitar(IsSnapped);
+        else SnapTo(kid);
     }
 
     /// <summary>Returns the kid who can play and whose hands are nearest to the guitar, or null if none is within reach.</summary>
@@ -250,25 +273,5 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         var plane = DragPlane.CreateThrough(new(0, 0, dragZ));
         var position = plane.GetPointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
         return room.HorizontalRange.ClampPosition(position ?? Transform.Position, floorLevel);
-    }
-
-    IEnumerator<Wait> Dragging(PointerEvent pointer)
-    {
-        var startPlane = DragPlane.CreateThrough(Transform.Position);
-        grabOffset = Transform.Position - startPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? default;
-        Vector3 snapPosVelocity = default;
-        float snapRotVelocity = 0;
-        IsDragging = true;
-        while (IsDragging)
-        {
-            var pointerPosition = GetPositionUnder(pointer);
-            var kid = GetSnapKid(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition));
-            if (kid != snapKid) SnapTo(kid);
-            var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
-            var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
-            Transform.SetPose(Smooth.Damp(Transform.Position, targetPosition, ref snapPosVelocity, SmoothTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, SmoothTime));
-            yield return Wait.NextFrame;
-        }
     }
 }

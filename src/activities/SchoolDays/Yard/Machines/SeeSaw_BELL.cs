@@ -31,7 +31,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     Coroutine? movement;
     Tottle_BELL? thrown;
-    bool isTilting;
+    Tweener? tilting;
 
     /// <summary>Tilt of the see-saw, in degrees. While the see-saw is moving, the tilt that it will reach.</summary>
     float tilt;
@@ -44,6 +44,13 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     Tottle_BELL? RightKid => rightBench.Attached as Tottle_BELL;
 
+    bool HasTwoRiders => LeftKid is not null && RightKid is not null;
+
+    /// <summary>
+    /// Bench of the see-saw with a rider, or null if the see-saw is empty. If there are two riders, it is the left bench.
+    /// </summary>
+    AttachPoint? OccupiedBench => Attachpoints.Find(static bench => bench.Attached is Tottle_BELL);
+
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
@@ -54,15 +61,13 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
-        bool hasTwoRiders = LeftKid is not null && RightKid is not null;
-        if (hasTwoRiders)
+        if (HasTwoRiders)
         {
             // With two riders, a tap only has an effect if the see-saw is at rest.
-            if (isTilting) return;
+            if (tilting is { IsAlive: true }) return;
             RestartMovement();
         }
-        else if (LeftKid is { } leftKid) Restart(ref movement, ThrowUp(leftKid, leftBench, -zFinalRotation));
-        else if (RightKid is { } rightKid) Restart(ref movement, ThrowUp(rightKid, rightBench, zFinalRotation));
+        else if (OccupiedBench is { } bench) Restart(ref movement, ThrowUp((Tottle_BELL)bench.Attached!, bench));
         else Restart(ref movement, TiltEmpty());
         nextTapTime = Time.Now + TapCooldown;
     }
@@ -112,9 +117,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>Tilts the see-saw towards a single rider, or moves it up and down with two riders until one of them waves.</summary>
     IEnumerator<Wait> MoveWithRiders()
     {
-        if (LeftKid is null || RightKid is null)
+        if (!HasTwoRiders)
         {
-            yield return TiltTo(GetRestingTilt());
+            yield return TiltTo(OccupiedBench is { } bench ? GetLoweringTilt(bench) : 0);
             yield break;
         }
         double endTime = Time.Now + bothKidsSwingingTimeout;
@@ -124,11 +129,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         wavingKid?.WaveAt(null);
     }
 
-    float GetRestingTilt()
-    {
-        if (LeftKid is not null) return zFinalRotation;
-        return RightKid is not null ? -zFinalRotation : 0;
-    }
+    /// <summary>Returns the tilt of the see-saw at which a bench touches the ground, in degrees.</summary>
+    float GetLoweringTilt(AttachPoint bench) => bench == leftBench ? zFinalRotation : -zFinalRotation;
 
     IEnumerator<Wait> TiltEmpty()
     {
@@ -136,11 +138,10 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return TiltTo(0);
     }
 
-    /// <summary>Throws a rider into the air, who lands on the same bench.</summary>
-    /// <param name="throwTilt">Tilt that raises the bench, in degrees.</param>
-    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float throwTilt)
+    /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>
+    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench)
     {
-        yield return TiltTo(throwTilt, ThrowTiltSeconds);
+        yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);
         if (kid.AttachPoint != bench || kid.IsDragging) yield break;
         thrown = kid;
         kid.Detach();
@@ -166,11 +167,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         float duration = seconds ?? turningTime;
         if (tilt == angle) return Wait.Seconds(duration);
         tilt = angle;
-        isTilting = true;
         Tweening.Kill(seeSawPivot);
-        return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration)
-            .WhenEnded(() => isTilting = false)
-            .WhenDone(() => HandleTilted(angle)));
+        tilting = seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration).WhenDone(() => HandleTilted(angle));
+        return Wait.For(tilting);
     }
 
     void HandleTilted(float angle)

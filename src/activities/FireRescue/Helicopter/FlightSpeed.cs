@@ -1,0 +1,39 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Speed of the rescue helicopter. The helicopter itself stays in the middle of the screen, while the landscape scrolls.</summary>
+sealed class FlightSpeed
+{
+    const float MaxScrollSpeed = 10;
+
+    // Scroll speed without the momentum, in units per second.
+    float scrollSpeed;
+
+    /// <summary>Factor of all movements. The helicopter gains momentum while it descends, and loses momentum while it climbs.</summary>
+    public float Momentum { get; private set; } = 1.4f;
+
+    public void UpdateMomentum(bool isDescending)
+    {
+        Momentum += isDescending ? Time.Delta : -.5f * Time.Delta;
+        Momentum = Math.Clamp(Momentum, 1.2f, 2);
+    }
+
+    /// <summary>Accelerates or decelerates for one frame, and returns the new scroll speed of the landscape.</summary>
+    public float ApproachScrollSpeed(float target)
+    {
+        const float Acceleration = 10;
+        const float Deceleration = 7.5f;
+        target = Clamp(target);
+        if (scrollSpeed < target) scrollSpeed += Acceleration * Time.Delta;
+        else if (scrollSpeed > target) scrollSpeed -= Deceleration * Time.Delta;
+        return Clamp(Momentum * scrollSpeed);
+    }
+
+    /// <summary>Limits a scroll speed of the landscape, in units per second.</summary>
+    public static float Clamp(float scrollSpeed) => Math.Clamp(scrollSpeed, -MaxScrollSpeed, MaxScrollSpeed);
+
+    public void Stop()
+    {
+        scrollSpeed = 0;
+        Momentum = 0;
+    }
+}

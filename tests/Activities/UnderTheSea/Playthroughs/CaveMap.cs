@@ -1,0 +1,41 @@
+using Toybox.Toys.Diving;
+
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Map of the cave in the treasure hunt, which shows the way from cell to cell.</summary>
+sealed class CaveMap(CaveGenerator cave)
+{
+    CaveLayout Layout => cave.Layout!;
+
+    // The passages of the cave. The cells follow one another, and the lowest cave branches off at the treasure.
+    IEnumerable<(Cell, Cell)> Passages =>
+        Layout.Cells.Zip(Layout.Cells.Skip(1)).Append((Layout.Cells[Layout.TreasureIndex], Layout.SubCave));
+
+    public Cell GetCell(Vector3 position)
+    {
+        var cell = (position - cave.GetPosition(default)) / CaveGenerator.segmentScale;
+        return cell.Y < CaveLayout.BottomRow - .5f ? Layout.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
+    }
+
+    /// <summary>Returns the cells on the shortest path between two cells, including both. Null if there is no path.</summary>
+    public List<Cell>? FindPath(Cell start, Cell goal)
+    {
+        // Breadth-first search.
+        Queue<List<Cell>> paths = new([[start]]);
+        while (paths.TryDequeue(out var path))
+        {
+            if (path[^1] == goal) return path;
+            foreach (var next in GetNeighbours(path[^1]).Except(path)) paths.Enqueue([.. path, next]);
+        }
+        return null;
+    }
+
+    IEnumerable<Cell> GetNeighbours(Cell cell)
+    {
+        foreach (var (a, b) in Passages)
+        {
+            if (a == cell) yield return b;
+            else if (b == cell) yield return a;
+        }
+    }
+}

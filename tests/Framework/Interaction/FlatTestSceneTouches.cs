@@ -1,0 +1,10 @@
+namespace Toybox.Framework.Tests;
+
+/// <summary>Extension methods that touch a <see cref="FlatTestScene"/>. Positions and distances are in world units.</summary>
+static class FlatTestSceneTouches
+{
+    public static TestFinger Touch(this PlaySession play, float x, float y) => play.Touch(FlatTestScene.PixelAt(x, y));
+
+    public static TestFinger MoveBy(this TestFinger finger, float x = 0, float y = 0, float seconds = .5f) =>
+        finger.MoveTo(finger.Position + FlatTestScene.PixelsPerUnit * new Vector2(x, y), seconds);
+}
