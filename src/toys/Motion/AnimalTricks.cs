@@ -2,6 +2,7 @@ using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.AnimalClips;
 using static Toybox.Toys.Motion.FeelingClips;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -191,21 +192,15 @@ public static class AnimalTricks
     };
 
     /// <summary>Animation of an animal doing the doggy paddle with its nose above the water.</summary>
-    public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1, (pose, t) =>
-    {
-        float paddle = SineWave(t, 2);
-        pose.Move(Root, y: .05f * SineWave(t, 1));
-        pose.Rotate(Hips, x: -9, y: 6 * SineWave(t, 2, phase: .2f));
-        pose.Rotate(ForelegRight, x: -38 + 34 * paddle);
-        pose.Rotate(ForelegLeft, x: -38 - 34 * paddle);
-        pose.Rotate(HindlegRight, x: 40 - 24 * paddle);
-        pose.Rotate(HindlegLeft, x: 40 + 24 * paddle);
-        pose.Rotate(LegRight, x: 30 + 30 * paddle);
-        pose.Rotate(LegLeft, x: 30 - 30 * paddle);
-        pose.RotatePair(ArmRight, y: 22 * paddle, z: 20);
-        pose.Rotate(Head, x: -6, z: 5 * SineWave(t, 1));
-        WagTail(pose, t, angle: 24, 2);
-    });
+    public static readonly Clip Paddling = Loop("Paddling", seconds: 1,
+        Move(Root, y: Swing(.05f)),
+        Rotate(Hips, x: -9, y: Swing(6, cycles: 2, phase: .2f)),
+        RotateInTurn(ForelegRight, x: -38 + Swing(34, cycles: 2)),
+        RotateInTurn(HindlegRight, x: 40 + Swing(-24, cycles: 2)),
+        RotateInTurn(LegRight, x: 30 + Swing(30, cycles: 2)),
+        RotatePair(ArmRight, y: Swing(22, cycles: 2), z: 20),
+        Rotate(Head, x: -6, z: Swing(5)),
+        (pose, t, _) => WagTail(pose, t, angle: 24, frequency: 2));
 
     /// <summary>Additive animation of a drowsy animal with half-closed eyes and a nodding head.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", seconds: 3, (pose, t) =>

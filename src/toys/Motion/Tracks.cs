@@ -1,48 +1,79 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Value that changes during an animation clip, such as an angle in degrees.</summary>
-/// <param name="time">Time since the start of the clip, in seconds.</param>
-/// <param name="clipSeconds">Duration of the clip.</param>
-delegate float Track(float time, float clipSeconds);
-
-/// <summary>Part of an animation clip, which moves one joint.</summary>
-delegate void JointTrack(Pose pose, float time, float clipSeconds);
+/// <summary>Part of an animation clip, which moves a joint or changes the facial expression.</summary>
+public delegate void PoseTrack(Pose pose, float time, float clipSeconds);
 
 /// <summary>
 /// Composes repeating clips from tracks. Swings and spins are counted in whole cycles per clip, so that each clip repeats seamlessly.
 /// </summary>
-static class Tracks
+public static class Tracks
 {
-    public static Clip Loop(string name, float seconds, params JointTrack[] tracks) => Clip.Loop(name, seconds, (pose, time) =>
+    static readonly Track still = 0;
+
+    public static Clip Loop(string name, float seconds, params PoseTrack[] tracks) => Clip.Loop(name, seconds, (pose, time) =>
     {
         foreach (var track in tracks) track(pose, time, seconds);
     });
 
     /// <summary>Rotates a joint about its parent's axes, by angles in degrees.</summary>
-    public static JointTrack Rotate(Joint joint, Track? x = null, Track? y = null, Track? z = null) =>
-        (pose, time, length) => pose.Rotate(joint, Evaluate(x, time, length), Evaluate(y, time, length), Evaluate(z, time, length));
+    public static PoseTrack Rotate(Joint joint, Track? x = null, Track? y = null, Track? z = null)
+    {
+        x ??= still;
+        y ??= still;
+        z ??= still;
+        return (pose, time, length) => pose.Rotate(joint, x.GetValue(time, length), y.GetValue(time, length), z.GetValue(time, length));
+    }
 
     /// <summary>Rotates a joint on the right side, and the one on the left side as its mirror image.</summary>
-    public static JointTrack RotatePair(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
-        (pose, time, length) => pose.RotatePair(right, Evaluate(x, time, length), Evaluate(y, time, length), Evaluate(z, time, length));
+    public static PoseTrack RotatePair(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
+        Rotate(right, x, y, z) + Rotate(right.Mirrored(), x, -(y ?? still), -(z ?? still));
 
-    public static JointTrack Move(Joint joint, Track? x = null, Track? y = null, Track? z = null) =>
-        (pose, time, length) => pose.Move(joint, Evaluate(x, time, length), Evaluate(y, time, length), Evaluate(z, time, length));
+    /// <summary>
+    /// Rotates a joint on the right side, and the one on the left side as its mirror image but in the opposite direction, such as legs that
+    /// kick in turn.
+    /// </summary>
+    public static PoseTrack RotateInTurn(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
+        Rotate(right, x, y, z) + Rotate(right.Mirrored(), x?.Opposite, -(y ?? still).Opposite, -(z ?? still).Opposite);
 
-    public static JointTrack Squash(Joint joint, Track amount) => (pose, time, length) => pose.Squash(joint, amount(time, length));
+    public static PoseTrack Move(Joint joint, Track? x = null, Track? y = null, Track? z = null)
+    {
+        x ??= still;
+        y ??= still;
+        z ??= still;
+        return (pose, time, length) => pose.Move(joint, x.GetValue(time, length), y.GetValue(time, length), z.GetValue(time, length));
+    }
 
-    /// <summary>Swings evenly to both sides of a centre.</summary>
+    public static PoseTrack Squash(Joint joint, Track amount) => (pose, time, length) => pose.Squash(joint, amount.GetValue(time, length));
+
+    /// <summary>Lowers the hips to sit.</summary>
+    public static void Sit(Pose pose, float time, float clipSeconds) => pose.SittingAmount = 1;
+
+    public static PoseTrack Show(Face face) => (pose, _, _) => pose.Face = face;
+
+    /// <summary>Swings evenly to both sides.</summary>
     /// <param name="cycles">Number of swings during the clip.</param>
     /// <param name="phase">Fraction of a swing by which the track is ahead.</param>
-    public static Track Swing(float amplitude, int cycles = 1, float phase = 0, float centre = 0) =>
-        (time, length) => centre + amplitude * Curves.SineWave(time, cycles / length, phase);
+    public static Track Swing(float amplitude, int cycles = 1, float phase = 0) =>
+        new(Centre: 0, (time, length) => amplitude * Curves.SineWave(time, cycles / length, phase));
+
+    /// <summary>Moves to one side and back in the first half of each cycle, and rests in the second half.</summary>
+    /// <inheritdoc cref="Swing"/>
+    public static Track Beat(float amplitude, int cycles = 1, float phase = 0) =>
+        new(Centre: 0, (time, length) => amplitude * MathF.Max(Curves.SineWave(time, cycles / length, phase), 0));
+
+    /// <summary>Bounces like a ball.</summary>
+    /// <param name="count">Number of bounces during the clip.</param>
+    public static Track Bounce(float height, int count) =>
+        new(Centre: 0, (time, length) => height * MathF.Abs(Curves.SineWave(time, .5f * count / length)));
 
     /// <summary>Rotates steadily.</summary>
-    /// <param name="turns">Number of full turns during the clip.</param>
-    public static Track Spin(int turns) => (time, length) => time * (360 * turns / length) % 360;
+    /// <param name="turns">Number of full turns during the clip. Negative numbers rotate in the opposite direction.</param>
+    public static Track Spin(int turns) => new(Centre: 0, (time, length) => time * (360 * turns / length) % 360);
+
+    /// <summary>Moves steadily. The clip repeats seamlessly if the distance is the spacing of a pattern.</summary>
+    public static Track Advance(float distance) => new(Centre: 0, (time, length) => time / length * distance);
 
     /// <summary>Moves smoothly from keyframe to keyframe.</summary>
-    public static Track Keyframes(params (float Seconds, float Value)[] keys) => (time, _) => Curves.InterpolateKeys(time, keys);
-
-    static float Evaluate(Track? track, float time, float clipSeconds) => track?.Invoke(time, clipSeconds) ?? 0;
+    public static Track Keyframes(params (float Seconds, float Value)[] keys) =>
+        new(Centre: 0, (time, _) => Curves.InterpolateKeys(time, keys));
 }

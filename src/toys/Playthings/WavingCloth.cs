@@ -23,5 +23,5 @@ static class WavingCloth
 
     /// <summary>Creates the animation of the cloth.</summary>
     /// <param name="rotateSection">Returns the animation of a section from its joint and its index.</param>
-    public static IEnumerable<JointTrack> Wave(Func<Joint, int, JointTrack> rotateSection) => joints.Select(rotateSection);
+    public static IEnumerable<PoseTrack> Wave(Func<Joint, int, PoseTrack> rotateSection) => joints.Select(rotateSection);
 }
