@@ -1,6 +1,5 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
-using static Toybox.Toys.Motion.FeelingClips;
 using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
@@ -58,7 +57,7 @@ public static class PlaygroundClips
         Rotate(Hips, x: -20, z: Swing(6)),
         RotateInTurn(LegRight, x: -82 + Swing(12, cycles: 3), z: 16),
         RotateInTurn(ArmRight, x: -8, z: 84 + Swing(16)),
-        (pose, _, _) => ReachOut(pose, .8f),
+        (pose, _, _) => pose.ReachOut(.8f),
         RotatePair(ElbowRight, z: Swing(18, cycles: 3)),
         Rotate(Head, x: 12, z: Swing(-8, phase: -.12f)));
 
@@ -102,8 +101,8 @@ public static class PlaygroundClips
         pose.Rotate(LegRight, z: 10 - 9 * hipShift);
         pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
         pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
-        ReachOut(pose, ArmRight, pointing);
-        PutHandOnHip(pose, 1, left: true);
+        pose.ReachOut(ArmRight, pointing);
+        pose.PutHandOnHip(ArmLeft, 1);
         pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
         var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
         pose.Face = t > 2 ? Face.Excited : pointingFace;
@@ -143,7 +142,7 @@ public static class PlaygroundClips
     static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
     {
         float reach = .4f * SineWave(time, 1 / clipSeconds);
-        ReachOut(pose, ArmRight, .6f + reach);
-        ReachOut(pose, ArmLeft, .6f - reach);
+        pose.ReachOut(ArmRight, .6f + reach);
+        pose.ReachOut(ArmLeft, .6f - reach);
     }
 }
