@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Value that changes during an animation clip, such as an angle in degrees. A number is a track that stays the same, and tracks can be
-/// added: <c>-20 + Swing(6)</c> swings about -20.
+/// Animation curve: a value, such as an angle in degrees, for each time in an animation clip. A number is a constant curve, and curves can
+/// be added: <c>-20 + Swing(6)</c> swings about -20.
 /// </summary>
 /// <param name="Centre">Constant part of the value.</param>
 /// <param name="Movement">Deviation from the centre, or null.</param>
 public sealed record Track(float Centre, TrackMovement? Movement = null)
 {
-    /// <summary>Track that moves about the same centre in the opposite direction.</summary>
+    /// <summary>Curve mirrored at its centre.</summary>
     public Track Opposite => this with { Movement = Negate(Movement) };
 
     public static implicit operator Track(float value) => new(value);

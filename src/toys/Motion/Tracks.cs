@@ -1,10 +1,11 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Part of an animation clip, which moves a joint or changes the facial expression.</summary>
+/// <summary>Part of an animation clip, which animates a joint or changes the facial expression.</summary>
 public delegate void PoseTrack(Pose pose, float time, float clipSeconds);
 
 /// <summary>
-/// Composes repeating clips from tracks. Swings and spins are counted in whole cycles per clip, so that each clip repeats seamlessly.
+/// Creates looping animation clips from tracks, each of which animates one joint. All movements are a whole number of cycles long, so that
+/// the loop is seamless.
 /// </summary>
 public static class Tracks
 {
@@ -15,7 +16,7 @@ public static class Tracks
         foreach (var track in tracks) track(pose, time, seconds);
     });
 
-    /// <summary>Rotates a joint about its parent's axes, by angles in degrees.</summary>
+    /// <summary>Rotates a joint relative to its parent. The tracks contain the angles about each axis, in degrees.</summary>
     public static PoseTrack Rotate(Joint joint, Track? x = null, Track? y = null, Track? z = null)
     {
         x ??= still;
@@ -24,14 +25,11 @@ public static class Tracks
         return (pose, time, length) => pose.Rotate(joint, x.GetValue(time, length), y.GetValue(time, length), z.GetValue(time, length));
     }
 
-    /// <summary>Rotates a joint on the right side, and the one on the left side as its mirror image.</summary>
+    /// <summary>Rotates a pair of joints, such as both arms. The joint on the left side mirrors the one on the right.</summary>
     public static PoseTrack RotatePair(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
         Rotate(right, x, y, z) + Rotate(right.Mirrored(), x, -(y ?? still), -(z ?? still));
 
-    /// <summary>
-    /// Rotates a joint on the right side, and the one on the left side as its mirror image but in the opposite direction, such as legs that
-    /// kick in turn.
-    /// </summary>
+    /// <summary>Rotates a pair of joints alternately, such as the legs of a swimmer. They mirror each other half a cycle apart.</summary>
     public static PoseTrack RotateInTurn(Joint right, Track? x = null, Track? y = null, Track? z = null) =>
         Rotate(right, x, y, z) + Rotate(right.Mirrored(), x?.Opposite, -(y ?? still).Opposite, -(z ?? still).Opposite);
 
@@ -50,30 +48,31 @@ public static class Tracks
 
     public static PoseTrack Show(Face face) => (pose, _, _) => pose.Face = face;
 
-    /// <summary>Swings evenly to both sides.</summary>
-    /// <param name="cycles">Number of swings during the clip.</param>
-    /// <param name="phase">Fraction of a swing by which the track is ahead.</param>
+    /// <summary>Creates a sine wave.</summary>
+    /// <param name="cycles">Number of cycles per clip.</param>
+    /// <param name="phase">Phase offset, as a fraction of a cycle.</param>
     public static Track Swing(float amplitude, int cycles = 1, float phase = 0) =>
         new(Centre: 0, (time, length) => amplitude * Curves.SineWave(time, cycles / length, phase));
 
-    /// <summary>Moves to one side and back in the first half of each cycle, and rests in the second half.</summary>
-    /// <inheritdoc cref="Swing"/>
+    /// <summary>Creates the positive half of a sine wave. The value is 0 in the second half of each cycle.</summary>
+    /// <param name="cycles">Number of cycles per clip.</param>
+    /// <param name="phase">Phase offset, as a fraction of a cycle.</param>
     public static Track Beat(float amplitude, int cycles = 1, float phase = 0) =>
         new(Centre: 0, (time, length) => amplitude * MathF.Max(Curves.SineWave(time, cycles / length, phase), 0));
 
-    /// <summary>Bounces like a ball.</summary>
-    /// <param name="count">Number of bounces during the clip.</param>
+    /// <summary>Creates a curve that bounces like a ball.</summary>
+    /// <param name="count">Number of bounces per clip.</param>
     public static Track Bounce(float height, int count) =>
         new(Centre: 0, (time, length) => height * MathF.Abs(Curves.SineWave(time, .5f * count / length)));
 
-    /// <summary>Rotates steadily.</summary>
-    /// <param name="turns">Number of full turns during the clip. Negative numbers rotate in the opposite direction.</param>
+    /// <summary>Creates a rotation at constant speed, as an angle in degrees.</summary>
+    /// <param name="turns">Number of full turns per clip. Negative numbers reverse the direction.</param>
     public static Track Spin(int turns) => new(Centre: 0, (time, length) => time * (360 * turns / length) % 360);
 
-    /// <summary>Moves steadily. The clip repeats seamlessly if the distance is the spacing of a pattern.</summary>
+    /// <summary>Creates a movement at constant speed. The loop is seamless if a pattern repeats after the distance.</summary>
     public static Track Advance(float distance) => new(Centre: 0, (time, length) => time / length * distance);
 
-    /// <summary>Moves smoothly from keyframe to keyframe.</summary>
+    /// <summary>Creates a curve that interpolates smoothly between keyframes.</summary>
     public static Track Keyframes(params (float Seconds, float Value)[] keys) =>
         new(Centre: 0, (time, _) => Curves.InterpolateKeys(time, keys));
 }
