@@ -86,12 +86,6 @@ public class SteeredAiAgent : AiAgent
         steeringForce += GetForceTowards(arrivePosition, MaxSpeed * progress);
     }
 
-    public override void Flee(Vector3 fleePosition)
-    {
-        if (DistanceTo(fleePosition) > FleeDistance) Wander();
-        else steeringForce -= GetForceTowards(fleePosition, MaxSpeed);
-    }
-
     public override void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
@@ -99,29 +93,11 @@ public class SteeredAiAgent : AiAgent
         wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
     }
 
-    public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
-    {
-        Vector3 velocitySum = velocity;
-        Vector3 positionSum = default;
-        int count = 0;
-        for (int i = 0; i < flockingAgents.Count; i++)
-        {
-            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
-            if (IsTooClose(member)) Flee(member.Position);
-            velocitySum += member.velocity;
-            positionSum += member.Position;
-            count++;
-        }
-        if (count == 0)
-        {
-            Wander();
-            return;
-        }
-        Seek(positionSum / count);
-        steeringForce += velocitySum / count - velocity;
-    }
-
     protected override void OnStarted() => Position = Transform.Position;
+
+    protected override void MoveAwayFrom(Vector3 threatPosition) => steeringForce -= GetForceTowards(threatPosition, MaxSpeed);
+
+    protected override void AlignWith(Vector3 flockVelocity) => steeringForce += flockVelocity - velocity;
 
     /// <summary>Adds a sideways steering force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
@@ -141,8 +117,6 @@ public class SteeredAiAgent : AiAgent
         static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : float.PositiveInfinity);
 
     Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
-
-    float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     // Returns the steering force that moves the agent towards a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
