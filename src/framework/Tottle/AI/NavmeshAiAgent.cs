@@ -22,6 +22,9 @@ public class NavmeshAiAgent : AiAgent
     Vector3 wanderTarget;
     bool isStrolling;
 
+    bool IsWalkingToWanderTarget =>
+        !agent.IsStopped && (agent.HasPath || agent.IsPathPending) && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
+
     public override void Setup()
     {
         agent.IsEnabled = true;
@@ -51,9 +54,7 @@ public class NavmeshAiAgent : AiAgent
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
-        bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
-            && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
-        if (isWalking && elapsedWanderFocusTime < wanderFocusTimer) return;
+        if (IsWalkingToWanderTarget && elapsedWanderFocusTime < wanderFocusTimer) return;
         wanderTarget = FindRandomPositionNearby();
         SeekInternal(wanderTarget);
         isStrolling = true;

@@ -67,15 +67,9 @@ public class SteeredAiAgent : AiAgent
     {
         base.UpdateBehavior();
         Avoid();
-        SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
-        velocity += steeringForce / Mass;
-        steeringForce = default;
-        SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
-        position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
-        Transform.Position = position;
-        if (velocity.LengthSquared() >= 1e-10f)
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
+        ApplySteeringForce();
+        Move();
+        if (velocity.LengthSquared() >= 1e-10f) TurnAhead();
     }
 
     public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
@@ -99,6 +93,24 @@ public class SteeredAiAgent : AiAgent
 
     protected override void AlignWith(Vector3 flockVelocity) => steeringForce += flockVelocity - velocity;
 
+    void ApplySteeringForce()
+    {
+        SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
+        velocity += steeringForce / Mass;
+        SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        steeringForce = default;
+    }
+
+    void Move()
+    {
+        position += velocity * Time.Delta;
+        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
+        Transform.Position = position;
+    }
+
+    void TurnAhead() =>
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
+
     /// <summary>Adds a sideways steering force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
     {
@@ -106,8 +118,9 @@ public class SteeredAiAgent : AiAgent
         Vector3 heading = velocity.Normalized();
         Vector3 offset = GetOffset(obstacle);
         float distanceAhead = Vector3.Dot(heading, offset);
-        if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) return;
-        if (Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer) return;
+        bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
+        bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
+        if (!isAhead || !isInTheWay) return;
         var force = heading * MaxSpeed;
         SteeringUtils.SetVectorAngle(ref force, force.Angle() + offset.Sign(velocity) * MathF.PI / 2);
         steeringForce += force * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
