@@ -25,14 +25,33 @@ sealed class HitAreaMismatchDetector
     // Minimum fraction of an object's visible sample points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
-    /// <summary>Results of all hit area checks of one object.</summary>
+    /// <summary>Results of all checks of one object.</summary>
     sealed class CheckRecord
     {
-        public int Checks;
-        public int Mismatches;
-        public int MismatchesInARow;
-        public bool IsFault;
-        public string Receiver = "";
+        int checks;
+        int mismatches;
+        int mismatchesInARow;
+        string? lastReceiver;
+
+        /// <summary>Name of the object that receives the touches instead. Null if there is no fault.</summary>
+        public string? WrongReceiver { get; private set; }
+
+        /// <param name="receiver">Name of the other object that receives touches on the face, if any.</param>
+        public void AddFaceCheck(string? receiver)
+        {
+            mismatchesInARow = receiver is null ? 0 : mismatchesInARow + 1;
+            if (mismatchesInARow >= MinFaceMismatchesInARow) WrongReceiver ??= receiver;
+        }
+
+        /// <param name="receiver">Name of the other object that receives most of the touches, if any.</param>
+        public void AddCheck(string? receiver)
+        {
+            checks++;
+            if (receiver is not null) mismatches++;
+            lastReceiver = receiver ?? lastReceiver;
+            bool isFault = mismatches >= MinMismatches && 2 * mismatches > checks;
+            WrongReceiver = isFault ? lastReceiver : null;
+        }
     }
 
     readonly Dictionary<SceneObject, CheckRecord> records = [];
@@ -50,9 +69,9 @@ sealed class HitAreaMismatchDetector
     public Dictionary<string, string> GetFaults()
     {
         var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
-        var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.IsFault));
+        var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.WrongReceiver is not null));
         return faultyNames.ToDictionary(static sameName => sameName.Key,
-            static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
+            static sameName => $"touches on its visible part go to \"{sameName.First().WrongReceiver}\"");
     }
 
     void CheckAll(SceneNavigator navigator, bool onlyFaces)
@@ -68,33 +87,18 @@ sealed class HitAreaMismatchDetector
 
     void CheckFace(SceneObject sceneObject, Renderer renderer, Transform head)
     {
-        var record = GetOrAddRecord(sceneObject);
         var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
-        var receiver = FindForeignReceivers(sceneObject, renderer, [face]).Receivers.FirstOrDefault();
-        if (receiver is null)
-        {
-            record.MismatchesInARow = 0;
-            return;
-        }
-        record.MismatchesInARow++;
-        if (record.MismatchesInARow < MinFaceMismatchesInARow || record.IsFault) return;
-        record.IsFault = true;
-        record.Receiver = receiver.Name;
+        var receiver = FindForeignReceivers(sceneObject, renderer, [face]).FirstOrDefault();
+        GetOrAddRecord(sceneObject).AddFaceCheck(receiver?.Name);
     }
 
     void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer)
     {
-        var (receivers, ownPoints) = FindForeignReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer));
-        int visiblePoints = ownPoints + receivers.Count;
-        if (visiblePoints < MinVisiblePoints) return;
-        var record = GetOrAddRecord(sceneObject);
-        record.Checks++;
-        if (ownPoints < MinOwnFraction * visiblePoints)
-        {
-            record.Mismatches++;
-            record.Receiver = receivers[0].Name;
-        }
-        record.IsFault = record.Mismatches >= MinMismatches && 2 * record.Mismatches > record.Checks;
+        var receivers = FindForeignReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer)).ToList();
+        if (receivers.Count < MinVisiblePoints) return;
+        int ownPoints = receivers.Count(static receiver => receiver is null);
+        bool isMismatch = ownPoints < MinOwnFraction * receivers.Count;
+        GetOrAddRecord(sceneObject).AddCheck(isMismatch ? receivers.Find(static receiver => receiver is not null)!.Name : null);
     }
 
     CheckRecord GetOrAddRecord(SceneObject sceneObject)
@@ -105,19 +109,8 @@ sealed class HitAreaMismatchDetector
         return record;
     }
 
-    // Returns the other objects that receive touches at the sample points where an object is visible. Also counts the visible points at
-    // which the object itself receives them.
-    static (List<SceneObject> Receivers, int OwnPoints) FindForeignReceivers(
-        SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points)
-    {
-        List<SceneObject> receivers = [];
-        int ownPoints = 0;
-        foreach (var point in points)
-        {
-            if (!TouchTargets.IsInside(point) || Visibility.FindRendererAt(point) != renderer) continue;
-            if (Visibility.FindInvisibleObstacle(point, sceneObject) is { } receiver) receivers.Add(receiver);
-            else ownPoints++;
-        }
-        return (receivers, ownPoints);
-    }
+    // Returns the receiver of a touch at each point where an object is visible: another object, or null for the object itself.
+    static IEnumerable<SceneObject?> FindForeignReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) => points
+        .Where(point => TouchTargets.IsInside(point) && Visibility.FindRendererAt(point) == renderer)
+        .Select(point => Visibility.FindInvisibleObstacle(point, sceneObject));
 }

@@ -11,29 +11,15 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     // Number of frames between two samples of the objects' positions.
     const int FrameInterval = 3;
 
-    const int SamplesPerSecond = 20;
-
-    // Minimum number of samples within the last second in which an inviting object must have moved.
-    const int MinMovingSamples = 6;
+    const int FramesBetweenSearches = FrameInterval * MotionTrail.SamplesPerSecond;
 
     // Minimum distance that an edge of an inviting object must cover back and forth within a second, as a fraction of the screen height.
     const float MinMotion = .05f;
 
-    // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.
-    const float MinStep = .001f;
-
     // Maximum factor by which the usual motion of an object, such as breathing or swaying, may increase without counting as an invitation.
     const float QuietTolerance = 1.5f;
 
-    /// <summary>Positions of the edges of one renderer or UI graphic in the last second.</summary>
-    sealed class Trail(string objectName)
-    {
-        public readonly string ObjectName = objectName;
-        public readonly List<Vector4> Edges = [];
-        public float? BaselineMotion;
-    }
-
-    readonly Dictionary<Component, Trail> trails = [];
+    readonly Dictionary<Component, MotionTrail> trails = [];
     readonly List<(SceneObject Object, Vector2 Position)> toys = [];
     readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
     (string? ObjectName, float Motion) largest;
@@ -45,43 +31,34 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     /// <summary>Measures the usual motion of all touchable objects. Called every frame of the quiet phase.</summary>
     public void RecordBaselineMotion()
     {
-        if (!IsSampleDue()) return;
-        RefreshParts();
-        foreach (var (trail, motion) in MeasureMotions())
+        foreach (var (trail, motion) in TakeSamples())
         {
-            float baselineMotion = trail.BaselineMotion ?? motion;
-            trail.BaselineMotion = isGreetingOver ? MathF.Min(baselineMotion, motion) : MathF.Max(baselineMotion, motion);
+            float usualMotion = trail.UsualMotion ?? motion;
+            trail.UsualMotion = isGreetingOver ? MathF.Min(usualMotion, motion) : MathF.Max(usualMotion, motion);
         }
     }
 
     /// <summary>Returns whether an object has moved so much more than usual that it invites the player. Called every frame.</summary>
     public bool DetectUnusualMotion()
     {
-        if (IsSampleDue())
+        foreach (var (trail, motion) in TakeSamples())
         {
-            RefreshParts();
-            foreach (var (trail, motion) in MeasureMotions())
-            {
-                float unusualMotion = motion - QuietTolerance * (trail.BaselineMotion ?? 0);
-                if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
-            }
+            float unusualMotion = motion - QuietTolerance * (trail.UsualMotion ?? 0);
+            if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
         }
         return largest.Motion > MinMotion;
     }
 
-    static bool IsSampleDue() => Time.FrameCount % FrameInterval == 0;
-
-    // Looks for new parts once a second.
-    void RefreshParts()
+    // Records the positions of all touchable objects if a sample is due, and returns their motions within the last second.
+    IEnumerable<(MotionTrail Trail, float Motion)> TakeSamples()
     {
-        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
-    }
-
-    // Records the positions of all touchable objects, and returns their motions within the last second.
-    IEnumerable<(Trail Trail, float Motion)> MeasureMotions()
-    {
-        foreach (var (part, trail) in trails)
-            if (MeasureMotion(part, trail.Edges) is { } motion) yield return (trail, motion);
+        if (Time.FrameCount % FrameInterval != 0) yield break;
+        if (Time.FrameCount % FramesBetweenSearches == 0 || trails.Count == 0) FindParts();
+        foreach (var trail in trails.Values)
+        {
+            trail.AddSample();
+            if (trail.GetMotion() is { } motion) yield return (trail, motion);
+        }
     }
 
     // Starts tracking the renderers and UI graphics of all objects that can be touched.
@@ -94,31 +71,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
             if (navigator.IsExit(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (!Visibility.ReceivesTouchAt(position, sceneObject)) continue;
             foreach (var part in sceneObject.Transform.GetAllInChildren<Component>())
-                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
+                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(part, sceneObject.Name));
         }
-    }
-
-    // Returns the distance that the edges of a renderer or UI graphic have covered back and forth within the last second, without the
-    // distance between the first and the last position. Returns null if it was not visible all the time.
-    static float? MeasureMotion(Component part, List<Vector4> edges)
-    {
-        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.GetScreenBounds(part) is not { } area)
-        {
-            edges.Clear();
-            return null;
-        }
-        edges.Add(new Vector4(area.Min, area.Max.X, area.Max.Y) / Screen.Height);
-        if (edges.Count <= SamplesPerSecond) return null;
-        edges.RemoveAt(0);
-        var motion = -Vector4.Abs(edges[^1] - edges[0]);
-        int movingSamples = 0;
-        for (int i = 1; i < edges.Count; i++)
-        {
-            var step = Vector4.Abs(edges[i] - edges[i - 1]);
-            motion += step;
-            if (step.Length() > MinStep) movingSamples++;
-        }
-        if (movingSamples < MinMovingSamples) return 0;
-        return MathF.Max(MathF.Max(motion.X, motion.Y), MathF.Max(motion.Z, motion.W));
     }
 }

@@ -40,7 +40,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     [InlineData(null, "Laugh", "PeopleSounds.Laugh")]
     [InlineData(null, "Wave", "PeopleSounds.Hello")]
     [InlineData(null, "Fret", "PeopleSounds.UhOh")]
-    [InlineData(null, "Fart", "PeopleSounds.Effort WaterSounds.Fart")]
+    [InlineData(null, "Fart", "PeopleSounds.Effort AirSounds.Fart")]
     [InlineData(null, "Hop", "Springs.Jump Bricks.Land")]
     [InlineData(null, "Eat", "Food.Munch Food.Munch PeopleSounds.Yum")]
     [InlineData(null, "CelebrateInTrain", "PeopleSounds.Whee")]

@@ -100,7 +100,7 @@ static class Engines
     {
         double speed = GetRotationSpeed(name);
         var motor = CreateMotor(seconds: .8, Exponential((0, speed), (.8, speed * .4)), throb: 9, name.Random) * FadeInOut(.03, .35);
-        var exhaust = WaterSounds.Puff(new("puff_small")) * .6;
+        var exhaust = AirSounds.Puff(new("puff_small")) * .6;
         return motor + exhaust.Delayed(.65);
     }
 

@@ -44,7 +44,7 @@ public static class RecipeBook
         new("needs+pee need+pee", Loudness: -24, PeopleSounds.NeedsToPee) { BackgroundVolume = .4f },
         new("snore snoring", Loudness: -28, PeopleSounds.Snore) { BackgroundVolume = .4f },
         new("burp", Loudness: -25, PeopleSounds.Burp),
-        new("fart* putt checkup+raspberry", Loudness: -26, WaterSounds.Fart),
+        new("fart* putt checkup+raspberry", Loudness: -26, AirSounds.Fart),
         new("vomit naseous ew eww yuck bleh", Loudness: -26, PeopleSounds.Yuck) { PrefersAnimalVoice = true },
         new("sneeze achoo", Loudness: -24, PeopleSounds.Sneeze),
         new("cough", Loudness: -25, PeopleSounds.Cough) { BackgroundVolume = .4f },
@@ -173,12 +173,12 @@ public static class RecipeBook
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop "
             + "river fountain",
             Loudness: -31, WaterSounds.Stream),
-        new("campfire fire+blaze burning fireplace", Loudness: -31, WaterSounds.Fire),
-        new("wind howling whirlwind breeze storm", Loudness: -34, WaterSounds.Wind),
-        new("transition+cloud", Loudness: -30, WaterSounds.Clouds) { SharedSound = "swish" },
-        new("puff smoke cloud dust curtain", Loudness: -28, WaterSounds.Puff),
-        new("snow*", Loudness: -29, WaterSounds.Snow),
-        new("ice *skating icebag icecream frosted freeze icicle", Loudness: -28, WaterSounds.Ice),
+        new("campfire fire+blaze burning fireplace", Loudness: -31, AirSounds.Fire),
+        new("wind howling whirlwind breeze storm", Loudness: -34, AirSounds.Wind),
+        new("transition+cloud", Loudness: -30, AirSounds.Clouds) { SharedSound = "swish" },
+        new("puff smoke cloud dust curtain", Loudness: -28, AirSounds.Puff),
+        new("snow*", Loudness: -29, IceSounds.Snow),
+        new("ice *skating icebag icecream frosted freeze icicle", Loudness: -28, IceSounds.Ice),
         new("dropper syringe medicine drip* drop+water", Loudness: -29, MachineSounds.Drops),
     ];
 

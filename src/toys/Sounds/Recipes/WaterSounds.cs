@@ -3,19 +3,22 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of water, foam, mud, rain, fire and wind.</summary>
+/// <summary>Recipes for the sounds of water, foam, mud and rain.</summary>
 static class WaterSounds
 {
+    static readonly Flow tapFlow = new(AirPitch: 850, AirVolume: .45, HissPitch: 3000, HissVolume: .32, DropsPerSecond: 38);
+    static readonly Flow sprayFlow = new(AirPitch: 1150, AirVolume: .9, HissPitch: 3600, HissVolume: .4, DropsPerSecond: 20);
+
     // Bubbles and splashes
 
     public static Audio Bubbles(SoundName name)
     {
         if (name.HasAny("pop", "ontap"))
-            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, startPitch: 900, endPitch: 1500) * .3;
+            return Bubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, startPitch: 900, endPitch: 1500) * .3;
         double seconds = name.IsLoop ? 3.25 : .5 * name.Size;
         double bubblesPerSecond = name.IsLoop ? 9 : 14;
         var bubbles = Noise.Grains(seconds - .1, bubblesPerSecond, name.Random, _ =>
-            CreateBubble(name.Random.Range(360, 1050), name.Random.Range(.04, .09)) * name.Random.Range(.4, 1));
+            Bubble(name.Random.Range(360, 1050), name.Random.Range(.04, .09)) * name.Random.Range(.4, 1));
         return name.IsLoop ? bubbles.MakeLoop() : bubbles;
     }
 
@@ -27,7 +30,7 @@ static class WaterSounds
         var spray = Noise.White(.4 * size, name.Random).BandPass(3600, resonance: .9) * FadeInOut(.03, .3 * size) * .2;
         var plunge = Oscillator.Sine(.12, Exponential((0, 260 / size), (.12, 120 / size))) * Decay(.14) * .7;
         var drops = Noise.Grains(.35 * size, density: 26, name.Random, progress =>
-            CreateBubble(name.Random.Range(450, 1300), seconds: .05) * (1 - progress));
+            Bubble(name.Random.Range(450, 1300), seconds: .05) * (1 - progress));
         return splash + spray + plunge + (drops * .55).Delayed(.06);
     }
 
@@ -36,9 +39,7 @@ static class WaterSounds
     {
         var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), resonance: 1.6) * Decay(.24, attackSeconds: .004);
         var thud = Oscillator.WarmSine(.16, Exponential((0, 420), (.07, 150), (.16, 210))) * Decay(.2) * .7;
-        var firstDrop = CreateBubble(330, seconds: .08) * .6;
-        var secondDrop = CreateBubble(460, seconds: .06) * .4;
-        return mud + thud + firstDrop.Delayed(.14) + secondDrop.Delayed(.23);
+        return mud + thud + Drip(new(.14, 330, Volume: .6, Seconds: .08), new(.23, 460, Volume: .4));
     }
 
     /// <summary>Generates the sound of a full bucket being bumped into, so that the water sloshes back and forth.</summary>
@@ -51,7 +52,7 @@ static class WaterSounds
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.1, .12) * (1 - .3 * i);
         });
         var bubbles = Noise.Grains(seconds: .38, density: 22, name.Random,
-            _ => CreateBubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
+            _ => Bubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
         return bucket + (waves + bubbles).Delayed(.04);
     }
 
@@ -62,34 +63,24 @@ static class WaterSounds
     /// </summary>
     public static Audio Stream(SoundName name)
     {
-        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
-        bool isRain = name.Has("rain");
-        double seconds = name.IsLoop || isRain ? 3 : .9 * name.Size;
-        var stream = CreateAir() + CreateHiss() + CreateDrops();
+        var flow = GetFlow(name);
+        double seconds = name.IsLoop || name.Has("rain") ? 3 : .9 * name.Size;
+        var air = Noise.Pink(seconds + .25, name.Random).BandPass(Flutter(flow.AirPitch, rate: 2.3, depth: .12), resonance: .8);
+        var hiss = Noise.White(seconds + .25, name.Random).BandPass(Flutter(flow.HissPitch, rate: 3.7, depth: .1), resonance: .8);
+        var drops = Noise.Grains(seconds + .15, flow.DropsPerSecond, name.Random, _ =>
+            Bubble(name.Random.Range(flow.MinDropPitch, flow.MaxDropPitch), seconds: .045) * name.Random.Range(.2, .6));
+        var stream = air * flow.AirVolume + hiss * flow.HissVolume + drops;
         return name.IsLoop ? stream.MakeLoop() : stream * FadeInOut(.12, .3);
 
-        Audio CreateAir()
-        {
-            var frequency = Curve.Constant(isSpray ? 1150 : 850).WithVibrato(Oscillator.RoundToWholeCycles(2.3, seconds), depth: .12);
-            return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .9 : .45);
-        }
+        Curve Flutter(double pitch, double rate, double depth) =>
+            Curve.Constant(pitch).WithVibrato(Oscillator.RoundToWholeCycles(rate, seconds), depth);
+    }
 
-        // Generates the hiss of the water that breaks up into drops.
-        Audio CreateHiss()
-        {
-            var frequency = Curve.Constant(isSpray ? 3600 : 3000).WithVibrato(Oscillator.RoundToWholeCycles(3.7, seconds), depth: .1);
-            return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .4 : .32);
-        }
-
-        Audio CreateDrops()
-        {
-            double dropsPerSecond = isSpray ? 20 : 38;
-            if (isRain) dropsPerSecond = 34;
-            double minPitch = isRain ? 900 : 420;
-            double maxPitch = isRain ? 2200 : 1300;
-            return Noise.Grains(seconds + .15, dropsPerSecond, name.Random, _ =>
-                CreateBubble(name.Random.Range(minPitch, maxPitch), seconds: .045) * name.Random.Range(.2, .6));
-        }
+    static Flow GetFlow(SoundName name)
+    {
+        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        var flow = isSpray ? sprayFlow : tapFlow;
+        return name.Has("rain") ? flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 } : flow;
     }
 
     /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
@@ -106,10 +97,7 @@ static class WaterSounds
     {
         var water = Noise.Pink(.2, name.Random)
             .BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attackSeconds: .004);
-        var firstDrop = CreateBubble(820) * .5;
-        var secondDrop = CreateBubble(660) * .4;
-        var thirdDrop = CreateBubble(540) * .3;
-        return water + firstDrop.Delayed(.14) + secondDrop.Delayed(.27) + thirdDrop.Delayed(.45);
+        return water + Drip(new(.14, 820, Volume: .5), new(.27, 660, Volume: .4), new(.45, 540, Volume: .3));
     }
 
     /// <summary>Generates the sound of a water tap being opened or, for names with "off", closed, with two last drops.</summary>
@@ -118,9 +106,7 @@ static class WaterSounds
         var handle = Springs.Squeak(name);
         if (!name.Has("off")) return handle * .25 + (Stream(new("water")) * .8).Delayed(.15);
         var water = Stream(new("water_short")) * .8;
-        var firstDrop = CreateBubble(760) * .5;
-        var secondDrop = CreateBubble(610) * .4;
-        return water + (handle * .3).Delayed(.3) + firstDrop.Delayed(.8) + secondDrop.Delayed(1.1);
+        return water + (handle * .3).Delayed(.3) + Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }
 
     /// <summary>Generates the sound of a flushing toilet.</summary>
@@ -130,16 +116,15 @@ static class WaterSounds
         var waterFrequency = Exponential((0, 400), (.6, 2600), (1.6, 380)).WithVibrato(5, depth: .35);
         var water = Noise.Pink(1.6, name.Random).BandPass(waterFrequency, resonance: 1.1) * FadeInOut(.55, .7);
         var bubbles = Noise.Grains(seconds: 1.5, density: 22, name.Random,
-            progress => CreateBubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
-        var firstGurgle = CreateBubble(170, seconds: .14) * .9;
-        var secondGurgle = CreateBubble(240, seconds: .1) * .7;
-        return button + water + bubbles + firstGurgle.Delayed(1.5) + secondGurgle.Delayed(1.68);
+            progress => Bubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
+        var gurgle = Drip(new(1.5, 170, Volume: .9, Seconds: .14), new(1.68, 240, Volume: .7, Seconds: .1));
+        return button + water + bubbles + gurgle;
     }
 
     public static Audio Pee(SoundName name)
     {
         var drops = Noise.Grains(seconds: 1.5, density: 55, name.Random,
-            _ => CreateBubble(name.Random.Range(700, 1500), seconds: .035) * name.Random.Range(.3, .7));
+            _ => Bubble(name.Random.Range(700, 1500), seconds: .035) * name.Random.Range(.3, .7));
         var trickle = drops + Noise.Pink(1.5, name.Random).BandPass(1100, resonance: 1) * .12;
         return name.IsLoop ? trickle.MakeLoop() : trickle * FadeInOut(.1, .4);
     }
@@ -158,7 +143,7 @@ static class WaterSounds
             var bristles = FadeInOut(.08, .11).WithVibrato(46, depth: .25);
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.3).LowPass(3200) * bristles;
         });
-        var foam = Noise.Grains(Seconds - .15, density: 6, name.Random, _ => CreateBubble(name.Random.Range(600, 1200), seconds: .04) * .3);
+        var foam = Noise.Grains(Seconds - .15, density: 6, name.Random, _ => Bubble(name.Random.Range(600, 1200), seconds: .04) * .3);
         float[] samples = (strokes + foam + Audio.Silence(Seconds)).Samples;
         if (name.IsLoop) return new(samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
         return new(samples[..Audio.ToSampleCount(4 * StrokeSeconds)]);
@@ -168,87 +153,28 @@ static class WaterSounds
     public static Audio Rinse(SoundName name)
     {
         var shower = Stream(new("spray_short", name.Take));
-        var bubbles = Audio.Sequence(4, interval: .1, i => CreateBubble(Pitch.FromPentatonicStep(i), seconds: .08) * .6);
+        var bubbles = Audio.Sequence(4, interval: .1, i => Bubble(Pitch.FromPentatonicStep(i), seconds: .08) * .6);
         return shower + bubbles.Delayed(.55);
     }
 
-    // Air and fire
-
-    /// <summary>Generates the sound of a whoopee cushion.</summary>
-    public static Audio Fart(SoundName name)
-    {
-        double seconds = name.Random.Range(.28, .5) * name.Size;
-        double basePitch = name.Random.Range(88, 125);
-        var glide = Exponential((0, basePitch * 1.15), (seconds * .6, basePitch * .85), (seconds, basePitch * 1.3));
-        var pitch = glide.WithVibrato(13, depth: .12).WithVibrato(31, depth: .07);
-        var bandFrequency = Exponential((0, 620), (seconds, 420));
-        return Oscillator.Saw(seconds, pitch).BandPass(bandFrequency, resonance: 1.1).Saturate(1.6) * FadeInOut(.012, .09);
-    }
-
-    public static Audio Fire(SoundName name)
-    {
-        double seconds = name.IsLoop ? 4.25 : 1.1;
-        var crackle = Noise.Grains(seconds - .05, density: 13, name.Random, _ =>
-            Material.Wood.Hit(name.Random.Range(600, 1700), hardness: .5, decayFactor: .12) * Math.Pow(name.Random.Next(), 2));
-        var glow = Noise.Pink(seconds, name.Random).LowPass(Curve.Constant(380).WithVibrato(.75, depth: .3)) * .6;
-        var fire = crackle + glow;
-        return name.IsLoop ? fire.MakeLoop() : (fire + Springs.Swish(new("whoosh_big")) * .7) * FadeInOut(.1, .5);
-    }
-
-    /// <summary>Generates the sound of a puff of steam, smoke or dust.</summary>
-    public static Audio Puff(SoundName name)
-    {
-        double seconds = .35 * name.Size;
-        var frequency = Exponential((0, 1300), (seconds, 600));
-        var air = Noise.Pink(seconds, name.Random)
-            .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attackSeconds: .03) * FadeInOut(.01, .1);
-        var pop = Bricks.Pop(seconds: .08, startPitch: 250, endPitch: 420) * .5;
-        return air + pop;
-    }
-
-    public static Audio Wind(SoundName name)
-    {
-        var frequency = Curve.Constant(480).WithVibrato(.5, depth: .35).WithVibrato(.25, depth: .2);
-        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * Curve.Constant(.8).WithVibrato(.25, depth: .3);
-        return name.IsLoop ? wind.MakeLoop(fadeSeconds: 1) : wind * FadeInOut(.8, 1.5);
-    }
-
-    /// <summary>Generates the sound of wind for a scene transition with clouds.</summary>
-    public static Audio Clouds(SoundName name)
-    {
-        var frequency = Exponential((0, 420), (.55, 1300), (1.3, 500));
-        return Noise.Pink(1.3, name.Random).BandPass(frequency, resonance: 1.6).LowPass(2800) * FadeInOut(.45, .7);
-    }
-
-    // Snow and ice
-
-    /// <summary>Generates the sound of a footstep in fresh snow.</summary>
-    public static Audio Snow(SoundName name)
-    {
-        var crystals = Noise.Grains(seconds: .3, density: 170, name.Random, progress =>
-        {
-            var crystal = Noise.Pink(.012, name.Random)
-                .BandPass(name.Random.Range(1500, 3400), resonance: 2.5) * Decay(.015, attackSeconds: .001);
-            return crystal * Math.Sin(Math.PI * (.15 + .8 * progress));
-        });
-        var creak = Noise.Pink(.3, name.Random).BandPass(Exponential((0, 900), (.3, 1700)), resonance: 5) * FadeInOut(.12, .12) * .8;
-        return crystals + creak;
-    }
-
-    /// <summary>Generates the sound of ice creaking and breaking.</summary>
-    public static Audio Ice(SoundName name)
-    {
-        var cracks = Noise.Grains(seconds: .28, density: 60, name.Random, progress =>
-            Material.Glass.Hit(name.Random.Range(1900, 3800), hardness: .9, decayFactor: .09) * (.25 + .6 * progress));
-        int step = 6 + (int)(name.Random.Next() * 3);
-        var finalBreak = Material.Glass.Hit(Pitch.FromPentatonicStep(step), hardness: .6, decayFactor: .7) * .7;
-        return cracks + finalBreak.Delayed(.27);
-    }
+    // Generates the sound of single drops that fall into water.
+    static Audio Drip(params Drop[] drops) => Audio.Mix(drops.Select(drop => (drop.Delay, Bubble(drop.Pitch, drop.Seconds) * drop.Volume)));
 
     /// <summary>Generates the sound of an air bubble under water, whose pitch rises as it comes closer to the surface.</summary>
-    static Audio CreateBubble(double pitch, double seconds = .06)
+    static Audio Bubble(double pitch, double seconds = .06)
     {
         var tone = Oscillator.Sine(seconds, Exponential((0, pitch), (seconds, pitch * 1.5)));
         return tone * Decay(seconds * 1.3, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
+    }
+
+    /// <summary>Drop that falls into water. Large drops sound lower and longer.</summary>
+    /// <param name="Delay">Time from the start of the sound to the drop, in seconds.</param>
+    readonly record struct Drop(double Delay, double Pitch, double Volume, double Seconds = .06);
+
+    /// <summary>Sound of a kind of running water, which consists of low and high noise and of single drops.</summary>
+    sealed record Flow(double AirPitch, double AirVolume, double HissPitch, double HissVolume, double DropsPerSecond)
+    {
+        public double MinDropPitch { get; init; } = 420;
+        public double MaxDropPitch { get; init; } = 1300;
     }
 }

@@ -1,0 +1,55 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Positions of one renderer or UI graphic on the screen in the last second.</summary>
+/// <param name="objectName">Name of the touchable object to which the part belongs.</param>
+sealed class MotionTrail(Component part, string objectName)
+{
+    public const int SamplesPerSecond = 20;
+
+    // Minimum number of samples within the last second in which a part must have moved. Fewer are a jolt.
+    const int MinMovingSamples = 6;
+
+    // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.
+    const float MinStep = .001f;
+
+    // The left, lower, right and upper edge of the part in each sample, as fractions of the screen height.
+    readonly List<Vector4> samples = [];
+
+    public string ObjectName => objectName;
+
+    /// <summary>Motion of the part while nothing invites the player. Null until it has been measured.</summary>
+    public float? UsualMotion { get; set; }
+
+    /// <summary>Records the current position. Starts again if the part is not visible.</summary>
+    public void AddSample()
+    {
+        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.GetScreenBounds(part) is not { } area)
+        {
+            samples.Clear();
+            return;
+        }
+        samples.Add(new Vector4(area.Min, area.Max.X, area.Max.Y) / Screen.Height);
+        if (samples.Count > SamplesPerSecond + 1) samples.RemoveAt(0);
+    }
+
+    /// <summary>
+    /// Returns the distance that an edge of the part has covered back and forth within the last second, without the distance between its
+    /// first and last position. Null if the part was not visible all the time.
+    /// </summary>
+    public float? GetMotion()
+    {
+        if (samples.Count <= SamplesPerSecond) return null;
+        // The oldest sample does not count, because a part that has just appeared may have jumped from there.
+        const int First = 1;
+        var motion = -Vector4.Abs(samples[^1] - samples[First]);
+        int movingSamples = 0;
+        for (int i = First + 1; i < samples.Count; i++)
+        {
+            var step = Vector4.Abs(samples[i] - samples[i - 1]);
+            motion += step;
+            if (step.Length() > MinStep) movingSamples++;
+        }
+        if (movingSamples < MinMovingSamples) return 0;
+        return MathF.Max(MathF.Max(motion.X, motion.Y), MathF.Max(motion.Z, motion.W));
+    }
+}
