@@ -1,15 +1,15 @@
 namespace Toybox.Examples;
 
-/// <summary>Extension methods for the space that figures take up on the seats and platforms of a model.</summary>
+/// <summary>Extension methods that include the seated and standing figures in the bounds of a model.</summary>
 static class FigureSpace
 {
-    // Heights of figures above their socket, in toy units.
+    // Heights of seated and standing figures above the socket to which they are attached, in units before scaling.
     const float SeatedHeight = 2.6f;
     const float StandingHeight = 3.2f;
 
     public static bool CarriesFigure(this SocketKind kind) => kind is SocketKind.Seat or SocketKind.Stand;
 
-    /// <summary>Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.</summary>
+    /// <summary>Returns the bounds of a model, including the figures that can sit or stand on it.</summary>
     public static Bounds GetBoundsWithFigures(this Toy toy)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
@@ -27,7 +27,7 @@ static class FigureSpace
         return bounds;
     }
 
-    // Returns the height of a joint above the origin of the model.
+    // Returns the height of a joint above the model's origin, in units.
     static float GetHeight(RiggedModel? model, Joint? joint)
     {
         if (joint is not { } current || current == Joint.Root) return 0;

@@ -14,7 +14,7 @@ static class GalleryPages
         Palette.Lime.Mix(Palette.Milk, .62f),
     ];
 
-    /// <summary>Returns a pale background colour. Neighbours with consecutive indices have different colours.</summary>
+    /// <summary>Returns a pale background colour for the page with the given index. Consecutive pages have different colours.</summary>
     public static Colour GetBackgroundColour(int index) => backgroundColours[index % backgroundColours.Length];
 
     /// <summary>Adds the orthographic camera and the lighting of a gallery page.</summary>

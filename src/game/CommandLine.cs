@@ -44,10 +44,10 @@ sealed record CommandLine
 
     public bool ListsSimilarSounds { get; init; }
 
-    /// <summary>Folder for sound files, or null if none are requested.</summary>
+    /// <summary>Folder into which sounds are written as files, or null to write none.</summary>
     public string? SoundFolder { get; init; }
 
-    /// <summary>Names of the sounds to write to files. Empty for all sounds.</summary>
+    /// <summary>Names of the sounds that are written to files. Empty for all sounds.</summary>
     public IReadOnlyList<string> SoundNames { get; init; } = [];
 
     /// <summary>Size of the window in pixels, or null. Without a size, the app opens in full-screen mode.</summary>
@@ -71,7 +71,7 @@ sealed record CommandLine
         return startsApp ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
     }
 
-    // Returns a copy to which the current option of the arguments is added.
+    // Returns a copy of these options that includes the reader's current option.
     CommandLine WithOption(ArgumentReader reader) => reader.Option switch
     {
         "--help" or "-h" => this with { ShowsHelp = true },

@@ -40,7 +40,7 @@ return options switch
     _ => RunApp(options.Scene!),
 };
 
-// Parses the arguments, and registers all scenes so that the requested one can be checked.
+// Parses the command-line arguments. Also registers all scenes, so that the name of a requested scene can be checked.
 CommandLine ReadOptions()
 {
     var requested = CommandLine.Parse(args);
@@ -98,7 +98,7 @@ int WriteSounds(string folder)
     return 0;
 }
 
-// Play sets register their own sounds together with their scenes.
+// Play sets register their sounds when their scenes are created, so create all scenes.
 static void RegisterActivitySounds() => Scenes.ResolveAllLazy();
 
 int SimulatePlay(float seconds)

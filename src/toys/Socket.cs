@@ -7,7 +7,7 @@ namespace Toybox.Toys;
 public sealed record Socket(SocketKind Kind, Vector3 Position, Vector3 Angles = default, Joint? ParentJoint = null,
     string? CustomName = null)
 {
-    /// <summary>Creates a socket on or in a toy to which other objects can be attached.</summary>
+    /// <summary>Creates a named socket at which other objects can be placed on or in a toy.</summary>
     public static Socket Hold(string name, Vector3 position, Joint? joint = Joint.Body) =>
         new(SocketKind.Hold, position, ParentJoint: joint, CustomName: name);
 

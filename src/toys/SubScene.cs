@@ -19,8 +19,8 @@ public abstract class SubScene : AbstractSubScene
     protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
-    /// Sets the music and the ambience of the sub-scene: <c>SetSoundscape("harvest", ambience: "evening")</c> plays "mus_harvest_loop" and
-    /// "ambience_evening_loop". An argument of null does not change the current sound.
+    /// Sets the background music and the ambient sound of the sub-scene. <c>SetSoundscape("harvest", ambience: "evening")</c> plays the
+    /// loops "mus_harvest_loop" and "ambience_evening_loop". If an argument is null, that loop does not change.
     /// </summary>
     protected void SetSoundscape(string? tune, string? ambience = null)
     {

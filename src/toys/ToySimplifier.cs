@@ -5,10 +5,11 @@ namespace Toybox.Toys;
 /// <summary>Creates simplified meshes of toys for the lower levels of detail, so that scenes with many toys stay fast.</summary>
 static class ToySimplifier
 {
-    /// <summary>Limits for the simplified meshes of a level of detail.</summary>
-    /// <param name="MaxTriangles">Maximum number of triangles of a whole toy.</param>
-    /// <param name="MaxDeviation">Maximum distance between a toy without joints and its simplified copy.</param>
-    /// <param name="FirstTolerance">Tolerance with which the simplification of a model with joints starts.</param>
+    /// <summary>Limits for mesh simplification at a level of detail.</summary>
+    /// <param name="MaxTriangles">Maximum number of triangles for the whole toy.</param>
+    /// <param name="MaxDeviation">Maximum distance between the original and the simplified surface, in units. Only for toys without
+    /// joints.</param>
+    /// <param name="FirstTolerance">Initial tolerance for toys with joints. Increased until the number of triangles is low enough.</param>
     sealed record Limits(int MaxTriangles, float MaxDeviation, float FirstTolerance);
 
     static readonly Limits middleLimits = new(MaxTriangles: 1500, MaxDeviation: .5f, FirstTolerance: .015f);

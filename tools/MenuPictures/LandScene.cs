@@ -65,12 +65,12 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         ]),
     ];
 
-    /// <summary>Layer of the landscape.</summary>
-    /// <param name="Width">Width of the picture, in pixels.</param>
-    /// <param name="Height">Height of the picture, in pixels.</param>
+    /// <summary>Parallax layer of the landscape, which is rendered to an image.</summary>
+    /// <param name="Width">Width of the image, in pixels.</param>
+    /// <param name="Height">Height of the image, in pixels.</param>
     public sealed record Strip(string Name, int Width, int Height, Func<StripToy[]> CreateToys)
     {
-        /// <summary>Hills on which the models stand, or null if they float in the air.</summary>
+        /// <summary>Shape of the hills on which the models stand. Null for models that float in the air, such as clouds.</summary>
         public Ridge? Ridge { get; init; }
 
         /// <summary>Colour of the hills.</summary>
@@ -78,8 +78,8 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     }
 
     /// <summary>Model on a layer of the landscape.</summary>
-    /// <param name="Height">Height of the model, in units.</param>
-    /// <param name="Y">Height above the ground, in units.</param>
+    /// <param name="Height">Height to which the model is scaled, in units.</param>
+    /// <param name="Y">Height of the model above the ground, in units.</param>
     public sealed record StripToy(Toy Toy, float X, float Height, float Yaw = 0, float Y = 0);
 
     protected override void Build()

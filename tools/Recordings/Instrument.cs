@@ -11,7 +11,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     const string SoundFontPath = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
     const int Rate = 32000;
 
-    // Bank of the sound font that contains drum kits.
+    // Bank number of the drum kits in the sound font.
     const int Drums = 128;
 
     public static readonly Instrument[] All =
@@ -60,10 +60,10 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         }
     }
 
-    /// <summary>Creates a MIDI file that plays all notes of the instrument one after another.</summary>
+    /// <summary>Creates a MIDI file that plays all recorded notes one after another.</summary>
     byte[] CreateMidiFile()
     {
-        // Silence before each note but the first, in ticks.
+        // Silence between two notes, in ticks.
         const int Silence = 5;
         const int MaxReleaseTicks = 150;
         int noteTicks = (int)(MidiTrack.TicksPerSecond * Seconds);

@@ -2,16 +2,16 @@ using System.Buffers.Binary;
 
 namespace Toybox.Recordings;
 
-/// <summary>Track of a MIDI file. Each event has a delay after the previous one, in ticks.</summary>
-/// <param name="channel">MIDI channel of all events, from 0 to 15.</param>
+/// <summary>Writer for a MIDI track. The delay of each event is the time since the previous event, in ticks.</summary>
+/// <param name="channel">MIDI channel for all events, from 0 to 15.</param>
 sealed class MidiTrack(int channel)
 {
     public const int TicksPerSecond = 1000;
 
-    /// <summary>Channel on which all notes are drums.</summary>
+    /// <summary>MIDI channel for percussion, whose notes select a drum instead of a pitch.</summary>
     public const int DrumChannel = 9;
 
-    // There are two quarter notes in a second, because the file does not set a tempo.
+    // Without a tempo in the file, the default applies: two quarter notes per second.
     const int TicksPerQuarterNote = TicksPerSecond / 2;
 
     // First bytes of MIDI events, without the channel.
@@ -20,13 +20,13 @@ sealed class MidiTrack(int channel)
     const int ControlChange = 0xB0;
     const int ProgramChange = 0xC0;
 
-    // Controllers.
+    // Numbers of MIDI controllers.
     const int BankSelect = 0;
     const int AllSoundOff = 120;
 
     readonly List<byte> events = [];
 
-    /// <summary>Selects an instrument by its number in the sound font.</summary>
+    /// <summary>Selects an instrument of the sound font.</summary>
     public void SelectInstrument(int bank, int program)
     {
         events.AddRange([0, (byte)(ControlChange + channel), BankSelect, (byte)bank]);
@@ -35,13 +35,13 @@ sealed class MidiTrack(int channel)
 
     public void StartNote(int key, int delay) => AddEvent(delay, NoteOn, key, 88);
 
-    /// <summary>Releases a note, which then fades out.</summary>
+    /// <summary>Ends a note, which then fades out.</summary>
     public void ReleaseNote(int key, int delay) => AddEvent(delay, NoteOff, key, 0);
 
-    /// <summary>Silences all notes at once.</summary>
+    /// <summary>Silences all notes immediately.</summary>
     public void StopSounds(int delay) => AddEvent(delay, ControlChange, AllSoundOff, 0);
 
-    /// <summary>Returns the content of a MIDI file with this track only.</summary>
+    /// <summary>Returns the bytes of a MIDI file that contains only this track.</summary>
     public byte[] ToFile()
     {
         byte[] endOfTrack = [0, 0xFF, 0x2F, 0];
@@ -53,7 +53,7 @@ sealed class MidiTrack(int channel)
 
     void AddEvent(int delay, int status, int firstByte, int secondByte)
     {
-        // Delays have seven bits in each byte. The highest bit is set in all bytes but the last one.
+        // Delays are variable-length quantities: each byte contains seven bits, and the highest bit is set in all but the last byte.
         events.AddRange([(byte)(0x80 | delay >> 7), (byte)(delay & 127)]);
         events.AddRange([(byte)(status + channel), (byte)firstByte, (byte)secondByte]);
     }

@@ -30,7 +30,7 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         });
     }
 
-    // Members of the generated classes.
+    // Source code for the members of the generated classes.
     static string CreateText(Term term) => $"public static string {term.Name} => global::Mobbi.Languages.Translate(\"{term.Key}\");";
 
     static string CreateKeyConstant(Term term) => $"public const string {term.Name} = \"{term.Key}\";";
@@ -62,9 +62,9 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         static string Join(IEnumerable<Term> terms) => string.Join(", ", terms.Select(static term => $"\"{term.Key}\""));
     }
 
-    /// <summary>Creates the source code of a class with a nested class for each category of terms.</summary>
-    /// <param name="members">Members of the class itself.</param>
-    /// <param name="createMember">Creates the member of a nested class for a term.</param>
+    /// <summary>Returns the source code of a static class with a nested class for each category of terms.</summary>
+    /// <param name="members">Source code of the members of the outer class.</param>
+    /// <param name="createMember">Returns the source code of a term's member in a nested class.</param>
     static string CreateClass(string namespaceName, string name, string summary, IEnumerable<string> members,
         List<Category> categories, Func<Term, string> createMember)
     {

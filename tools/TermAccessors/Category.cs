@@ -7,6 +7,6 @@ sealed class Category(string name)
 
     public List<Term> Terms { get; private set; } = [];
 
-    /// <summary>Returns a category of the same name that only contains the terms that meet a condition.</summary>
+    /// <summary>Returns a copy of the category with only those terms that match a condition.</summary>
     public Category Where(Func<Term, bool> isIncluded) => new(name) { Terms = [.. Terms.Where(isIncluded)] };
 }

@@ -93,8 +93,8 @@ static class Sitters
         }
     }
 
-    /// <summary>Makes a character walk to the side, and then turn to the camera.</summary>
-    /// <param name="distance">Distance on the screen in pixels. Negative for a walk to the left.</param>
+    /// <summary>Makes a character walk sideways across the screen, and then turn to the camera.</summary>
+    /// <param name="distance">Distance in pixels. Positive to the right, negative to the left.</param>
     static void WalkAcrossScreen(Animal sitter, Camera camera, float distance)
     {
         var position = sitter.Transform.Position;

@@ -17,8 +17,8 @@ public sealed class AppIconSet
         public ScaleMode ScaleMode = ScaleMode.ScaleToFit;
     }
 
-    /// <summary>Size in which the app icon is required.</summary>
-    /// <param name="Suffix">Suffix for the name of the texture.</param>
+    /// <summary>Required size of the app icon for a type of device.</summary>
+    /// <param name="Suffix">Suffix that is appended to the name of the texture.</param>
     readonly record struct IconSize(string Suffix, float Points, Idiom Idiom, Scale Scale)
     {
         public int Pixels => (int)(Points * (int)Scale);

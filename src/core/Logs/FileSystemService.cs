@@ -137,7 +137,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         return size > MaxLogBytes ? "File Size too big" : null;
     }
 
-    // Returns the compressed log file, or null if an error occurs.
+    // Compresses the log file and returns its content, or null if an error occurs.
     static byte[]? CompressLog(string temporaryPath) => TryCompressTo(temporaryPath) ? ReadAndDelete(temporaryPath) : null;
 
     static bool TryCompressTo(string destpath)

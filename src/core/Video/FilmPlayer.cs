@@ -86,7 +86,7 @@ public sealed class FilmPlayer : Component
         else ShowCurrentFrame();
     }
 
-    // Returns null if the video does not exist or its objects cannot be created.
+    // Builds the scene objects of the selected video. Returns null if the video does not exist or if an error occurs.
     FilmStage? BuildStage()
     {
         if ((selectedFilm ?? Find(path)) is not { } film) return null;

@@ -1,15 +1,17 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Objects of a cutscene that is being shown. They are far away from the scene, where no other camera sees them.</summary>
+/// <summary>
+/// Scene objects of a cutscene that is being played. They are far away from all other objects, so that other cameras do not see them.
+/// </summary>
 sealed class FilmStage : ISharedOnCopy
 {
-    // Distance between the origin of the world and the first cutscene, in units.
+    // Distance from the origin of the world to the first cutscene, in units.
     const float Distance = 4000;
 
     // Distance between cutscenes that are prepared at the same time, in units.
     const float Spacing = 500;
 
-    // Stages by the index of their place in the world. Null for a free place.
+    // Cutscenes by the index of their place in the world. Null for a free place.
     static readonly List<FilmStage?> places = [];
 
     readonly SceneObject root;
@@ -19,7 +21,7 @@ sealed class FilmStage : ISharedOnCopy
 
     static FilmStage() => World.Ended += places.Clear;
 
-    /// <summary>Builds the objects of a cutscene. If that fails, removes them and rethrows the exception.</summary>
+    /// <summary>Builds the scene objects of a cutscene. If an error occurs, destroys them and rethrows the exception.</summary>
     /// <param name="scene">Scene to which the objects belong.</param>
     public FilmStage(Film film, Scene scene)
     {
@@ -55,24 +57,25 @@ sealed class FilmStage : ISharedOnCopy
 
     public void StopMusic() => music.Stop();
 
-    /// <summary>Moves the music to a playback time, in seconds.</summary>
+    /// <summary>Seeks the music to a playback time.</summary>
+    /// <param name="time">Playback time, in seconds.</param>
     public void SeekMusic(float time) => music.Position = time;
 
-    /// <summary>Starts the sound effects between two playback times, in seconds.</summary>
+    /// <summary>Plays all sound effects of the cutscene that start between two playback times, in seconds.</summary>
     public void PlaySounds(float from, float to)
     {
         foreach (var (time, sound) in sounds)
             if (time >= from && time < to) music.PlayOneShot(sound);
     }
 
-    /// <summary>Poses the objects for a playback time, in seconds. The music fades out in the last second.</summary>
+    /// <summary>Shows the frame of the cutscene at a playback time, in seconds. The music fades out in the last second.</summary>
     public void ShowAt(float time)
     {
         Film.ShowAt(time);
         music.Volume = Math.Clamp(Film.Length - time, 0, 1);
     }
 
-    /// <summary>Renders the cutscene to an image, in the image's size on the screen.</summary>
+    /// <summary>Renders the cutscene to the texture of an image, at the resolution at which the image appears on the screen.</summary>
     public void RenderTo(UiImage image)
     {
         if (camera is null) return;
@@ -87,10 +90,10 @@ sealed class FilmStage : ISharedOnCopy
         image.Texture = target.Texture;
     }
 
-    /// <summary>Whether an image shows the cutscene.</summary>
+    /// <summary>Whether an image shows this cutscene.</summary>
     public bool IsShownOn(UiImage image) => camera?.RenderTarget is { } target && image.Texture == target.Texture;
 
-    /// <summary>Destroys the objects of the cutscene.</summary>
+    /// <summary>Destroys the scene objects of the cutscene, and frees its place in the world.</summary>
     public void Destroy()
     {
         if (root.IsAlive) root.Destroy();

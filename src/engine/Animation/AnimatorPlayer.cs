@@ -72,12 +72,12 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         else if (hasHoldEnded || !MustContinue(animator)) StartAutomaticState(animator);
     }
 
-    /// <summary>Plays a state immediately, regardless of its conditions.</summary>
-    /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
+    /// <summary>Starts a state immediately, regardless of its conditions.</summary>
+    /// <param name="startProgress">Start position in the state's clip, from 0 to 1.</param>
     public void Play(Animator animator, CompiledState state, float startProgress)
     {
         Begin(animator, state, via: null, startProgress);
-        // Parameters that game code sets in the same frame do not end the state.
+        // Changes of parameters in the same frame must not end the state.
         startFrame = Animators.Frame + 1;
     }
 
@@ -124,7 +124,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
     bool MustContinue(Animator animator) => current is { IsAutomatic: false }
         && !current.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
 
-    // Resets the trigger and starts a state. A loop that is already playing continues.
+    // Resets the trigger and starts a state. If the state is already playing a looping clip, the clip continues.
     void StartTriggered(Animator animator, CompiledState next, int? trigger, CompiledTransition? via)
     {
         if (trigger is { } index) animator.Values[index] = 0;
@@ -141,7 +141,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         if (next != current) Begin(animator, next, layer.FindDeclaredTransition(current, next));
     }
 
-    // Starts a state and blends to it from the current pose. If the state is null, ends the current one.
+    // Starts a state, with a cross-fade from the current pose. If the next state is null, only ends the current state.
     void Begin(Animator animator, CompiledState? next, CompiledTransition? via, float startProgress = 0)
     {
         var previous = current;
@@ -162,7 +162,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         animator.SendStateChange(previous?.State, next?.State);
     }
 
-    // Returns the factor by which the movement of an object is scaled: 1 up to the given radius, less for larger objects.
+    // Returns the factor by which the clip's movement is scaled: 1 up to the given radius of the object, and less for larger objects.
     static float GetMotionScale(Animator animator, float fullMotionRadius)
     {
         if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetInChildren<Renderer>() is not { } renderer) return 1;
@@ -170,7 +170,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         return radius > fullMotionRadius ? fullMotionRadius * fullMotionRadius / (radius * radius) : 1;
     }
 
-    // Raises the animation events between the previous and the current time of the clip.
+    // Raises the animation events of the clip between its previous and its current time.
     void SendClipEvents(Animator animator, Clip clip, float previousTime)
     {
         float loopStart = clip.Loops ? MathF.Floor(previousTime / clip.Length) * clip.Length : 0;
@@ -209,7 +209,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         else combined.CopyFrom(pose);
     }
 
-    // Scales down the movement of the current pose by a factor from 0 to 1.
+    // Scales the movement of the current pose by a factor from 0 to 1, by blending it with the rest pose.
     void ScaleMotion(float fraction)
     {
         scratch.Clear();

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion RestRotation, Vector3 Scale)
 {
-    /// <summary>Returns the corresponding bone on the other side of the body.</summary>
+    /// <summary>Returns the mirror image of the bone, on the other side of the body.</summary>
     public Bone Mirrored() => this with
     {
         Joint = Joint.Mirrored(),

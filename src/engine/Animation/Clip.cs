@@ -5,7 +5,7 @@ namespace Toybox;
 /// <param name="Evaluate">Applies the movement at a time, in seconds, to a pose at rest.</param>
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : ISharedOnCopy
 {
-    /// <summary>How the movement adapts to the walking speed. Null if the clip is not a walk cycle.</summary>
+    /// <summary>Settings that adapt a walk cycle to the speed of the model. Null if the clip is not a walk cycle.</summary>
     public Gait? Gait { get; init; }
 
     /// <summary>Whether the head is free to look around while the clip plays.</summary>

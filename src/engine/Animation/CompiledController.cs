@@ -7,12 +7,12 @@ sealed class CompiledController : ISharedOnCopy
 {
     readonly string name;
 
-    // Indices of the parameters by their declared names, and by all names and hashes that game code can use.
+    // Indices of the parameters by declared name, by any name including aliases, and by the hash of any name.
     readonly Dictionary<string, int> declaredParameters = [];
     readonly Dictionary<string, int> parametersByName;
     readonly Dictionary<int, int> parametersByHash = [];
 
-    // Hashes of the states to which aliases refer, by the hash of the alias.
+    // Maps the hash of each alias to the hash of its state.
     readonly Dictionary<int, int> stateAliases = [];
 
     public CompiledController(AnimatorController controller)
@@ -36,7 +36,7 @@ sealed class CompiledController : ISharedOnCopy
 
     public AnimatorStateInfo[] States { get; }
 
-    /// <summary>Returns the index of a parameter, or null if it does not exist.</summary>
+    /// <summary>Returns the index of a parameter, or null if there is no parameter with this name.</summary>
     public int? FindParameter(string name) => parametersByName.TryGetValue(name, out int index) ? index : null;
 
     public int? FindParameter(int hash) => parametersByHash.TryGetValue(hash, out int index) ? index : null;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Compiled layer of an animator, which knows which of its states can start next.</summary>
+/// <summary>Compiled form of an <see cref="AnimatorLayer"/>, with methods that find the next state.</summary>
 sealed class CompiledLayer : ISharedOnCopy
 {
     public required AnimatorLayer Source { get; init; }
@@ -9,19 +9,21 @@ sealed class CompiledLayer : ISharedOnCopy
 
     public required CompiledTransition[] Transitions { get; init; }
 
-    /// <summary>Joints that the layer moves. Empty if it moves the whole model.</summary>
+    /// <summary>Joints that the layer animates. Empty if it animates the whole model.</summary>
     public required Joint[] Joints { get; init; }
 
-    /// <summary>Index of the parameter that controls the weight, or null if the weight is constant.</summary>
+    /// <summary>Index of the parameter that controls the weight of the layer, or null if the weight is constant.</summary>
     public required int? WeightParameter { get; init; }
 
     public bool MovesAllJoints => Joints.Length == 0;
 
-    /// <summary>Whether the pose of the layer replaces the poses of all layers before it.</summary>
+    /// <summary>Whether the pose of this layer completely replaces the poses of the layers before it.</summary>
     public bool ReplacesPose => MovesAllJoints && !Source.IsAdditive;
 
-    /// <summary>Returns the first transition that starts by itself now, or null if there is none.</summary>
+    /// <summary>Returns the first transition whose conditions are met, or null if there is none.</summary>
     /// <param name="hasClipEnded">Whether the clip of the current state has ended.</param>
+    /// <param name="current">Current state of the layer, or null.</param>
+    /// <param name="values">Values of the animator's parameters.</param>
     public CompiledTransition? FindTransition(CompiledState? current, bool hasClipEnded, float[] values)
     {
         foreach (var transition in Transitions)
@@ -30,8 +32,8 @@ sealed class CompiledLayer : ISharedOnCopy
     }
 
     /// <summary>
-    /// Returns the transition that only defines the name and blend time of a change between two states. The last declaration takes
-    /// precedence.
+    /// Returns the transition without conditions of its own between two states, or null. It only defines the name and blend time of the
+    /// change. If there are several, the last one takes precedence.
     /// </summary>
     public CompiledTransition? FindDeclaredTransition(CompiledState? from, CompiledState? to)
     {

@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Compiled animator state, with the indices of its parameters. They are null if the state does not use them.</summary>
+/// <summary>
+/// Compiled form of an <see cref="AnimatorState"/>, with the indices of the parameters that it uses. The index of an unused parameter is
+/// null.
+/// </summary>
 sealed class CompiledState : ISharedOnCopy
 {
     public required AnimatorState State { get; init; }
@@ -25,13 +28,14 @@ sealed class CompiledState : ISharedOnCopy
     /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
     public bool IsAutomatic => Trigger is null && !State.IsOnRequest;
 
-    /// <summary>Creates a state outside all layers, which only starts when game code calls it.</summary>
+    /// <summary>Creates a state that is not part of a layer and only starts when game code plays it.</summary>
     public static CompiledState OnRequest(Clip clip) => new() { State = AnimatorState.OnRequest(clip), Hash = Animator.Hash(clip.Name) };
 
     public bool StartsAutomatically(float[] values) => IsAutomatic && EntryCondition.IsMet(values);
 
     public bool IsTriggered(float[] values) => Trigger is { } trigger && values[trigger] != 0 && EntryCondition.IsMet(values);
 
-    /// <summary>Returns the current speed of the movement. At a speed of 1, the clip plays as it was made.</summary>
+    /// <summary>Returns the current speed of the movement. 1 is the speed for which the clip was authored.</summary>
+    /// <param name="values">Values of the animator's parameters.</param>
     public float GetSpeed(float[] values) => SpeedParameter is { } parameter ? values[parameter] / State.ReferenceSpeed : 1;
 }

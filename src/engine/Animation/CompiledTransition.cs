@@ -1,16 +1,16 @@
 namespace Toybox;
 
-/// <summary>Compiled transition between the states of an animator layer.</summary>
+/// <summary>Compiled form of an <see cref="AnimatorTransition"/>, with the index of its trigger.</summary>
 sealed class CompiledTransition : ISharedOnCopy
 {
     public required AnimatorTransition Transition { get; init; }
 
     public required int Hash { get; init; }
 
-    /// <summary>Index of the trigger parameter, or null if there is none.</summary>
+    /// <summary>Index of the parameter that triggers the transition, or null if it has no trigger.</summary>
     public required int? Trigger { get; init; }
 
-    /// <summary>Previous state, or null for any state.</summary>
+    /// <summary>State from which the transition starts, or null for any state.</summary>
     public required CompiledState? From { get; init; }
 
     public required CompiledState To { get; init; }
@@ -23,8 +23,10 @@ sealed class CompiledTransition : ISharedOnCopy
     /// </summary>
     public bool IsActive => Trigger is not null || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
 
-    /// <summary>Whether the transition starts now.</summary>
+    /// <summary>Whether the conditions of the transition are met.</summary>
     /// <param name="hasClipEnded">Whether the clip of the current state has ended.</param>
+    /// <param name="current">Current state of the layer, or null.</param>
+    /// <param name="values">Values of the animator's parameters.</param>
     public bool CanStart(CompiledState? current, bool hasClipEnded, float[] values)
     {
         if (!IsActive) return false;

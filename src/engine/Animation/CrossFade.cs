@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Blends from the last pose of one animator state to the poses of the next one.</summary>
+/// <summary>Cross-fade between two animator states: blends from the last pose of one state to the poses of the next.</summary>
 sealed class CrossFade
 {
     readonly Pose start = new();
@@ -18,7 +18,7 @@ sealed class CrossFade
 
     public void Advance(float seconds) => elapsed += seconds;
 
-    /// <summary>Blends the start pose into the current one.</summary>
+    /// <summary>Blends the start pose of the cross-fade into the current pose. Has no effect after the end of the cross-fade.</summary>
     public void Apply(Pose pose)
     {
         if (!IsActive) return;

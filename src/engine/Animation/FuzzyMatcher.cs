@@ -3,14 +3,14 @@ namespace Toybox;
 /// <summary>Finds the name that is most similar to a requested one. Compares names word by word, using word stems and synonyms.</summary>
 public static class FuzzyMatcher
 {
-    // Minimum similarity at which two names are considered equivalent.
+    // Minimum similarity at which two names match, from 0 to 1.
     const float MinSimilarity = .3f;
 
-    // Weight of a word that only the candidate has.
+    // Weight of a word that only occurs in the candidate, relative to other words.
     const float ExtraWordWeight = .3f;
 
     /// <summary>
-    /// Returns the item with the most similar name, and its similarity from 0 to 1. Returns null if no name is similar enough.
+    /// Returns the item whose name is most similar to the given name, and the similarity from 0 to 1. Null if no name is similar enough.
     /// </summary>
     public static (T Item, float Similarity)? FindBest<T>(string name, IReadOnlyList<T> items, Func<T, string> nameOf)
     {

@@ -1,13 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Adapts a walk cycle to the speed and size of a model. The cycle is blended with the idle clip as the speed drops to 0, and with the fast
-/// clip as it increases.
+/// Adapts a walk cycle to the speed and size of a model. At low speeds, the walk cycle blends into the idle clip. At high speeds, it blends
+/// into the fast clip.
 /// </summary>
 /// <param name="IdleClip">Clip that plays while the model stands still.</param>
 public sealed record Gait(Clip IdleClip) : ISharedOnCopy
 {
-    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, steps get smaller instead of slower.</summary>
+    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the steps get smaller instead of slower.</summary>
     const float MinStepSpeed = .5f;
 
     /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
@@ -17,10 +17,10 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     const float MinLegFactor = .6f;
     const float MaxLegFactor = 1.7f;
 
-    /// <summary>Clip for higher speeds, such as running. It must start with the same foot as the walk cycle.</summary>
+    /// <summary>Clip for high speeds, such as a run cycle. It must start with the same foot as the walk cycle.</summary>
     public Clip? FastClip { get; init; }
 
-    /// <summary>Speed at which only <see cref="FastClip"/> plays. At a speed of 1, only the walk cycle plays.</summary>
+    /// <summary>Speed from which only <see cref="FastClip"/> plays. At a speed of 1, only the walk cycle plays.</summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>
@@ -30,8 +30,8 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     public float ReferenceLegHeight { get; init; }
 
     /// <summary>
-    /// Returns the playback speed of the walk cycle. Steps get longer as the cycle blends into <see cref="FastClip"/>, so their rate grows
-    /// less than the speed.
+    /// Returns the playback speed of the walk cycle. It increases less than the walking speed if there is a <see cref="FastClip"/>, because
+    /// steps also get longer.
     /// </summary>
     /// <param name="legHeight">Height of the model's leg joints, in world units. 0 if the model has no legs.</param>
     internal float GetPlaybackSpeed(Clip walk, float speed, float legHeight)
@@ -40,8 +40,11 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
         return MathF.Min(MathF.Max(speed, MinStepSpeed) * GetLegFactor(legHeight) / strideFactor, MaxStepSpeed);
     }
 
-    /// <summary>Applies the walk cycle, at the given time and speed, to a rest pose, blended with the fast or idle clip.</summary>
-    /// <param name="scratch">Temporary pose for the clip that is blended in.</param>
+    /// <summary>
+    /// Applies the walk cycle at the given time and speed to a pose. Blends it with the fast clip or the idle clip, depending on the speed.
+    /// </summary>
+    /// <param name="scratch">Temporary buffer for the pose of the second clip.</param>
+    /// <param name="pose">Rest pose, which is replaced by the result.</param>
     internal void Apply(Clip walk, Pose pose, Pose scratch, float time, float speed)
     {
         walk.Apply(pose, time);
@@ -57,7 +60,8 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
         pose.Blend(scratch, weight);
     }
 
-    // Returns the blend weight of the fast clip, from 0 to 1. At both ends of the speed range, only one of the clips is visible.
+    // Returns the weight of the fast clip, from 0 to 1. The weight is constant near both ends of the speed range, so that only one clip is
+    // visible there.
     float GetFastWeight(float speed) => Blend.SmoothStep(Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1));
 
     float GetLegFactor(float legHeight)

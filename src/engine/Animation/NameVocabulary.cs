@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Vocabulary of the names of animations: splits a name into word stems, and knows which of them mean the same.</summary>
+/// <summary>Vocabulary for the fuzzy comparison of animation names. Splits names into word stems, and recognises synonyms.</summary>
 static class NameVocabulary
 {
     const float PostureWeight = .5f;
@@ -52,7 +52,8 @@ static class NameVocabulary
 
     static readonly ConcurrentDictionary<string, string[]> wordCache = [];
 
-    /// <summary>Returns the weight of a word in a comparison of names.</summary>
+    /// <summary>Returns the weight of a word when names are compared. Postures and sides have less weight than other words.</summary>
+    /// <param name="word">Word stem.</param>
     public static float GetWeight(string word) => Array.IndexOf(postures, word) >= 0 ? PostureWeight : 1;
 
     /// <summary>Returns the similarity of two word stems, from 0 to 1.</summary>

@@ -67,8 +67,8 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <summary>Attaches a part to a joint.</summary>
     public void AddPart(Joint joint, Model model, Colour colour = default) => Parts.Add(new(joint, model, colour));
 
-    /// <summary>Adds a joint with a part on the right side, and its mirror image on the left side.</summary>
-    /// <param name="leftModel">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
+    /// <summary>Adds a pair of joints with their parts, such as two arms. The left side is the mirror image of the right side.</summary>
+    /// <param name="leftModel">Model of the left part. If null, the same model is used on both sides.</param>
     public void AddLimbPair(Joint right, Joint parent, Vector3 pivot, Model model, Colour colour = default, Vector3 eulerAngles = default,
         Vector3? scale = null, Model? leftModel = null)
     {
@@ -95,7 +95,8 @@ public sealed class RiggedModel : ISharedOnCopy
         return new(position, rotation, scale);
     }
 
-    // The offset of the hips is relative to their height, so that a clip suits both children and adults.
+    // Returns the position of the hips in a pose. The offset in the pose is relative to the height of the hips, so that a clip fits both
+    // children and adults.
     Vector3 GetHipPosition(in Bone hips, Pose pose)
     {
         float standingHeight = hips.Pivot.Y;

@@ -1,15 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Applies poses to an object without joints. Adds only the difference from the last pose, so that game code can move the object at the
-/// same time. Values that the clip does not animate remain unchanged.
+/// Applies the poses of a clip to the transform of an object without joints. Only adds the difference from the previous pose, so that game
+/// code can also move the object.
 /// </summary>
 struct RootMotion()
 {
     Vector3 lastOffset;
     Quaternion lastRotation = Quaternion.Identity;
 
-    // The original scale is stored, since it cannot be restored by division if the clip scales the object to 0.
+    // Scale of the object without the animation. It is stored, because it cannot be computed after a clip has scaled the object to 0.
     Vector3 originalScale;
     Vector3 lastScale;
     bool isScaled;

@@ -109,7 +109,7 @@ static class FrustumCulling
         return false;
     }
 
-    /// <summary>Removes all renderers, for a new world.</summary>
+    /// <summary>Removes all renderers and camera views. Called when a new world starts.</summary>
     public static void Reset()
     {
         renderers.Clear();

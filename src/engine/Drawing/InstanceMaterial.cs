@@ -15,7 +15,7 @@ readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss
 {
     public static readonly InstanceMaterial Default = new(Dirt: default, Blend: default, Gloss: 1, Saturation: 1);
 
-    /// <summary>Whether the material looks different from <see cref="Default"/>.</summary>
+    /// <summary>Whether the material visibly differs from <see cref="Default"/>.</summary>
     public bool HasVisibleEffect => Dirt.W > 0 || Blend.W > 0 || Saturation != 1 || DiffersFromOne(Gloss) || DiffersFromOne(Sheen);
 
     static bool DiffersFromOne(float factor)
@@ -24,7 +24,7 @@ readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss
         return MathF.Abs(factor - 1) > MinVisibleDifference;
     }
 
-    /// <summary>Returns the material for a decal on a mesh that has this material.</summary>
-    /// <param name="area">Area of the texture that the decal shows.</param>
+    /// <summary>Returns a copy of the material for a decal on the same mesh.</summary>
+    /// <param name="area">Area of the sprite sheet that the decal shows.</param>
     public InstanceMaterial WithDecalArea(TextureArea area) => this with { Dirt = new(area.Left, area.Top, area.Width, area.Height) };
 }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
-/// <summary>Properties of a renderer and its material. Those of the renderer take precedence.</summary>
-/// <param name="Own">Properties of the renderer, or null.</param>
-/// <param name="Shared">Properties of the material, or null.</param>
+/// <summary>Combined properties of a renderer and its material. The renderer's own properties take precedence.</summary>
+/// <param name="Own">Properties of the renderer, or null if it has none.</param>
+/// <param name="Shared">Properties of the material, or null if it has none.</param>
 readonly record struct LayeredProperties(MaterialProperties? Own, MaterialProperties? Shared)
 {
     public float GetFloat(PropertyId id, float defaultValue) => Find(id)?.GetFloat(id) ?? defaultValue;
@@ -13,7 +13,7 @@ readonly record struct LayeredProperties(MaterialProperties? Own, MaterialProper
 
     public Texture? GetTexture(PropertyId id) => Find(id)?.GetTexture(id);
 
-    // Returns the properties that determine the value, or null if it has not been set.
+    // Returns the properties that contain the value, or null if neither does.
     MaterialProperties? Find(PropertyId id)
     {
         if (Own is not null && Own.Has(id)) return Own;

@@ -10,10 +10,10 @@ public sealed class LineRenderer : FlatRenderer
     readonly List<Vector3> points = [];
     Bounds bounds;
 
-    // Increases whenever a point changes.
+    // Version of the points, which is incremented with each change.
     int pointsVersion;
 
-    // Values for which the bounds were last measured, or null.
+    // Values for which the bounds were last computed, or null if the bounds have not been computed yet.
     (int Points, float Width, float? EndWidth, int? Transform)? boundsKey;
 
     (Transform From, Transform To)? ends;

@@ -44,7 +44,8 @@ public sealed class MeshRenderer : FlatRenderer
             batch.AddTriangle(firstIndex + Mesh.Triangles[i], firstIndex + Mesh.Triangles[i + 1], firstIndex + Mesh.Triangles[i + 2]);
     }
 
-    // The coordinates of the mesh are measured from the lower left corner.
+    // Returns the texture coordinate of a vertex within an area of the texture. In the mesh, the coordinates start at the lower left
+    // corner.
     Vector2 GetTextureCoordinate(int vertex, TextureArea area)
     {
         var coordinate = Mesh.TextureCoordinates.Count > vertex ? Mesh.TextureCoordinates[vertex] : new Vector2(0, 1);

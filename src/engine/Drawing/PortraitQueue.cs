@@ -22,9 +22,9 @@ static class PortraitQueue
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
     static readonly List<Job> inProgress = [];
 
-    /// <summary>Portrait that is being created.</summary>
+    /// <summary>Portrait whose scene is being built, and which is then rendered.</summary>
     /// <param name="Texture">Texture to which the portrait is rendered.</param>
-    /// <param name="Scene">Scene that is being built on another thread.</param>
+    /// <param name="Scene">Task that builds the portrait's scene on another thread.</param>
     readonly record struct Job(Texture Texture, Task<PortraitScene> Scene);
 
     public static bool IsBusy
@@ -67,7 +67,7 @@ static class PortraitQueue
         return true;
     }
 
-    // Returns null if there is no portrait that can be rendered in this frame.
+    // Removes the next portrait from the list and returns it, or returns null if no portrait can be rendered in this frame.
     static Job? TakeNext()
     {
         lock (gate)

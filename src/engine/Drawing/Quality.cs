@@ -82,7 +82,8 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
         Limit = null;
     }
 
-    /// <summary>Returns the level of detail for a model of a given size on the screen.</summary>
+    /// <summary>Returns the level of detail for a model, depending on its size on the screen.</summary>
+    /// <param name="pixels">Size of the model on the screen, in pixels.</param>
     public DetailBlend DetailLevelFor(float pixels)
     {
         // Size range in which two levels of detail fade into each other, as a fraction of the size at which the level changes.

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>List whose items are taken in turn, a few per frame. After the last one, it starts again with the first.</summary>
+/// <summary>List that returns its items in a cycle (round-robin). Used to process a few items per frame.</summary>
 sealed class RoundRobin<T>
 {
     readonly List<T> items = [];
@@ -8,7 +8,7 @@ sealed class RoundRobin<T>
 
     public IReadOnlyList<T> Items => items;
 
-    /// <summary>Whether every item has been taken at least once.</summary>
+    /// <summary>Whether every item has been returned at least once.</summary>
     public bool HasTakenAll => takenCount >= items.Count;
 
     public void Add(T item) => items.Add(item);

@@ -124,11 +124,11 @@ sealed class SpriteBatch
         AddTriangle(from + 1, to + 1, to);
     }
 
-    /// <summary>Adds a quad with a part of the texture.</summary>
-    /// <param name="corner">Lower left corner.</param>
-    /// <param name="right">Vector from the left to the right edge.</param>
-    /// <param name="up">Vector from the lower to the upper edge.</param>
-    /// <param name="area">Part of the texture that fills the quad.</param>
+    /// <summary>Adds a textured quad to the batch.</summary>
+    /// <param name="corner">Position of the lower left corner.</param>
+    /// <param name="right">Vector from the lower left to the lower right corner.</param>
+    /// <param name="up">Vector from the lower left to the upper left corner.</param>
+    /// <param name="area">Area of the texture that is shown on the quad.</param>
     public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, RgbaColour colour, TextureArea area)
     {
         int first = Add(corner, area.PointAt(0, 1), colour);

@@ -12,7 +12,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
 
     readonly Lock drawingLock = new();
 
-    // Bitmap that is being rendered or waits to be used. Null after it has been taken.
+    // Task that renders the bitmap of the sheet. Null if rendering has not started or the bitmap has already been taken.
     Task<SKBitmap>? drawing;
 
     // Cell width for which drawing was last started, or null.
@@ -33,7 +33,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
         new(cell % columns / (float)columns, cell / columns / (float)rows, 1 / (float)columns, 1 / (float)rows);
 
     /// <summary>
-    /// Returns the index of the cell at the upper left corner of an area. Positions outside the sheet wrap around.
+    /// Returns the index of the cell at the upper left corner of a texture area. Positions outside the sheet wrap around.
     /// </summary>
     internal int CellAt(TextureArea area) =>
         Wrap((area.Left * columns).Rounded(), columns) + Wrap((area.Top * rows).Rounded(), rows) * columns;

@@ -83,7 +83,7 @@ public readonly record struct Surface
 
     internal Texture? Texture { get; private init; }
 
-    /// <summary>Visible part of the texture.</summary>
+    /// <summary>Area of the texture that is shown.</summary>
     internal TextureArea TextureArea { get; private init; }
 
     /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
@@ -92,11 +92,11 @@ public readonly record struct Surface
     /// <summary>Per-instance data that is uploaded to the GPU for each renderer of a model.</summary>
     internal InstanceMaterial InstanceMaterial { get; private init; }
 
-    /// <summary>Whether <see cref="InstanceMaterial"/> looks different from the default.</summary>
+    /// <summary>Whether <see cref="InstanceMaterial"/> visibly differs from the default material.</summary>
     internal bool HasInstanceMaterial { get; private init; }
 
-    /// <summary>Combines the properties of a renderer with those of its material.</summary>
-    /// <param name="instanceNumber">Number of the renderer, by which the pattern of the dirt varies.</param>
+    /// <summary>Creates the surface of a renderer from its own properties and those of its material.</summary>
+    /// <param name="instanceNumber">Number of the renderer. Renderers with different numbers have different patterns of dirt.</param>
     internal static Surface Combine(in LayeredProperties properties, int instanceNumber)
     {
         var material = new InstanceMaterial(
@@ -118,7 +118,7 @@ public readonly record struct Surface
         };
     }
 
-    // Returns the linear colour of a layer on the surface, with its amount in W.
+    // Returns the linear colour of a surface layer, such as dirt. The W component is the amount of the layer, from 0 to 1.
     static Vector4 GetLayer(in LayeredProperties properties, PropertyId colour, RgbaColour defaultColour, PropertyId amount) =>
         new((properties.GetColour(colour) ?? defaultColour).LinearRgb, properties.GetFloat(amount, defaultValue: 0));
 
@@ -136,7 +136,7 @@ public readonly record struct Surface
 
     static float GetBrightness(RgbaColour colour) => Math.Clamp((colour.Red + colour.Green + colour.Blue) / 3, 0, 1);
 
-    // The offset is measured from the lower left corner.
+    // Returns the area of the texture that is used as a decal. The offset in the properties starts at the lower left corner.
     static TextureArea GetDecalArea(in LayeredProperties properties)
     {
         var scale = properties.GetVector(DecalScale) ?? Vector4.One;

@@ -66,7 +66,7 @@ public sealed class Texture : ITextureSource
 
     int ITextureSource.Version => Version;
 
-    /// <summary>Area of the texture within <see cref="Source"/>.</summary>
+    /// <summary>Area of <see cref="Source"/> that this texture shows.</summary>
     internal TextureArea SourceArea
     {
         get

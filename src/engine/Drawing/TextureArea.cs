@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Rectangular area of a texture, measured from its upper left corner, as fractions of the texture's size. A negative size mirrors the
-/// image.
+/// Rectangular area of a texture, in fractions of the texture's size. The origin is at the upper left corner. A negative width or height
+/// mirrors the image.
 /// </summary>
 readonly record struct TextureArea(float Left, float Top, float Width, float Height)
 {
@@ -10,18 +10,19 @@ readonly record struct TextureArea(float Left, float Top, float Width, float Hei
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>Area with the same image, mirrored from left to right.</summary>
+    /// <summary>Copy of the area whose image is flipped horizontally.</summary>
     public TextureArea MirroredHorizontally => new(Left + Width, Top, -Width, Height);
 
-    /// <summary>Area with the same image, upside down.</summary>
+    /// <summary>Copy of the area whose image is flipped vertically.</summary>
     public TextureArea MirroredVertically => new(Left, Top + Height, Width, -Height);
 
-    /// <summary>Returns the texture coordinates of a point within the area.</summary>
-    /// <param name="x">0 is the left edge, 1 the right edge.</param>
-    /// <param name="y">0 is the upper edge, 1 the lower edge.</param>
+    /// <summary>Converts a position within the area to texture coordinates.</summary>
+    /// <param name="x">Horizontal position, from 0 (left edge) to 1 (right edge).</param>
+    /// <param name="y">Vertical position, from 0 (upper edge) to 1 (lower edge).</param>
     public Vector2 PointAt(float x, float y) => new(Left + x * Width, Top + y * Height);
 
-    /// <summary>Returns an area that is given as fractions of this area, as fractions of the whole texture.</summary>
+    /// <summary>Returns a part of this area.</summary>
+    /// <param name="part">Part of the area, in fractions of this area's size.</param>
     public TextureArea Part(TextureArea part) =>
         new(Left + part.Left * Width, Top + part.Top * Height, part.Width * Width, part.Height * Height);
 }

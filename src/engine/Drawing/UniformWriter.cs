@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Passes textures and the properties of materials to the uniforms of a shader program.</summary>
+/// <summary>Sets the uniforms of a shader program to textures and material properties.</summary>
 sealed class UniformWriter(TextureCache textures)
 {
     ShaderProgram program = null!;
     int nextTextureUnit;
 
-    /// <summary>Activates a program, to which all following values are passed.</summary>
+    /// <summary>Activates a shader program, whose uniforms are set by all following calls.</summary>
     public void Begin(ShaderProgram newProgram)
     {
         program = newProgram;
@@ -14,7 +14,8 @@ sealed class UniformWriter(TextureCache textures)
         program.Use();
     }
 
-    /// <summary>Binds a texture to the next free texture unit.</summary>
+    /// <summary>Binds a texture to the next free texture unit, and assigns it to a uniform.</summary>
+    /// <param name="name">Name of the sampler uniform.</param>
     public void SetTexture(string name, Texture? texture)
     {
         textures.Bind(texture, nextTextureUnit);

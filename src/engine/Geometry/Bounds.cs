@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Bounding box of nothing, to which points are added with <see cref="Including(Vector3)"/>.</summary>
+    /// <summary>Empty bounding box, which can be extended with <see cref="Including(Vector3)"/>.</summary>
     public static readonly Bounds Empty = new(new(float.MaxValue), new(float.MinValue));
 
     public bool IsEmpty => Min.X > Max.X;
@@ -21,13 +21,13 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return bounds.IsEmpty ? default : bounds;
     }
 
-    /// <summary>Returns the smallest box that contains this box and a point.</summary>
+    /// <summary>Returns the smallest bounding box that contains this box and a point.</summary>
     public Bounds Including(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
-    /// <summary>Returns the smallest box that contains this box and another one.</summary>
+    /// <summary>Returns the smallest bounding box that contains both boxes.</summary>
     public Bounds Including(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Returns the box, enlarged by a distance on all sides.</summary>
+    /// <summary>Returns a copy of the bounding box that is extended by a distance on all sides.</summary>
     public Bounds ExpandedBy(float distance) => new(Min - new Vector3(distance), Max + new Vector3(distance));
 
     /// <summary>Returns the axis-aligned bounding box of this box after a transformation.</summary>

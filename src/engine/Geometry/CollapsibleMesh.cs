@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Copy of a mesh whose points can be moved onto each other. A point combines all vertices at the same position. Collapses leave no gaps,
-/// and preserve the paint and normals of the remaining triangles.
+/// Copy of a mesh for simplification by edge collapses. All vertices at the same position are combined into one point, so that a collapse
+/// leaves no gaps. The remaining triangles keep their paint and normals.
 /// </summary>
 sealed class CollapsibleMesh
 {
-    /// <summary>The three points of a triangle.</summary>
+    /// <summary>Triangle, as the indices of its three points.</summary>
     public readonly record struct Triangle(int A, int B, int C)
     {
         public bool Has(int point) => A == point || B == point || C == point;
@@ -16,7 +16,7 @@ sealed class CollapsibleMesh
         public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C);
     }
 
-    // Resolution at which vertex positions are compared, in steps per unit. Vertices within the same step share a point.
+    // Resolution for comparing vertex positions, in steps per unit. Vertices that round to the same step share a point.
     const float PointsPerUnit = 5000;
 
     readonly List<Vertex> vertices;
@@ -24,7 +24,7 @@ sealed class CollapsibleMesh
     readonly List<Vector3> positions = [];
     readonly List<List<int>> trianglesAround = [];
 
-    // The vertices of all triangles, three for each.
+    // Vertex indices of all triangles, three per triangle.
     readonly int[] corners;
     readonly bool[] isRemoved;
     readonly int bodyTriangleCount;
@@ -40,10 +40,10 @@ sealed class CollapsibleMesh
         for (int i = 0; i < corners.Length; i++) trianglesAround[pointOfVertex[corners[i]]].Add(i / 3);
     }
 
-    /// <summary>Positions of all points, including those that have been moved onto others.</summary>
+    /// <summary>Positions of all points, including points that have been collapsed.</summary>
     public IReadOnlyList<Vector3> Positions => positions;
 
-    /// <summary>Number of triangles, including those that have been removed.</summary>
+    /// <summary>Number of triangles, including triangles that have been removed.</summary>
     public int TriangleCount => isRemoved.Length;
 
     public List<int> TrianglesAround(int point) => trianglesAround[point];
@@ -148,7 +148,7 @@ sealed class CollapsibleMesh
         }
     }
 
-    // Whether a triangle would flip, or fold sharply, if one of its points moved onto another point.
+    // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.
     bool FlipsTriangle(Triangle triangle, int from, int to)
     {
         const float MinFlipCosine = .25f;
@@ -157,7 +157,7 @@ sealed class CollapsibleMesh
         return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
     }
 
-    // Returns how many of the collected neighbours are next to a point too. Removes them from the collection.
+    // Returns how many of the collected neighbours are also neighbours of another point, and removes them from the collection.
     int CountCommonNeighbours(int point)
     {
         int count = 0;
@@ -186,7 +186,8 @@ sealed class CollapsibleMesh
         trianglesAround[to].Add(triangle);
     }
 
-    // Returns a vertex at a point that has the same paint as an old vertex and the most similar normal. Adds a vertex if there is none.
+    // Returns a vertex of a point to replace an old vertex: it has the same paint and the most similar normal. Adds a new vertex if no
+    // normal is similar enough.
     int FindOrAddVertex(int point, Vertex old)
     {
         const float MinVertexCosine = .3f;
@@ -213,6 +214,6 @@ sealed class CollapsibleMesh
         return vertices.Count - 1;
     }
 
-    // Returns the vertex indices of a triangle, which can be changed in place.
+    // Returns the three vertex indices of a triangle. Changes of the span change the triangle.
     Span<int> VerticesOf(int triangle) => corners.AsSpan(3 * triangle, 3);
 }

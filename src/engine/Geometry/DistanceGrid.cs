@@ -1,26 +1,26 @@
 namespace Toybox;
 
 /// <summary>
-/// Samples a <see cref="Shape"/> on a grid of cubic cells, and finds its surface with the surface nets algorithm: one point in each cell
-/// that the surface crosses, and a quad around each cell edge that it crosses.
+/// Grid of distances to the surface of a <see cref="Shape"/>. Extracts the surface with the surface nets algorithm, which creates a point
+/// in each cell that the surface crosses, and a quad around each edge that it crosses.
 /// </summary>
 sealed class DistanceGrid
 {
-    /// <summary>Quad between the points of four neighbouring cells.</summary>
+    /// <summary>Quad, as the indices of its four points in neighbouring cells.</summary>
     public readonly record struct Quad(int A, int B, int C, int D);
 
     readonly Shape shape;
     readonly float cellSize;
 
-    // Position of the first cell and size of the grid, in cells.
+    // Index of the first cell relative to the origin, and size of the grid, in cells.
     readonly (int X, int Y, int Z) first;
     readonly (int X, int Y, int Z) count;
 
-    // Differences between the indices of neighbouring cells along y and z. Along x, the difference is 1.
+    // Index differences between neighbouring cells along the y and z axes. The difference along the x axis is 1.
     readonly int strideY;
     readonly int strideZ;
 
-    // Distance from the lower corner of each cell to the surface.
+    // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
     readonly float[] distances;
 
     public DistanceGrid(Shape shape, Bounds bounds, float cellSize)
@@ -40,7 +40,7 @@ sealed class DistanceGrid
         int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
     }
 
-    /// <summary>Adds the points of the surface to a list, and returns the quads that connect them.</summary>
+    /// <summary>Adds the points of the surface to a list, and returns the quads between them.</summary>
     public List<Quad> CreateQuads(List<Vector3> points) => ConnectPoints(AddPoints(points));
 
     void SampleDistances()
@@ -60,7 +60,7 @@ sealed class DistanceGrid
             }
     }
 
-    // Adds a point to each cell that the surface crosses. Returns the index of the point for each cell.
+    // Adds a point for each cell that the surface crosses. Returns the index of each cell's point.
     int[] AddPoints(List<Vector3> points)
     {
         const int MaxDistanceInCells = 4;
@@ -80,8 +80,8 @@ sealed class DistanceGrid
         return pointOfCell;
     }
 
-    // Returns the average of the positions at which the surface crosses the edges of a cell, as fractions of the cell size. Returns null if
-    // the surface does not cross the cell.
+    // Returns the point for a cell: the average position at which the surface crosses the cell's edges, as fractions of the cell size. Null
+    // if the surface does not cross the cell.
     Vector3? FindPointInCell(int cell, ReadOnlySpan<int> cornerOffsets)
     {
         int crossings = 0;
@@ -102,7 +102,7 @@ sealed class DistanceGrid
         static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);
     }
 
-    // Returns a quad for each cell edge that the surface crosses. It connects the points of the four cells around the edge.
+    // Returns a quad for each cell edge that the surface crosses. The corners of the quad are the points of the four cells around the edge.
     List<Quad> ConnectPoints(int[] pointOfCell)
     {
         var quads = new List<Quad>();
@@ -117,7 +117,8 @@ sealed class DistanceGrid
                 }
         return quads;
 
-        // Adds a quad around the edge from the corner of a cell to the next one along a stride. The other strides lead across the edge.
+        // Adds a quad if the surface crosses an edge of a cell. The strides are the index differences along the edge and along the two
+        // other axes.
         void AddQuadAround(int cell, int edgeStride, int strideU, int strideV)
         {
             bool startsInside = distances[cell] < 0;
@@ -133,6 +134,6 @@ sealed class DistanceGrid
 
     int IndexOf(int x, int y, int z) => x + y * strideY + z * strideZ;
 
-    // Returns the lower corner of a cell, in cells from the origin.
+    // Returns the position of a cell's lower corner, in cells from the origin.
     Vector3 CornerOf(int x, int y, int z) => new(first.X + x, first.Y + y, first.Z + z);
 }

@@ -26,14 +26,16 @@ public static class MeshSimplifier
     /// <summary>One of the triangles at an edge, and whether the edge is a seam: the border of the mesh or of a colour.</summary>
     readonly record struct EdgeInfo(int Triangle, bool IsSeam);
 
-    /// <summary>Move of a point onto a neighbour. It is outdated if the version of the two points has changed.</summary>
+    /// <summary>
+    /// Possible collapse of an edge, which moves one of its points onto the other. It is outdated if the version of the points has changed
+    /// since it was queued.
+    /// </summary>
     readonly record struct EdgeCollapse(int From, int To, int Version);
 
-    /// <summary>Simplification of a single mesh.</summary>
+    /// <summary>Simplifies a single mesh.</summary>
     sealed class Simplification
     {
-        // Weight of colour borders in the simplification error, relative to the rest of the surface. Higher values preserve the borders
-        // better.
+        // Weight of deviations at colour borders, relative to other deviations. Higher values preserve the borders better.
         const float SeamWeight = 4;
 
         // Triangles with a smaller normal, whose length is twice the area, are ignored.
@@ -77,7 +79,7 @@ public static class MeshSimplifier
             return mesh.ToMesh();
         }
 
-        // Adds the plane of each triangle to the quadrics of its points.
+        // Adds the plane of each triangle to the error quadrics of its points.
         void AddTriangleQuadrics()
         {
             for (int i = 0; i < mesh.TriangleCount; i++)
@@ -113,7 +115,8 @@ public static class MeshSimplifier
             }
         }
 
-        // Adds a plane through each seam, perpendicular to the surface, so that points on the seam stay on it.
+        // Adds a plane through each seam to the error quadrics of its points. It is perpendicular to the surface, so that the points stay
+        // on the seam.
         void AddSeamQuadrics(Dictionary<Edge, EdgeInfo> edges)
         {
             foreach (var ((from, to), (triangle, isSeam)) in edges)
@@ -128,7 +131,7 @@ public static class MeshSimplifier
             }
         }
 
-        // Queues the edge collapses between a point and its neighbours, in both directions.
+        // Queues all edge collapses between a point and its neighbours, in both directions.
         void QueueCollapses(int point)
         {
             foreach (int i in mesh.TrianglesAround(point))

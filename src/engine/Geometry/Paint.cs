@@ -22,7 +22,8 @@ public readonly record struct Paint(byte Red, byte Green, byte Blue, byte Tint, 
         this with { Glow = (byte)(255 * amount), GlowsInColour = (byte)(coloured ? 255 : 0) };
 
     /// <summary>
-    /// Returns a copy of the paint that always glows in its own colour, regardless of the scene's lighting. Used for flames and screens.
+    /// Returns an unlit copy of the paint, which always glows in its own colour, regardless of the scene's lighting. Used for flames and
+    /// screens, for example.
     /// </summary>
     /// <param name="glow">Strength of the glow, from 0 to 1.</param>
     public Paint Unlit(float glow = 1) => WithGlow(glow, coloured: true) with { AlwaysLit = 255 };

@@ -1,19 +1,19 @@
 namespace Toybox;
 
-/// <summary>Splits the triangles of a <see cref="SurfaceNet"/> along the border of a region, and paints the triangles inside.</summary>
+/// <summary>Paints a region of a <see cref="SurfaceNet"/>. Splits triangles along the border of the region.</summary>
 sealed class PaintRegionCutter
 {
-    // Distance from the border, in cells, within which points are moved onto it.
+    // Maximum distance from the border at which points are moved onto it, as a fraction of the cell size.
     const float BorderReach = .2f;
 
     readonly SurfaceNet net;
     readonly Shape region;
     readonly int paintIndex;
 
-    // Distance of each point to the border of the region, which is negative inside.
+    // Signed distance from each point to the border of the region. Negative inside the region.
     readonly List<float> distances;
 
-    // Points on the border, by the side of a triangle that crosses it there. The lower index of the side comes first.
+    // New points on the border, by the triangle side that they split. The lower point index of the side comes first.
     readonly Dictionary<(int, int), int> borderPoints = [];
     readonly List<SurfaceNet.Triangle> triangles;
 
@@ -26,7 +26,7 @@ sealed class PaintRegionCutter
         triangles = new(net.Triangles.Count * 5 / 4);
     }
 
-    /// <summary>Returns the new triangles. Adds the points on the border to the net.</summary>
+    /// <summary>Returns the triangles of the net after the cut. Adds the new points on the border to the net.</summary>
     public List<SurfaceNet.Triangle> Cut()
     {
         MovePointsToBorder();
@@ -34,7 +34,7 @@ sealed class PaintRegionCutter
         return triangles;
     }
 
-    // Moves points near the border onto it, which avoids long, thin triangles.
+    // Moves points that are close to the border onto it, which avoids long, thin triangles.
     void MovePointsToBorder()
     {
         for (int i = 0; i < distances.Count; i++)
@@ -47,7 +47,8 @@ sealed class PaintRegionCutter
         }
     }
 
-    // Adds the parts of a triangle. The border crosses none or two of its sides, or one side and the opposite corner.
+    // Adds a triangle, or its parts if the border of the region crosses it. The border crosses either no sides, two sides, or one side and
+    // the opposite corner.
     void Split(SurfaceNet.Triangle triangle)
     {
         var (a, b, c, paint) = triangle;
@@ -66,14 +67,14 @@ sealed class PaintRegionCutter
         }
     }
 
-    // Adds the parts of the triangle abc, whose side ab is split.
+    // Adds the two parts of the triangle abc if only its side ab is split.
     void AddHalves(int a, int ab, int b, int c, int outerPaint)
     {
         Add(a, ab, c, outerPaint);
         Add(ab, b, c, outerPaint);
     }
 
-    // Adds the parts of the triangle abc, whose sides ab and bc are split.
+    // Adds the three parts of the triangle abc if its sides ab and bc are split.
     void AddThirds(int a, int ab, int b, int bc, int c, int outerPaint)
     {
         Add(a, ab, c, outerPaint);
@@ -88,7 +89,8 @@ sealed class PaintRegionCutter
         triangles.Add(new(a, b, c, isInside ? paintIndex : outerPaint));
     }
 
-    // Returns the point where the border crosses a side of a triangle, or null if it does not. Adds the point if necessary.
+    // Returns the point at which the border crosses a side of a triangle, or null if it does not cross the side. Adds the point if it does
+    // not exist yet.
     int? FindOrAddBorderPoint(int from, int to)
     {
         if (distances[from] * distances[to] >= 0) return null;
@@ -102,7 +104,7 @@ sealed class PaintRegionCutter
         return point;
     }
 
-    // Finds the position where the line between two points crosses the border, by bisection.
+    // Returns the position at which the border crosses the line between two points. Uses bisection.
     Vector3 FindCrossing(int from, int to)
     {
         const int Steps = 6;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds the bounding box of a <see cref="Shape"/>, whose distance function does not tell its size.</summary>
+/// <summary>Extension method that computes the bounding box of a <see cref="Shape"/> from its distance function.</summary>
 static class ShapeBounds
 {
     const float LargestHalfSize = 8;
@@ -11,11 +11,13 @@ static class ShapeBounds
     const float DivisibleReach = 2.2f;
     const float SmallestReach = 1.2f;
 
-    // Directions from the centre of a cube to the centres of its eight parts.
+    // Directions from the centre of a cube to the centres of its octants.
     static readonly Vector3[] octants =
         [new(-1, -1, -1), new(1, -1, -1), new(-1, 1, -1), new(1, 1, -1), new(-1, -1, 1), new(1, -1, 1), new(-1, 1, 1), new(1, 1, 1)];
 
-    /// <summary>Computes the bounding box by recursively subdividing the space that may contain the surface.</summary>
+    /// <summary>
+    /// Computes the bounding box of a shape. Recursively subdivides the cubes that may contain its surface, as in an octree.
+    /// </summary>
     public static Bounds FindBounds(this Shape shape)
     {
         Vector3 min = new(float.MaxValue);

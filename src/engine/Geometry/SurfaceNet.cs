@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 sealed class SurfaceNet
 {
-    /// <summary>Triangle between three points. Its default value is an empty triangle.</summary>
+    /// <summary>Triangle of the net, as the indices of its three points and of its paint. The default value is an empty triangle.</summary>
     public readonly record struct Triangle(int A, int B, int C, int PaintIndex)
     {
         public bool IsEmpty => A == B;
@@ -75,7 +75,7 @@ sealed class SurfaceNet
         return positions;
     }
 
-    /// <summary>Projects a point near the surface onto it.</summary>
+    /// <summary>Projects a point near the surface of the shape onto the surface.</summary>
     public Vector3 ToSurface(Vector3 point)
     {
         point = MoveTowardsSurface(point, out var normal);
@@ -98,7 +98,7 @@ sealed class SurfaceNet
         return Math.Clamp(longestSide / CellsPerLongestSide, .06f, .15f);
     }
 
-    // Distributes the points evenly: moves each point towards the average of its neighbours, and then back onto the surface.
+    // Evens out the distances between points. Moves each point towards the average of its neighbours, and then back onto the surface.
     void Relax(List<DistanceGrid.Quad> quads)
     {
         const int Rounds = 3;
@@ -122,7 +122,7 @@ sealed class SurfaceNet
         for (int i = 0; i < Points.Count; i++) Points[i] = ToSurface(Points[i]);
     }
 
-    // Splits a quad along the diagonal that is closer to the surface, which keeps the outline round.
+    // Adds a quad as two triangles. It is split along the diagonal that is closer to the surface, so that the outline stays round.
     void AddTriangles(DistanceGrid.Quad quad)
     {
         var (a, b, c, d) = quad;

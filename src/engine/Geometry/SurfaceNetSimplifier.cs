@@ -2,18 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Simplifies a <see cref="SurfaceNet"/>: merges points with their neighbours, as far as the limits allow.</summary>
+/// <summary>Simplifies a <see cref="SurfaceNet"/> by merging neighbouring points, within given limits.</summary>
 sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
 {
     readonly TriangleFans trianglesAround = new(net.Points.Count);
 
-    // Points whose surroundings have changed in this round. They are left alone until the next one.
+    // Whether the triangles around each point have changed in this round. Changed points are not merged until the next round.
     readonly bool[] hasChanged = new bool[net.Points.Count];
 
     // Points that cannot be merged until their surroundings change.
     readonly bool[] isSettled = new bool[net.Points.Count];
 
-    // Neighbours of the current point, sorted by distance, and those with which it can be merged as far as the borders of paints allow.
+    // Neighbours of the current point, sorted by distance. The candidates are the neighbours with which it can be merged without moving a
+    // border between paints.
     readonly List<int> neighbours = [];
     readonly List<float> squaredDistances = [];
     readonly List<int> borderNeighbours = [];
@@ -33,7 +34,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         }
     }
 
-    // Merges as many points as possible without changing any surroundings twice. Returns their number.
+    // Merges points in a single round. The triangles around a point change at most once per round. Returns the number of merged points.
     int MergePoints()
     {
         trianglesAround.Update(net.Triangles);
@@ -54,7 +55,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         return mergedCount;
     }
 
-    // Moves a point onto a neighbour, which removes the triangles between them.
+    // Merges a point into one of its neighbours. The triangles that contain both points are removed.
     void Merge(int point, int target)
     {
         foreach (int i in trianglesAround[point])
@@ -92,14 +93,14 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
             if (neighbour == point || neighbours.Contains(neighbour)) return;
             neighbours.Add(neighbour);
             squaredDistances.Add(Vector3.DistanceSquared(net.Points[neighbour], net.Points[point]));
-            // The side to the neighbour is a border if another triangle at this side has a different paint.
+            // The side between the two points is a border if its triangles have different paints.
             foreach (int i in trianglesAround[point])
                 if (net.Triangles[i].PaintIndex != paintIndex && net.Triangles[i].Has(neighbour)) borderNeighbours.Add(neighbour);
         }
     }
 
-    // A point on the border between two paints can only move along it, and only where it is straight. Where more paints meet or a border
-    // ends, it cannot move at all.
+    // Collects the neighbours with which a point can be merged. A point on the border between two paints can only move along the border,
+    // and only if the border is straight. A point where more than two paints meet or a border ends cannot move.
     void CollectCandidates(int point)
     {
         candidates.Clear();
@@ -119,7 +120,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         return Vector3.Distance(net.Points[point], Vector3.Lerp(from, to, t)) <= limits.MaxDeviation * BorderTolerance;
     }
 
-    // Returns the nearest candidate with which a point can be merged, or null if there is none.
+    // Returns the nearest candidate with which a point can be merged without a visible change of the shape, or null if there is none.
     int? FindTarget(int point)
     {
         foreach (int candidate in candidates)
@@ -138,7 +139,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         return false;
     }
 
-    // Returns the number of neighbours that the current point shares with another point.
+    // Returns the number of common neighbours of the current point and another point.
     int CountCommonNeighbours(int other)
     {
         int count = 0;
@@ -154,7 +155,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         return false;
     }
 
-    // Whether the triangles around a point would still have a good shape and orientation if the point moved onto another one.
+    // Whether the triangles around a point would still be well shaped and face outwards if the point were merged into another point.
     bool KeepsShape(int point, int target)
     {
         foreach (int i in trianglesAround[point])
@@ -183,7 +184,7 @@ sealed class SurfaceNetSimplifier(SurfaceNet net, SimplificationLimits limits)
         return bendCosine >= limits.MinBendCosine || longestSquared <= LongSideSquared;
     }
 
-    // Whether the triangles around a point would stay close to the surface if the point moved onto another one.
+    // Whether the triangles around a point would stay close to the surface of the shape if the point were merged into another point.
     bool StaysNearSurface(int point, int target)
     {
         foreach (int i in trianglesAround[point])

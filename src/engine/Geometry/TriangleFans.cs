@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Index of the triangles around each point of a <see cref="SurfaceNet"/>.</summary>
+/// <summary>Lookup of the triangles around each point of a <see cref="SurfaceNet"/>.</summary>
 sealed class TriangleFans(int pointCount)
 {
-    // Position of each point's first triangle in the list of all fans. Its last triangle comes before the first one of the next point.
+    // Start index of each point's triangles in the array of all fans. They end where the triangles of the next point start.
     readonly int[] starts = new int[pointCount + 1];
     int[] fans = [];
 
-    /// <summary>Returns the indices of the triangles around a point at the time of the last update.</summary>
+    /// <summary>Indices of the triangles around a point, as of the last update.</summary>
     public ReadOnlySpan<int> this[int point] => fans.AsSpan(starts[point]..starts[point + 1]);
 
     public void Update(List<SurfaceNet.Triangle> triangles)
@@ -20,7 +20,7 @@ sealed class TriangleFans(int pointCount)
             starts[b]++;
             starts[c]++;
         }
-        // From here on, each start is the end of the fan. It moves to the beginning while the fan is filled from its end.
+        // Prefix sums: each value is now the end index of a point's fan. Filling the fans from the end turns it into the start index.
         for (int point = 1; point < starts.Length; point++) starts[point] += starts[point - 1];
         for (int i = triangles.Count - 1; i >= 0; i--)
         {

@@ -3,13 +3,16 @@ namespace Toybox;
 /// <summary>Triangulates polygons with holes by ear clipping.</summary>
 public sealed class Triangulator
 {
-    /// <summary>Point of the outline with its two neighbours. A convex corner is an ear if no other point lies in its triangle.</summary>
+    /// <summary>
+    /// Corner of the outline, with the points before and after it. It is an ear if it is convex and no other point lies inside its
+    /// triangle.
+    /// </summary>
     readonly record struct Corner(Vector2 Previous, Vector2 Point, Vector2 Next)
     {
-        /// <summary>Twice the signed area of the triangle, which is positive if the corner is convex.</summary>
+        /// <summary>Twice the signed area of the corner's triangle. Positive if the corner is convex.</summary>
         public float DoubleArea => CrossProduct(Previous, Point, Next);
 
-        /// <summary>Squared length of the cut that removes the corner.</summary>
+        /// <summary>Squared length of the diagonal that cuts off the corner.</summary>
         public float SquaredCutLength => Vector2.DistanceSquared(Previous, Next);
 
         public bool Contains(Vector2 p) => p != Previous && p != Point && p != Next
@@ -18,7 +21,7 @@ public sealed class Triangulator
 
     readonly Vector2[] points;
 
-    // Outline of the remaining area. Holes become part of it when they are connected.
+    // Point indices of the outline around the remaining area. Connected holes are part of the outline.
     readonly List<int> outline;
     readonly Queue<int[]> unconnectedHoles;
 
@@ -47,7 +50,7 @@ public sealed class Triangulator
         return triangulator.ClipEars();
     }
 
-    // Connects each hole to the outline with a bridge from its rightmost point to the nearest visible point.
+    // Merges each hole into the outline, with a bridge from the hole's rightmost point to the nearest visible corner of the outline.
     void ConnectHoles()
     {
         while (unconnectedHoles.TryPeek(out int[]? hole))
@@ -55,7 +58,7 @@ public sealed class Triangulator
             int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
             int bridgeEnd = FindNearestVisibleCorner(points[hole[holeStart]])
                 ?? throw new InvalidOperationException("A hole lies outside its outline.");
-            // Once around the hole and back over the bridge.
+            // Inserts the points around the hole, and the way back over the bridge.
             outline.InsertRange(bridgeEnd + 1, [.. hole[holeStart..], .. hole[..(holeStart + 1)], outline[bridgeEnd]]);
             unconnectedHoles.Dequeue();
         }
@@ -76,7 +79,7 @@ public sealed class Triangulator
         return nearest;
     }
 
-    // Whether the line between two points crosses no side of the outline or of an unconnected hole.
+    // Whether the line between two points is not blocked by the outline or by an unconnected hole.
     bool IsVisible(Vector2 from, Vector2 to)
     {
         if (CrossesRing(from, to, outline)) return false;
@@ -107,7 +110,8 @@ public sealed class Triangulator
         return triangles;
     }
 
-    // Returns the ear with the shortest cut, which avoids long, thin triangles. Returns null if rounding errors leave no ear.
+    // Returns the index of the ear with the shortest diagonal, which avoids long, thin triangles. Null if there is no ear, because of
+    // rounding errors.
     int? FindEar()
     {
         int? best = null;
@@ -138,7 +142,7 @@ public sealed class Triangulator
 
     int PointAfter(int index) => outline[(index + 1) % outline.Count];
 
-    // Whether the line segments ab and cd cross. Segments that only touch do not count.
+    // Whether the line segments ab and cd intersect. Segments that only touch each other do not.
     static bool DoCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         const float Tolerance = 1e-7f;
@@ -146,6 +150,6 @@ public sealed class Triangulator
             && CrossProduct(c, d, a) * CrossProduct(c, d, b) < -Tolerance * Tolerance;
     }
 
-    // Returns twice the signed area of a triangle, which is positive if the corners are in anticlockwise order.
+    // Returns twice the signed area of the triangle abc. Positive if its corners are in anticlockwise order.
     static float CrossProduct(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 }

@@ -7,7 +7,9 @@ public static class Tubes
     public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> controlPoints) =>
         mesh.AddTube(segments, _ => radius, controlPoints);
 
-    /// <summary>Adds a tube with round ends along a smooth curve through the given points. Its radius changes evenly.</summary>
+    /// <summary>
+    /// Adds a tapered tube with round ends along a smooth curve through the given points. The radius changes linearly from start to end.
+    /// </summary>
     public static void AddTaperedTube(this MeshBuilder mesh, float startRadius, float endRadius, int segments,
         params ReadOnlySpan<Vector3> controlPoints) =>
         mesh.AddTube(segments, t => Blend.LerpUnclamped(startRadius, endRadius, t), controlPoints);

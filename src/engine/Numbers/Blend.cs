@@ -9,7 +9,7 @@ public static class Blend
 
     public static float LerpUnclamped(float from, float to, float progress) => from + (to - from) * progress;
 
-    /// <summary>Returns the progress of a movement that starts and ends smoothly, for a constant progress from 0 to 1.</summary>
+    /// <summary>Returns the smoothstep of a linear progress from 0 to 1, which eases in and out.</summary>
     public static float SmoothStep(float progress) => progress * progress * (3 - 2 * progress);
 
     public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Clamp(progress));

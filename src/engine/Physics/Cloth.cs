@@ -19,7 +19,7 @@ public sealed class Cloth : Component
     // Distance per step up to which a movement is ignored.
     const float SleepDistance = .002f;
 
-    // Shorter distances have no direction.
+    // Minimum distance between two points at which the direction between them can be computed.
     const float MinLength = 1e-6f;
 
     /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>
@@ -107,7 +107,7 @@ public sealed class Cloth : Component
         if (mesh is not null && !IsAsleep) UpdateVertices(mesh);
     }
 
-    // Updates the list of capsules that the cloth can reach.
+    // Updates the list of capsules that are close enough to touch the cloth.
     void FindNearCapsules()
     {
         (nearCapsules, previousCapsules) = (previousCapsules, nearCapsules);
@@ -127,7 +127,7 @@ public sealed class Cloth : Component
     bool HaveCapsulesMoved() =>
         !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
 
-    // Verlet integration: the velocity of a point is the distance that it has moved since the last step.
+    // Moves the points by Verlet integration: the velocity of a point is the difference between its current and its previous position.
     void MovePoints()
     {
         var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
@@ -142,7 +142,7 @@ public sealed class Cloth : Component
         }
     }
 
-    // Restores the distance between two neighbouring points.
+    // Moves two connected points to the rest length of the spring between them.
     void Apply(in ClothGrid.Spring spring)
     {
         var correction = points[spring.Second] - points[spring.First];

@@ -1,32 +1,43 @@
 namespace Toybox;
 
-/// <summary>Grid of the points of a <see cref="Cloth"/>, row by row from the upper edge, which is fixed.</summary>
-/// <param name="Size">Width and height in local space.</param>
+/// <summary>
+/// Grid of points for the simulation of a <see cref="Cloth"/>. The points are stored row by row, from top to bottom. The top row is fixed.
+/// </summary>
+/// <param name="Size">Width and height of the cloth, in local space.</param>
 readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
 {
-    /// <summary>Keeps two points at a distance. Only the first of them can be fixed.</summary>
+    /// <summary>Constraint that keeps two points of the cloth at a constant distance. Only the first point can be fixed.</summary>
+    /// <param name="First">Index of the first point.</param>
+    /// <param name="Second">Index of the second point.</param>
+    /// <param name="Length">Rest length, in local space.</param>
     public readonly record struct Spring(int First, int Second, float Length);
 
     public int PointCount => Columns * Rows;
 
-    /// <summary>Creates a grid whose cells have approximately the given size.</summary>
+    /// <summary>Creates the grid for a cloth.</summary>
+    /// <param name="size">Width and height of the cloth, in local space.</param>
+    /// <param name="cellSize">Approximate distance between neighbouring points.</param>
     public static ClothGrid Create(Vector2 size, float cellSize) => new(size, CountPoints(size.X, cellSize), CountPoints(size.Y, cellSize));
 
     public bool IsFixed(int point) => point < Columns;
 
     public int RowOf(int point) => point / Columns;
 
-    /// <summary>Returns the position of a point in the grid, from (0, 0) at the upper left to (1, 1).</summary>
+    /// <summary>
+    /// Returns the position of a point as fractions of the cloth's size, from (0, 0) at the upper left to (1, 1) at the lower right.
+    /// </summary>
     public Vector2 FractionAt(int point) => new(point % Columns / (Columns - 1f), point / Columns / (Rows - 1f));
 
-    /// <summary>Returns the position of a point in local space while the cloth hangs down straight.</summary>
+    /// <summary>Returns the local position of a point when the cloth hangs straight down.</summary>
     public Vector3 RestPosition(int point)
     {
         var fraction = FractionAt(point);
         return new((fraction.X - .5f) * Size.X, -fraction.Y * Size.Y, 0);
     }
 
-    /// <summary>Connects all neighbouring points, including diagonal neighbours, unless both are fixed.</summary>
+    /// <summary>
+    /// Creates the springs between all neighbouring points, including diagonal neighbours. Fixed points are not connected to each other.
+    /// </summary>
     public Spring[] CreateSprings()
     {
         var springs = new List<Spring>();
@@ -46,7 +57,10 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
         return [.. springs];
     }
 
-    /// <summary>Adds the triangles of the front and back. They need separate vertices, because their normals are opposite.</summary>
+    /// <summary>
+    /// Adds the vertices and triangles of the cloth's front and back to a mesh. The two sides have separate vertices, because their normals
+    /// are opposite.
+    /// </summary>
     public void AddTo(DynamicMesh mesh)
     {
         for (int side = 0; side < 2; side++)

@@ -5,7 +5,9 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Decides for the physics engine which colliders collide, and how the bodies respond.</summary>
+/// <summary>
+/// Collision filter for the physics engine. Decides which colliders collide, and sets the friction and restitution of each contact.
+/// </summary>
 sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
 {
     // Smaller components of a contact normal are treated as rounding errors.

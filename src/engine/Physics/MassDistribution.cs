@@ -2,10 +2,12 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Distributes the mass of a body over its colliders, according to their volumes.</summary>
+/// <summary>
+/// Computes the centre of mass and the inertia tensor of a body. Assumes that all of its colliders have the same density.
+/// </summary>
 static class MassDistribution
 {
-    /// <summary>Returns the centre of mass relative to the body's object, or zero if there are no colliders.</summary>
+    /// <summary>Returns the centre of mass in the local space of the body, or zero if the body has no colliders.</summary>
     public static Vector3 FindCentre(List<ColliderShape> shapes)
     {
         float totalVolume = GetVolume(shapes);
@@ -14,10 +16,10 @@ static class MassDistribution
         return totalVolume > 0 ? centre / totalVolume : centre;
     }
 
-    /// <summary>Returns the inertia tensor about the centre of mass.</summary>
+    /// <summary>Returns the inertia tensor of the body about its centre of mass.</summary>
     public static JSymmetricMatrix GetInertia(List<ColliderShape> shapes, Vector3 centreOfMass, float totalMass)
     {
-        // Components of the tensor: xx, yy, zz and xy, xz, yz.
+        // Diagonal (xx, yy, zz) and off-diagonal (xy, xz, yz) components of the inertia tensor.
         var diagonal = Vector3.Zero;
         var offDiagonal = Vector3.Zero;
         float totalVolume = GetVolume(shapes);
@@ -29,7 +31,7 @@ static class MassDistribution
             Add(axes.X.AsVector3(), x * mass);
             Add(axes.Y.AsVector3(), y * mass);
             Add(axes.Z.AsVector3(), z * mass);
-            // Parallel axis theorem.
+            // Applies the parallel axis theorem.
             var offset = shape.LocalPosition - centreOfMass;
             diagonal += new Vector3(offset.LengthSquared() * mass);
             Add(offset, -mass);

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Collects errors. The same error is listed only once, with the time of its first occurrence. Thread-safe.</summary>
+/// <summary>
+/// Thread-safe log of errors. Repeated errors are listed only once, with their count and the time of the first occurrence.
+/// </summary>
 sealed class FaultLog
 {
     const int MaxFaults = 20;
@@ -13,8 +15,8 @@ sealed class FaultLog
     public IReadOnlyList<string> Descriptions =>
         [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 
-    /// <summary>Adds an error of an object.</summary>
-    /// <param name="problem">Rest of a sentence that begins with the path of the object.</param>
+    /// <summary>Adds an error that concerns an object.</summary>
+    /// <param name="problem">Description that continues a sentence after the path of the object, such as "has left the world".</param>
     public void Add(Transform transform, string problem) => Add($"{PathOf(transform)} {problem}");
 
     public void Add(string fault, string? trace = null)
@@ -26,7 +28,7 @@ sealed class FaultLog
         }
     }
 
-    // Returns the path of an object without indices, so that the same error of several copies is listed only once.
+    // Returns the path of an object in the hierarchy, without indices. Equal errors of several copies are therefore counted as one.
     static string PathOf(Transform transform) =>
         transform.Parent is { } parent ? $"{PathOf(parent)}/{transform.Name}" : transform.Name;
 

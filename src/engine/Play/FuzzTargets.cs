@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Objects on the screen that a <see cref="TouchFuzzer"/> can touch, and those of them that are moving.</summary>
+/// <summary>
+/// List of the objects on the screen that a <see cref="TouchFuzzer"/> can touch. Also determines which of them are moving.
+/// </summary>
 sealed class FuzzTargets
 {
     // Minimum movement between two searches at which an object counts as moving.
@@ -16,7 +18,9 @@ sealed class FuzzTargets
 
     public (SceneObject Object, Vector2 Position) this[int index] => index < toys.Count ? toys[index] : uiElements[index - toys.Count];
 
-    /// <summary>Finds all touchable objects in the world, and those that have moved since the last search.</summary>
+    /// <summary>
+    /// Updates the list of touchable objects in the world, and determines which of them have moved since the last update.
+    /// </summary>
     public void FindToys()
     {
         previousToys.Clear();

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Watches all components with an <see cref="IHealthCheck"/>, and reports those that have had a problem for too long. Objects that have
-/// never been healthy are not reported, since they are intentionally out of play.
+/// Monitors all components that implement <see cref="IHealthCheck"/>, and reports a fault if a component stays unhealthy for longer than
+/// the timeout. Components that have never been healthy are ignored, because they are intentionally out of play.
 /// </summary>
 sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
 {
@@ -10,8 +10,8 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
     readonly Dictionary<IHealthCheck, double> lastHealthy = [];
 
     /// <summary>
-    /// Records which objects are currently healthy. Called every frame, since some objects are without a problem only for a moment between
-    /// two inspections.
+    /// Updates the time at which each component was last healthy. Called every frame, because a component may be healthy only briefly
+    /// between two inspections.
     /// </summary>
     public void UpdateHealthy()
     {
@@ -19,7 +19,9 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
             if (((Component)healthCheck).IsAlive() && healthCheck.Problem is null) lastHealthy[healthCheck] = Time.UnscaledNow;
     }
 
-    /// <summary>Finds all components with a health check in the loaded scenes, and reports their lasting problems.</summary>
+    /// <summary>
+    /// Finds the components with a health check in all loaded scenes, and reports those that have been unhealthy for too long.
+    /// </summary>
     public void Inspect()
     {
         FindHealthChecks();

@@ -16,10 +16,10 @@ namespace Toybox;
 /// </summary>
 public sealed class InputScript : IInputSimulator
 {
-    /// <summary>One input, and the time at which it is sent.</summary>
+    /// <summary>Line of the script: an input event and the time at which it is sent.</summary>
     abstract record Line(double Seconds)
     {
-        /// <summary>The input in the format of the script, without its time.</summary>
+        /// <summary>Text of the input event in the script, without its time.</summary>
         public abstract string Command { get; }
 
         public abstract void Send();
@@ -36,7 +36,9 @@ public sealed class InputScript : IInputSimulator
         }
     }
 
-    /// <summary>Input of a pointer. Its position is a fraction of the screen size. Only a release or cancel can be without one.</summary>
+    /// <summary>
+    /// Touch or mouse event. Its position is a fraction of the screen size. Only a release or a cancellation can have no position.
+    /// </summary>
     sealed record Touch(double Seconds, PointerInput Pointer) : Line(Seconds)
     {
         Vector2? Pixel => Pointer.Position * Screen.Size;

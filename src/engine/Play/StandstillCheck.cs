@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Reports a game that no longer reacts: nothing moves although objects are touched, or there is nothing to touch.</summary>
+/// <summary>Detects that the game is stuck: either nothing moves although objects are touched, or there is no object to touch.</summary>
 sealed class StandstillCheck(FaultLog faults, double timeoutSeconds)
 {
     // Number of touches without any effect after which the game counts as stuck.
@@ -11,8 +11,8 @@ sealed class StandstillCheck(FaultLog faults, double timeoutSeconds)
     int touchesAtChange;
     int lastStateHash;
 
-    /// <summary>Checks whether the world has changed since the last inspection.</summary>
-    /// <param name="stateHash">Hash of the world, which changes with every movement.</param>
+    /// <summary>Reports a fault if nothing has moved, or if there was nothing to touch, for longer than the timeout.</summary>
+    /// <param name="stateHash">Hash of all object positions, which changes when any object moves.</param>
     /// <param name="touchCount">Total number of touches so far.</param>
     /// <param name="targetCount">Number of objects that can currently be touched.</param>
     public void Inspect(int stateHash, int touchCount, int targetCount)

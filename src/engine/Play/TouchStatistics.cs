@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Counts which objects the touches of a <see cref="TouchFuzzer"/> reach.</summary>
+/// <summary>Counts how often a <see cref="TouchFuzzer"/> has touched each object.</summary>
 sealed class TouchStatistics
 {
     readonly Dictionary<string, int> countsByName = [];
@@ -11,25 +11,25 @@ sealed class TouchStatistics
 
     public int TouchCount { get; private set; }
 
-    /// <summary>Number of touches by object name.</summary>
+    /// <summary>Number of touches of each object, by object name.</summary>
     public IReadOnlyDictionary<string, int> CountsByName => countsByName;
 
-    /// <summary>Names of all objects that have been touchable, but have never been reached by a touch.</summary>
+    /// <summary>Names of the objects that could be touched at some time, but never were.</summary>
     public string[] NeverTouched => [.. touchableNames.Where(name => !countsByName.ContainsKey(name)).Order()];
 
     public void AddTouchable(SceneObject sceneObject) => touchableNames.Add(sceneObject.Name);
 
-    /// <summary>Records that a finger has been pressed. The app handles the touch in the next step.</summary>
+    /// <summary>Registers a new touch. The touched object is only known after the app has processed the touch in the next frame.</summary>
     public void AddTouch(int fingerId)
     {
         TouchCount++;
         pressedIds.Add(fingerId);
     }
 
-    /// <summary>Forgets the touches of the last frame, which the app has cancelled.</summary>
+    /// <summary>Discards the touches of the last frame, because the app has cancelled them.</summary>
     public void DiscardLastTouches() => pressedIds.Clear();
 
-    /// <summary>Counts the objects that were reached by the touches of the last frame.</summary>
+    /// <summary>Determines which objects were hit by the touches of the last frame, and adds them to the statistics.</summary>
     public void CountReachedObjects()
     {
         foreach (int id in pressedIds)

@@ -113,7 +113,7 @@ static class TouchTargets
         bool IsVisibleAt(Vector2 point) => HitTest.FindTopmost(point) is { } top && HitTest.IsWithin(top.Object, sceneObject);
     }
 
-    // Returns evenly distributed points on the whole screen, row by row.
+    // Returns the points of a regular grid that covers the screen, row by row.
     static IEnumerable<Vector2> GetScreenGrid(float step)
     {
         for (float y = step / 2; y < Screen.Height; y += step)

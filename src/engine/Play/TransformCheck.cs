@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Reports objects with invalid transforms, and objects that have left the world.</summary>
+/// <summary>Reports objects whose transform is invalid (NaN or infinite), and objects that are too far from the origin.</summary>
 sealed class TransformCheck(FaultLog faults)
 {
     // Maximum distance of an object from the origin along each axis, in units. Some worlds are very wide.
@@ -8,7 +8,7 @@ sealed class TransformCheck(FaultLog faults)
 
     readonly List<Transform> transforms = [];
 
-    /// <summary>Hash of all transforms at the last inspection, which changes with every movement.</summary>
+    /// <summary>Hash of all transforms at the last inspection. Changes when any object moves.</summary>
     public int StateHash { get; private set; }
 
     public void Inspect()

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Gain that changes linearly over a chunk of samples, since sudden changes would be audible as clicks.</summary>
+/// <summary>
+/// Linear fade between two gains over a number of audio frames. Prevents the clicks that a sudden change of volume would cause.
+/// </summary>
 struct GainRamp(StereoGain from, StereoGain to, int frames)
 {
     readonly float leftStep = (to.Left - from.Left) * (1f / frames);
@@ -8,8 +10,8 @@ struct GainRamp(StereoGain from, StereoGain to, int frames)
     float left = from.Left;
     float right = from.Right;
 
-    /// <summary>Adds a sample to each channel of an output frame, then moves on to the gain of the next frame.</summary>
-    /// <param name="output">Interleaved stereo samples.</param>
+    /// <summary>Adds a stereo sample to the output at the current gain, and advances the fade by one frame.</summary>
+    /// <param name="output">Buffer of interleaved stereo samples.</param>
     public void Add(Span<float> output, int frame, float leftSample, float rightSample)
     {
         output[2 * frame] += leftSample * left;

@@ -1,21 +1,21 @@
 namespace Toybox;
 
 /// <summary>
-/// Determines the volume and playback speed of each sound. Balances the whole mix: ducks the music behind voices, raises the ambience if
-/// there is no music, and limits the total loudness and the number of audible sounds.
+/// Calculates the volume and playback speed of each sound. Also balances the mix: lowers the music while a character speaks, raises the
+/// ambience if there is no music, and limits the total loudness and the number of audible sounds.
 /// </summary>
-/// <param name="voiceLimiter">Provides the volume of repeated sounds.</param>
+/// <param name="voiceLimiter">Limits the volume of sounds that are repeated often.</param>
 sealed class MixLevels(VoiceLimiter voiceLimiter)
 {
     float musicGain = 1;
     float ambienceGain = 1;
 
-    // Gain of all effects and voices, which limits their total loudness.
+    // Gain of all effects and voices. Below 1 while their total loudness would exceed the limit.
     float foregroundGain = 1;
 
     float secondsWithoutVoice = 1;
 
-    /// <summary>Updates the balance of the mix. Called once per step.</summary>
+    /// <summary>Updates the gains of music, ambience, effects and voices. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         DuckMusic(playing);
@@ -77,7 +77,7 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         gain = gain > target ? MathF.Max(target, gain - step) : MathF.Min(target, gain + step);
     }
 
-    /// <summary>Limits the total loudness of all effects and voices to <see cref="Sound.MaxTotalLoudness"/>.</summary>
+    /// <summary>Lowers the gain of effects and voices if their total loudness would exceed <see cref="Sound.MaxTotalLoudness"/>.</summary>
     void LimitLoudness(List<PlayingSound> playing)
     {
         const float FadeUpSeconds = .6f;
@@ -125,7 +125,7 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
     }
 
     /// <summary>
-    /// Returns the quietest effect or voice if more than <see cref="Sound.MaxVoices"/> are audible, otherwise null.
+    /// Returns the quietest effect or voice if more than <see cref="Sound.MaxVoices"/> of them are audible, otherwise null.
     /// </summary>
     static PlayingSound? FindExcessVoice(List<PlayingSound> playing)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Tracks which object the player has touched last, and how long ago.</summary>
+/// <summary>Tracks which object the player touched last, and how long ago.</summary>
 sealed class PlayerAttention
 {
     /// <summary>Time after a touch during which the player counts as active, in seconds.</summary>
@@ -24,7 +24,9 @@ sealed class PlayerAttention
     /// <summary>Called when a finger touches or leaves the screen.</summary>
     public void NotifyPressOrRelease(double now) => lastPressOrRelease = now;
 
-    /// <summary>Called while a finger is on the screen, and when it is lifted.</summary>
+    /// <summary>
+    /// Updates the time of the last touch and the touched object. Called in each frame in which a finger is on the screen or is lifted.
+    /// </summary>
     public void NotifyTouch(double now)
     {
         lastTouch = now;
@@ -36,10 +38,12 @@ sealed class PlayerAttention
         if (!IsActive(now) || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
-    /// <summary>Whether a new sound responds to the player, because of its time or because it comes from the touched object.</summary>
+    /// <summary>
+    /// Whether a new sound is a response to the player: it starts right after a touch, or comes from the last touched object.
+    /// </summary>
     public bool Caused(PlayingSound sound, double now) => now - lastPressOrRelease < ResponseSeconds || IsOn(sound.Emitter);
 
-    /// <summary>Whether an object is the most recently touched one, one of its descendants or one of its ancestors.</summary>
+    /// <summary>Whether an object is the last touched object, or one of its ancestors or descendants.</summary>
     public bool IsOn(Transform? emitter)
     {
         if (touchedObject is not { IsAlive: true } || emitter.AliveOrNull() is not { } alive) return false;

@@ -26,7 +26,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Number of samples per frame of the output, which is interleaved stereo.</summary>
     const int ChannelCount = 2;
 
-    // Content of the clip: either recorded samples or a tune. Both are null until the clip is ready.
+    // Content of the sound clip: either recorded samples or a tune. Both fields are null until the clip has been loaded.
     Audio? audio;
     TuneReader? tune;
 
@@ -65,7 +65,7 @@ public sealed class PlayingSound : ISharedOnCopy
 
     public SoundClip Clip { get; }
 
-    /// <summary>Mixer frame at which the sound starts.</summary>
+    /// <summary>Time at which the sound starts, in audio frames of the mixer.</summary>
     internal long Start { get; }
 
     public string Name => Group?.Name ?? Clip.Name;
@@ -158,10 +158,10 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal bool IsShort => !Loops && Clip.Kind is not SoundKind.Music;
 
-    /// <summary>Whether the sound is speech or a call of a character.</summary>
+    /// <summary>Whether the sound comes from the voice of a character, such as speech or a call.</summary>
     internal bool IsSpoken => IsShort && Bus.Kind == SoundKind.Voice;
 
-    /// <summary>Whether the sound is an effect or a voice, as opposed to music and ambience.</summary>
+    /// <summary>Whether the sound is an effect or a voice, not music or ambience.</summary>
     internal bool IsForeground => Bus.Kind is SoundKind.Effect or SoundKind.Voice;
 
     internal bool IsAudibleMusic => IsPlaying && CurrentGain > .05f && Bus.Kind == SoundKind.Music;
@@ -249,7 +249,7 @@ public sealed class PlayingSound : ISharedOnCopy
         }
     }
 
-    // Obtains the content of the clip as soon as it is ready. Returns false if it is not.
+    // Loads the content of the clip if it is ready. Returns false if it is not ready yet.
     bool TryPrepare(bool canBlock)
     {
         if (audio is not null || Volatile.Read(ref tune) is not null) return true;
@@ -284,7 +284,9 @@ public sealed class PlayingSound : ISharedOnCopy
         return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
     }
 
-    /// <summary>Mixes a chunk of the sound, while its gain approaches the target, or 0 if the sound is about to end.</summary>
+    /// <summary>
+    /// Adds the next samples of the sound to the output, and fades to the target volume. If the sound is about to end, fades it out.
+    /// </summary>
     void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / ChannelCount;
@@ -301,7 +303,7 @@ public sealed class PlayingSound : ISharedOnCopy
         gain = nextGain;
     }
 
-    /// <summary>Adds recorded samples to the mix, interpolated for the playback speed.</summary>
+    /// <summary>Adds recorded samples to the output, resampled to the playback speed.</summary>
     void MixAudio(float[] samples, Span<float> output, GainRamp ramp)
     {
         double samplePosition = position % samples.Length;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Makes sounds quieter with each repetition. After a pause, effects become louder again.</summary>
+/// <summary>Reduces the volume of a sound each time it is repeated. The volume of effects recovers after a pause.</summary>
 sealed class RepetitionFader
 {
     /// <summary>Factor by which the volume decreases with each repetition.</summary>
@@ -18,20 +18,20 @@ sealed class RepetitionFader
     /// </summary>
     const float InitialEffectLevel = 3;
 
-    // Time and volume of the last start of each sound, by name.
+    // Time and volume of each sound when it last started, by sound name.
     readonly Dictionary<string, (double Time, float Level)> lastStarts = [];
 
-    /// <summary>Forgets all sounds, so that each one starts at full volume again.</summary>
+    /// <summary>Resets the volume of all sounds.</summary>
     public void Clear() => lastStarts.Clear();
 
-    /// <summary>Whether a clip has been played so recently that it must not be repeated yet.</summary>
+    /// <summary>Whether a clip is still in its cooldown, the time after its start in which it must not be repeated.</summary>
     public bool IsCoolingDown(SoundClip clip, double now) =>
         lastStarts.TryGetValue(clip.BaseName, out var last) && now - last.Time < clip.Cooldown;
 
-    /// <summary>Registers the start of a sound at full volume.</summary>
+    /// <summary>Registers that a sound starts at full volume, even if it is a repetition.</summary>
     public void StartInFull(SoundClip clip, double now) => lastStarts[clip.BaseName] = (now, GetInitialLevel(clip));
 
-    /// <summary>Registers the start of a sound, and returns its volume from 0 to 1.</summary>
+    /// <summary>Registers that a sound starts, and returns its reduced volume, from 0 to 1.</summary>
     public float Start(SoundClip clip, double now)
     {
         float level = lastStarts.TryGetValue(clip.BaseName, out var last)
@@ -49,7 +49,7 @@ sealed class RepetitionFader
         if (pause < SoundGroup.MinInterval) return lastLevel;
         float level = lastLevel * RepeatFactor;
         if (clip.HasCooldown) return Math.Clamp(level, VoiceLimiter.MinLevel, GetInitialLevel(clip));
-        // The longer the pause, the louder the effect.
+        // After a longer pause, the effect is louder again.
         float recovery = MathF.Max(1, (float)(pause / RecoveryInterval));
         return Math.Clamp(level * recovery, MinEffectLevel, GetInitialLevel(clip));
     }

@@ -47,7 +47,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// </summary>
     public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
-    /// <summary>Returns the gain of the left and right channels for a sound at a world position.</summary>
+    /// <summary>Returns the left and right volume factors of a sound at a world position, as heard from the main camera.</summary>
     public StereoGain GainAt(Vector3 position, Scene? scene)
     {
         if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return StereoGain.Full;

@@ -62,7 +62,7 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Minimum time before a voice or hint is repeated while the player does nothing, in seconds. 0 for other sounds.</summary>
     public float Cooldown { get; init; }
 
-    /// <summary>Whether the clip is a voice or a hint, which is not repeated immediately.</summary>
+    /// <summary>Whether the clip has a cooldown, so that it is not repeated too soon. True for voices and hints.</summary>
     internal bool HasCooldown => Cooldown > 0;
 
     /// <summary>Multiplier for the volume at characters with which the player is not currently playing.</summary>
@@ -106,7 +106,7 @@ public sealed class SoundClip : ISharedOnCopy
 
     internal ITune? ReadyTune => content.ValueOrNull as ITune;
 
-    /// <summary>Audio or tune. Waits until it has been generated.</summary>
+    /// <summary>The clip's <see cref="Audio"/> or <see cref="ITune"/>. Blocks until it has been generated.</summary>
     object Content => content.GetValue();
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>

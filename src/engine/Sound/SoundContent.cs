@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Content of a sound clip: an <see cref="Audio"/> or an <see cref="ITune"/>. It is generated once, either in the background or when it is
-/// first needed.
+/// Lazily generated content of a sound clip: an <see cref="Audio"/> or an <see cref="ITune"/>. Generated only once, in the background or on
+/// first use.
 /// </summary>
 sealed class SoundContent
 {
@@ -19,32 +19,33 @@ sealed class SoundContent
     int startedFlag;
     int queuedFlag;
 
-    /// <param name="name">Name of the sound clip in the log.</param>
+    /// <summary>Creates a sound content, which is not generated until it is needed.</summary>
+    /// <param name="name">Name of the sound clip, for error messages in the log.</param>
     public SoundContent(string name, Func<object> generate) => generation = new(() => GenerateOrSilence(name, generate));
 
-    /// <summary>Whether any content is still in the queue of <see cref="QueueGeneration"/>.</summary>
+    /// <summary>Whether any sound clip is still waiting in the queue for background generation.</summary>
     public static bool IsAnyQueued => Volatile.Read(ref queuedCount) > 0;
 
     public bool IsReady => generation.IsCompletedSuccessfully;
 
-    /// <summary>Content if it is ready, otherwise null.</summary>
+    /// <summary>The generated content, or null if it is not ready yet.</summary>
     public object? ValueOrNull => IsReady ? generation.Result : null;
 
-    /// <summary>Generates the content now, or waits until another thread has finished it.</summary>
+    /// <summary>Returns the content. Blocks until it has been generated.</summary>
     public object GetValue()
     {
         if (TryStart()) generation.RunSynchronously();
         return generation.GetAwaiter().GetResult();
     }
 
-    /// <summary>Generates the content in the background. Has no effect if this has already begun.</summary>
+    /// <summary>Starts to generate the content on a background thread, unless this has already started.</summary>
     public Task StartGeneration()
     {
         if (TryStart()) generation.Start(TaskScheduler.Default);
         return generation;
     }
 
-    /// <summary>Queues the content for generation in the background. If it is needed earlier, it is generated immediately.</summary>
+    /// <summary>Adds the content to a queue that generates sound clips in the background with low priority.</summary>
     public Task QueueGeneration()
     {
         if (Interlocked.Exchange(ref queuedFlag, 1) != 0 || generation.IsCompleted) return generation;

@@ -93,7 +93,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Positional settings. By default, the object's position has no effect.</summary>
+    /// <summary>Effect of the object's position on the volume of its sounds. By default, it has no effect.</summary>
     internal SoundAttenuation Attenuation { get; private set; } = SoundAttenuation.Default with { SpatialBlend = 0 };
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Token bucket that limits the rate of voices. It allows three voices at once, and one more after each interval.</summary>
-/// <param name="interval">Time after which a token is added, in seconds.</param>
+/// <summary>Token bucket that limits how often voices play: up to three in quick succession, then one per interval.</summary>
+/// <param name="interval">Time until a used token is replaced, in seconds.</param>
 sealed class TokenBucket(double interval)
 {
     const int Capacity = 3;

@@ -1,27 +1,27 @@
 namespace Toybox;
 
-/// <summary>Mixes a tune at any playback speed. The tune itself is generated while it plays.</summary>
-/// <param name="length">Length of the tune, in sample frames.</param>
+/// <summary>Reads a tune from its player and adds it to the mix, resampled to any playback speed.</summary>
+/// <param name="length">Length of the tune, in audio frames.</param>
 sealed class TuneReader(ITunePlayer player, int length)
 {
-    // Number of frames that two successive chunks share, because samples are interpolated between two frames.
+    // Number of frames that consecutive chunks have in common, because each sample is interpolated between two frames.
     const int OverlapFrames = 2;
 
-    // Last frames that were read. The player cannot go back to them.
+    // Copy of the last frames that were read, because the player cannot read them again.
     readonly float[] lastFrames = new float[2 * OverlapFrames];
     int nextFrame = -1;
 
     public void SetPartVolume(string part, float volume) => player.SetPartVolume(part, volume);
 
     /// <summary>
-    /// Continues with the next repetition of the tune, when the playback position has returned to the start. The player has already begun
-    /// it.
+    /// Called when the playback position jumps back from the end of the tune to its start. The player loops by itself and continues to
+    /// read.
     /// </summary>
     public void Repeat() => nextFrame -= length;
 
-    /// <summary>Adds the next samples of the tune to the mix, interpolated for the playback speed.</summary>
-    /// <param name="position">Playback position, in sample frames.</param>
-    /// <param name="scratch">Temporary buffer for the samples before the interpolation.</param>
+    /// <summary>Adds the next samples of the tune to the output, resampled to the playback speed.</summary>
+    /// <param name="position">Playback position in the tune, in audio frames.</param>
+    /// <param name="scratch">Temporary buffer for the samples at their original speed.</param>
     public void Mix(Span<float> output, double position, float rate, GainRamp gain, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / 2;

@@ -26,7 +26,7 @@ sealed class VoiceLimiter
     readonly TokenBucket idleVoices = new(IdleVoiceInterval);
     readonly TokenBucket crowdVoices = new(CrowdVoiceInterval);
 
-    // Time at which each spoken remark last played at full volume, by sound name. A remark that is repeated soon plays more quietly.
+    // Time at which each spoken remark last played at full volume, by sound name. A remark that is repeated too soon is quieter.
     readonly Dictionary<string, double> lastRemarks = [];
 
     /// <summary>

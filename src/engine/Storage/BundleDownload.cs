@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Download of the missing files of a bundle. A coroutine can wait for it.</summary>
+/// <summary>Download of all files of an asset bundle that are missing on this device. A coroutine can wait for its completion.</summary>
 public sealed class BundleDownload : IAsyncOperation
 {
     // Only one bundle is downloaded at a time, since bundles may share files.

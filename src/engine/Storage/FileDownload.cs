@@ -5,11 +5,11 @@ using System.Security.Cryptography;
 namespace Toybox;
 
 /// <summary>
-/// Downloads one file of a bundle. Resumes an earlier download, and tries again after errors that may be temporary. The file has a
-/// temporary name until its hash has been verified, so that incomplete files are never used.
+/// Downloads one file of an asset bundle. Resumes an interrupted download, and retries after temporary errors. The file keeps a temporary
+/// name until its hash has been verified, so that an incomplete file is never used.
 /// </summary>
-/// <param name="source">Address of the folder that contains the files of the bundle.</param>
-/// <param name="reportProgress">Called with the number of bytes that have been received so far.</param>
+/// <param name="source">URL of the folder that contains the files of the bundle.</param>
+/// <param name="reportProgress">Called with the number of bytes received so far.</param>
 sealed class FileDownload(BundleFile file, string source, Action<long> reportProgress, CancellationToken cancellation)
 {
     /// <summary>Counts the failed attempts to download a file. Every attempt that has received new data resets the count.</summary>
@@ -70,7 +70,7 @@ sealed class FileDownload(BundleFile file, string source, Action<long> reportPro
         _ => error is IOException or OperationCanceledException,
     };
 
-    // Downloads the rest of the file.
+    // Downloads the part of the file that is still missing.
     async Task Receive(long initialLength)
     {
         using var timeout = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
@@ -99,7 +99,7 @@ sealed class FileDownload(BundleFile file, string source, Action<long> reportPro
         if (target.Position < file.Size) throw new IOException($"It broke off after {target.Position} of {file.Size} bytes.");
     }
 
-    // Whether the server continues where the last download ended. A server that does not support this sends the whole file again.
+    // Whether the server has resumed the download where it was interrupted. Servers without support for this send the whole file again.
     static bool IsResumed(HttpResponseMessage response, long initialLength) =>
         response.StatusCode == HttpStatusCode.PartialContent && response.Content.Headers.ContentRange?.From == initialLength;
 

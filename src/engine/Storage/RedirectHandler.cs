@@ -45,7 +45,7 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
         return staysSecure && (isSameServer || allowsOtherServers);
     }
 
-    // Changes a request so that it can be sent to the new URL. Only the newer status codes preserve its method and content.
+    // Changes a request to follow a redirect to another URL. Only the newer status codes (307 and 308) keep the method and the content.
     static void Redirect(HttpRequestMessage request, HttpStatusCode status, Uri target)
     {
         request.RequestUri = target;

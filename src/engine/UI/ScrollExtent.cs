@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Areas of a scroll view's content and viewport, in the local space of the viewport.</summary>
+/// <summary>Bounds of a scroll view's content and of its viewport, in the local space of the viewport.</summary>
 readonly record struct ScrollExtent(UiArea Content, UiArea View)
 {
-    /// <summary>Normalised scroll position; see <see cref="UiScrollView.ScrollFraction"/>.</summary>
+    /// <summary>Normalised scroll position. See <see cref="UiScrollView.ScrollFraction"/>.</summary>
     public Vector2 Fraction => new(ToFraction(View.Min.X - Content.Min.X, Content.Width - View.Width),
         ToFraction(View.Min.Y - Content.Min.Y, Content.Height - View.Height));
 
-    /// <summary>Returns the movement of the content to a normalised scroll position.</summary>
+    /// <summary>Returns the offset by which the content must move to reach a normalised scroll position.</summary>
     public Vector2 GetMovementTo(Vector2 fraction)
     {
         var scrollable = Vector2.Max(Content.Size - View.Size, Vector2.Zero);
@@ -15,9 +15,10 @@ readonly record struct ScrollExtent(UiArea Content, UiArea View)
     }
 
     /// <summary>
-    /// Returns the correction that brings the content back to its edge after it has been moved by the given distance. It is 0 within the
-    /// scrollable range.
+    /// Returns the offset that moves the content back into the scrollable range after a movement. Zero if the content is not beyond its
+    /// edge.
     /// </summary>
+    /// <param name="movement">Movement of the content before the correction.</param>
     public Vector2 GetCorrection(Vector2 movement) => new(
         Correct(Content.Min.X + movement.X, Content.Max.X + movement.X, View.Min.X, View.Max.X),
         Correct(Content.Min.Y + movement.Y, Content.Max.Y + movement.Y, View.Min.Y, View.Max.Y));

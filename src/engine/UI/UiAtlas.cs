@@ -32,7 +32,7 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="Pixels">Size in pixels.</param>
     public readonly record struct Region(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels)
     {
-        /// <summary>Returns the region with the texture coordinates of a part of its image.</summary>
+        /// <summary>Returns the region of the atlas that contains a part of this region's image.</summary>
         public Region Part(TextureArea area)
         {
             var size = LowerRight - UpperLeft;

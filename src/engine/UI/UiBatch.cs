@@ -333,7 +333,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    // Returns the part of the atlas that contains a texture.
+    // Returns the region of the texture atlas that contains a texture.
     UiAtlas.Region FindRegion(Texture? texture, Vector2 size)
     {
         if (texture is null) return atlas.White;

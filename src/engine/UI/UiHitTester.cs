@@ -17,18 +17,18 @@ sealed class UiHitTester : IHitTester
     // Whether the screen position is outside a scene that is sliding across the screen.
     static bool IsBesideScene(Vector2 pixel, float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
 
-    /// <summary>Hit test of one user interface. Visits its rectangles in the order in which they are drawn.</summary>
+    /// <summary>Hit test of a single canvas. Visits the UI elements in drawing order.</summary>
     struct HitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     {
-        // Distance between consecutively drawn elements, so that the topmost element counts as the nearest.
+        // Difference in distance between consecutively drawn elements, which makes the topmost element the nearest one.
         const float DistanceStep = 1e-4f;
 
         readonly Camera? camera = root.Camera.AliveOrNull();
 
-        // Number of rectangles that have been visited so far.
+        // Number of UI elements visited so far.
         int drawIndex;
 
-        // As in rendering, there is one pass for each sorting order.
+        // Sorting order of the elements that are currently tested. Like rendering, the test has one pass for each sorting order.
         int currentPass;
         int? nextPass = UiOrder.MinOrder;
 
@@ -74,7 +74,7 @@ sealed class UiHitTester : IHitTester
             return layer;
         }
 
-        // Returns the first graphic of a rectangle that receives touches, or null.
+        // Returns the first graphic of a UI element that receives touches, or null.
         static UiGraphic? FindTouchable(UiRect rect)
         {
             var components = rect.Object.Components;

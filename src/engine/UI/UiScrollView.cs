@@ -31,7 +31,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     Vector2 velocity;
 
-    // Scroll position for which Scrolled was last raised.
+    // Scroll position when the Scrolled event was last raised.
     Vector2? reportedFraction;
 
     /// <summary>Rectangle that is scrolled. Must be a descendant of the scroll view.</summary>
@@ -233,14 +233,14 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (movement != Vector2.Zero) Content!.AnchoredPosition += movement;
     }
 
-    // Returns the correction along the axes in which the content can be scrolled.
+    // Returns the offset that moves the content back to its edge after a movement, only along the axes that can be scrolled.
     Vector2 GetOverscrollCorrection(Vector2 movement)
     {
         var correction = GetExtent().GetCorrection(movement);
         return new(IsHorizontal ? correction.X : 0, IsVertical ? correction.Y : 0);
     }
 
-    // Content that is smaller than the viewport is enlarged to its size.
+    // Returns the bounds of the content and the viewport. Content that is smaller than the viewport is treated as equally large.
     ScrollExtent GetExtent()
     {
         var toView = Content!.Transform.LocalToWorld * Viewport.Transform.WorldToLocal;

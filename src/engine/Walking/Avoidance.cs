@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Local collision avoidance, which steers <see cref="Walker"/>s around each other and around obstacles.</summary>
+/// <summary>Local collision avoidance: steers <see cref="Walker"/>s around each other and around obstacles.</summary>
 static class Avoidance
 {
     // Look-ahead time for collisions with other walkers, in seconds.
@@ -36,7 +36,7 @@ static class Avoidance
             {
                 var velocity = factor * Rotate(preferred, direction);
                 float deviation = Vector2.Distance(velocity, preferred) / speed;
-                // The deviation alone costs too much, so the slower tests are not needed.
+                // This direction is already worse than the best one, so skip the slower tests.
                 if (deviation >= minCost) continue;
                 float cost = deviation + GetObstacleCost(walker, velocity, grid) + GetCollisionCost(walker, velocity);
                 if (cost >= minCost) continue;
@@ -46,7 +46,7 @@ static class Avoidance
         return best;
     }
 
-    // Finds the nearest walkers that a walker may meet and has to avoid.
+    // Finds the nearest other walkers with which a walker could collide.
     static void FindNeighbours(Walker walker, float speed)
     {
         neighbours.Clear();
@@ -80,7 +80,7 @@ static class Avoidance
         return CollisionCost * (Horizon / (minTime + MinTime) - Horizon / (Horizon + MinTime));
     }
 
-    // Returns the time until a walker with a given velocity comes too close to another, in seconds. Infinity if this never happens.
+    // Returns the time until a walker at a given velocity would come too close to another one, in seconds. Infinity if it would not.
     static float GetTimeToCollision(Walker walker, Walker other, Vector2 velocity)
     {
         const float PassingGap = .08f;
@@ -92,7 +92,7 @@ static class Avoidance
         return GetTimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
     }
 
-    // Returns the time until two moving points are within a distance of each other, in seconds. Infinity if this never happens.
+    // Returns the time until the distance between two moving points has shrunk to a given value, in seconds. Infinity if it never does.
     static float GetTimeToContact(Vector2 offset, Vector2 relativeVelocity, float distance)
     {
         float approach = Vector2.Dot(offset, relativeVelocity);

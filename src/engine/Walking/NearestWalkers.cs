@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Collects the nearest of many walkers, sorted by distance. If it is full, a nearer walker replaces the farthest one.</summary>
+/// <summary>List of the nearest walkers, sorted by distance. When the list is full, a nearer walker replaces the farthest one.</summary>
 sealed class NearestWalkers(int capacity)
 {
     readonly (Walker Walker, float SquaredDistance)[] entries =

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Distances that <see cref="Walker"/>s keep from each other.</summary>
+/// <summary>Calculates the distances that <see cref="Walker"/>s keep from each other.</summary>
 static class PersonalSpace
 {
     // Distance within which another walker always counts as blocking, regardless of their radii.
@@ -65,7 +65,7 @@ static class PersonalSpace
         return walker.GroundPosition;
     }
 
-    // Whether a position is too close to another walker. A walker that is already too close may still leave.
+    // Whether a position is too close to another walker. If the walker is already too close, only a position that is even closer counts.
     static bool IsWalkingInto(Walker walker, Walker other, Vector2 target)
     {
         float minDistance = GetMinDistance(walker, other);
@@ -74,7 +74,7 @@ static class PersonalSpace
         return squaredDistance < minDistance * minDistance && !isLeaving;
     }
 
-    // Returns the nearest position at the minimum distance from another walker.
+    // Returns the position nearest to the target at which the walker keeps the minimum distance from another one.
     static Vector2 PushAway(Walker walker, Walker other, Vector2 target)
     {
         const float MinSeparation = 1e-4f;

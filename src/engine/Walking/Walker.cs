@@ -141,7 +141,7 @@ public sealed class Walker : Component
 
     internal Vector2 GroundPosition { get; private set; }
 
-    /// <summary>All walkers in the same area, including this one. Empty outside all areas.</summary>
+    /// <summary>All walkers in the same walk area, including this one. Empty if the walker is outside all areas.</summary>
     internal List<Walker> WalkersInArea => area?.Walkers ?? none;
 
     internal Vector2 GroundDestination => destination.ToGround();

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-// Coroutines and delayed calls. Coroutines stop when the component is destroyed or its object is deactivated.
+// Methods for coroutines and delayed calls. They are cancelled when the component is destroyed or its object is deactivated.
 public abstract partial class Component
 {
-    /// <summary>Starts a coroutine, which immediately runs until its first wait.</summary>
+    /// <summary>Starts a coroutine, and runs it until its first wait.</summary>
     public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
     /// <summary>
-    /// Starts a coroutine in place of the one in <paramref name="running"/>, which is stopped. A coroutine that ends before its first wait
-    /// is not stored, because it may have stored its successor.
+    /// Stops the coroutine in <paramref name="running"/>, and starts another one in its place. If the new coroutine ends before its first
+    /// wait, it is not stored, because it may itself have stored another one there.
     /// </summary>
     public Coroutine Restart(ref Coroutine? running, IEnumerator<Wait> steps)
     {
@@ -22,17 +22,16 @@ public abstract partial class Component
     public void StopCoroutines() => Coroutines.StopAll(this);
 
     /// <summary>
-    /// Starts a coroutine that calls <paramref name="onProgress"/> once per frame with the progress, from 0 (immediately) to exactly 1.
-    /// Another coroutine can yield the result to wait for the end. If either is stopped, both stop.
+    /// Starts a tween: calls <paramref name="onProgress"/> once per frame with a progress that rises from 0 (immediately) to exactly 1.
+    /// Another coroutine can yield the result to wait for the end of the tween. If either is stopped, both stop.
     /// </summary>
     /// <param name="onComplete">Called after the progress has reached 1.</param>
-    /// <param name="asLongAs">Checked in each frame. As soon as it returns false, the coroutine ends without a progress of 1 and without
-    /// calling <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
+    /// <param name="asLongAs">Condition that is checked in each frame. When it returns false, the tween ends without reaching 1 and without
+    /// calling <paramref name="onComplete"/>. A coroutine that waits for the tween continues.</param>
     public Coroutine Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         RunCoroutine(ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
-    /// <summary>Does the same in place of the coroutine in <paramref name="running"/>, which is stopped.</summary>
-    /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
+    /// <summary>Stops the coroutine in <paramref name="running"/>, and starts a tween in its place.</summary>
     public Coroutine Over(ref Coroutine? running, float seconds, Action<float> onProgress, Action? onComplete = null,
         Func<bool>? asLongAs = null) =>
         Restart(ref running, ReportProgress(seconds, onProgress, onComplete, asLongAs));
@@ -64,13 +63,12 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Calls an action after a delay, in seconds of game time, or immediately if there is none. The call is cancelled if the object is
+    /// Calls an action after a delay in seconds of game time, or immediately if the delay is 0. The call is cancelled if the object is
     /// deactivated.
     /// </summary>
     public Coroutine After(float seconds, Action action) => RunCoroutine(WaitAndCall(seconds, action));
 
-    /// <summary>Does the same in place of the coroutine in <paramref name="running"/>, which is stopped.</summary>
-    /// <inheritdoc cref="After(float, Action)"/>
+    /// <summary>Stops the coroutine in <paramref name="running"/>, and schedules a delayed call in its place.</summary>
     public Coroutine After(ref Coroutine? running, float seconds, Action action) => Restart(ref running, WaitAndCall(seconds, action));
 
     static IEnumerator<Wait> WaitAndCall(float seconds, Action action)

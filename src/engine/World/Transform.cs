@@ -222,7 +222,7 @@ public sealed class Transform : Component
         Rotation = rotation;
     }
 
-    /// <summary>Moves the object to the position and rotation of another one, in world space.</summary>
+    /// <summary>Copies the world position and rotation of another object.</summary>
     public void CopyPose(Transform source) => SetPose(source.Position, source.Rotation);
 
     /// <summary>Sets the local position, rotation and scale together. Used by animators for each joint.</summary>

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>List of all enabled components, which calls their hooks in execution order.</summary>
+/// <summary>Update loop: calls the update methods of all enabled components in their execution order.</summary>
 static class Updates
 {
-    // Sorted by execution order, except for the components that were added in this frame. Removed components leave gaps.
+    // All enabled components, sorted by execution order except for those added in this frame. Removed components leave null entries.
     static readonly List<(Component? Component, Hooks Hooks)> ticking = [];
     static readonly List<Component> starting = [];
 
-    // Length of the first part of the list, which is sorted and has no gaps.
+    // Number of entries at the start of the list that are sorted and not null.
     static int sortedCount;
 
     public static void Add(Component component)
@@ -26,8 +26,10 @@ static class Updates
         sortedCount = Math.Min(sortedCount, component.UpdateIndex);
     }
 
-    /// <summary>Calls a hook of all enabled components. Those that are added during the loop are called from the next frame on.</summary>
-    /// <param name="needed">Leaves out components that do not override this hook.</param>
+    /// <summary>
+    /// Calls a method on all enabled components. Components that are added during the loop are included from the next frame on.
+    /// </summary>
+    /// <param name="needed">Only includes components that override these methods.</param>
     public static void ForEach(Action<Component> act, Hooks needed = Hooks.None)
     {
         int count = ticking.Count;
@@ -40,7 +42,9 @@ static class Updates
         }
     }
 
-    /// <summary>Starts all components that have been enabled for the first time, including those that are added meanwhile.</summary>
+    /// <summary>
+    /// Calls Start on all components that have been enabled for the first time, including those that are added during these calls.
+    /// </summary>
     public static void StartNewComponents()
     {
         while (starting.Count > 0)
@@ -54,7 +58,7 @@ static class Updates
         }
     }
 
-    /// <summary>Removes gaps from the list, and moves new components from its end to their position in the execution order.</summary>
+    /// <summary>Removes the null entries from the list, and sorts new components into it.</summary>
     public static void RemoveGapsAndSort()
     {
         int keptCount = sortedCount;

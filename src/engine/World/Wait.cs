@@ -66,8 +66,8 @@ public readonly struct Wait
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, awaited: steps);
 
     /// <summary>
-    /// Calls <paramref name="onProgress"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
-    /// use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
+    /// Runs a tween as part of the waiting coroutine: calls <paramref name="onProgress"/> once per frame with a progress from 0 to 1. For
+    /// code outside components. In a component, use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
     public static Wait Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         For(Component.ReportProgress(seconds, onProgress, onComplete, asLongAs));

@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>Prefab of a pit with a brick at its bottom. A mask makes the pit visible through a hole in the ground.</summary>
+/// <summary>
+/// Prefab of a pit in the ground with a brick at its bottom. A stencil mask cuts the hole into the ground, so that the pit is visible.
+/// </summary>
 sealed class MaskedPit : IPrefab
 {
     const float Radius = 1.7f;
@@ -26,7 +28,7 @@ sealed class MaskedPit : IPrefab
 
     static void DrawShaft(MeshBuilder mesh)
     {
-        // The wall is slightly wider than the hole, so that there is no gap between them.
+        // Slightly larger than the hole, so that there is no gap between the hole and the wall.
         const float WallRadius = Radius + .02f;
         mesh.Paint = Palette.Cocoa.WithGloss(.2f);
         mesh.AddRevolved(segments: 36, edgeRadius: .01f, new(0, -Depth), new(Radius, -Depth));

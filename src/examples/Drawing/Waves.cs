@@ -11,7 +11,7 @@ public sealed class Waves : Component
 
     DynamicMesh mesh = null!;
 
-    /// <summary>Creates a texture that gets darker from the surface of the water to the ground.</summary>
+    /// <summary>Creates a vertical colour gradient for the water, from bright at the surface to dark at the bottom.</summary>
     public static Texture CreateTexture()
     {
         const int PixelWidth = 8, PixelHeight = 128;

@@ -22,7 +22,7 @@ sealed class Workshop : SubScene
         AddBall(new(8, .5f, -1.5f));
     }
 
-    // Adds a camera that films the sheep.
+    // Adds a camera that renders a sheep to a texture.
     Camera AddSheepCamera()
     {
         var camera = Add<Camera>(sheepPosition + new Vector3(0, 2.2f, -7.2f), name: "Second camera");
@@ -42,7 +42,7 @@ sealed class Workshop : SubScene
         screen.Size = new(4.1f, 2.87f);
     }
 
-    // Adds a camera that renders to a small viewport in a corner of the screen, with its own sky.
+    // Adds a second camera that renders a picture-in-picture view with its own sky in a corner of the screen.
     void AddInsetCamera()
     {
         var camera = Add<Camera>(new(16, 5, -8), name: "Second view");
@@ -73,7 +73,7 @@ sealed class Workshop : SubScene
         hose.SetPoints([.. Enumerable.Range(0, PointCount).Select(static i => GetHosePoint(i / (PointCount - 1f)))]);
     }
 
-    // Returns a point of the curve along which the hose lies in loops on the grass.
+    // Returns a point on the garden hose, which lies in loops on the grass.
     static Vector3 GetHosePoint(float progress)
     {
         float coil = MathF.Sin(9 * progress);

@@ -218,9 +218,9 @@ static class LightPages
         }, TableBackdrop.CameraPosition);
     }
 
-    /// <summary>Registers a gallery page.</summary>
-    /// <param name="cameraPosition">Position of the camera, or null for the usual one.</param>
-    /// <param name="hasHalfSizeVersion">Whether to register a second page, where everything has half the size.</param>
+    /// <summary>Adds a page with the given lighting to the gallery.</summary>
+    /// <param name="cameraPosition">Position of the camera, or null for the default position.</param>
+    /// <param name="hasHalfSizeVersion">Whether to add a second page on which everything is half as large.</param>
     static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent,
         Vector3? cameraPosition = null, bool hasHalfSizeVersion = false)
     {

@@ -5,10 +5,10 @@ static class MazeArt
 {
     public static readonly Model Hedge = CreateWall(hasPeg: true);
 
-    /// <summary>Model of a hedge with a decoration on its top.</summary>
+    /// <summary>Model of a hedge with a flat top, on which a picture of a flower can be shown.</summary>
     public static readonly Model FlowerBed = CreateWall(hasPeg: false);
 
-    /// <summary>Transparent texture, for maze pieces without a picture.</summary>
+    /// <summary>Transparent texture for maze pieces without an image.</summary>
     public static readonly Texture Empty = Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
     public static readonly Texture Paw = DrawSvg("""
@@ -23,7 +23,7 @@ static class MazeArt
             <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
             """);
 
-    // Creates a wall that fills one cell of the maze. Its top faces the camera.
+    // Creates a wall as large as one cell of the maze, with its top facing the camera.
     static Model CreateWall(bool hasPeg) => Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);

@@ -8,7 +8,7 @@ sealed class MazeBoard : SubScene
     // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
     const float Cell = 150;
 
-    // Visible height at the distance of the maze, in units.
+    // Height of the area that the camera shows at the distance of the maze, in units.
     const float ViewHeight = 10.5f;
 
     // Distance between the camera and the maze, in units.
@@ -105,7 +105,7 @@ sealed class MazeBoard : SubScene
     // Returns the object with the image of a maze piece. The children of this object are scaled together with the image.
     static SceneObject GetVisual(MobbiMazePiece piece) => piece.Object.Require("Look");
 
-    /// <summary>Adds the prefab of a maze piece to the object pool.</summary>
+    /// <summary>Adds a maze piece to the object pool as the prefab for all pieces of its type.</summary>
     /// <param name="colliderWidth">Width of the piece's collider, in canvas units. Null for no collider.</param>
     T AddPiece<T>(string name, Texture texture, float? colliderWidth = null) where T : MobbiMazePiece, new()
     {

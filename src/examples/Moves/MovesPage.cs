@@ -21,12 +21,12 @@ abstract class MovesPage : Scene
         FrameCamera();
     }
 
-    /// <summary>Adds all animations of the page with <see cref="Show"/>.</summary>
+    /// <summary>Adds all animations of the page by calling <see cref="Show"/> for each.</summary>
     protected abstract void ShowClips();
 
-    /// <summary>Adds an animation to the page.</summary>
-    /// <param name="configure">Sets the animator parameters that the animation needs.</param>
-    /// <param name="equip">Gives items to a figure, whose index is the second argument.</param>
+    /// <summary>Adds a toy that plays an animation to the page.</summary>
+    /// <param name="configure">Sets the parameters of the animator on which the animation depends.</param>
+    /// <param name="equip">Puts items into the hands of a figure. The second argument is the index of the figure.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
         Action<Animator>? configure = null, Action<SceneObject, int>? equip = null)
     {
@@ -77,7 +77,7 @@ abstract class MovesPage : Scene
         return clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + EndMargin);
     }
 
-    // Adds a camera that shows all animations on the page.
+    // Adds a camera and positions it so that all animations are visible.
     void FrameCamera()
     {
         int rows = (shownCount + Columns - 1) / Columns;

@@ -71,7 +71,7 @@ public sealed class CrowdAvoidance : Component
         }
     }
 
-    /// <summary>Movement of a figure.</summary>
+    /// <summary>Tracked movement of a figure.</summary>
     /// <param name="Home">Initial position.</param>
     /// <param name="Position">Last known position.</param>
     /// <param name="LastMovedAt">Time at which the figure last walked, in seconds of game time. A figure at its initial position counts as
@@ -80,7 +80,7 @@ public sealed class CrowdAvoidance : Component
     {
         const double Never = double.NegativeInfinity;
 
-        /// <summary>Whether the figure has walked away from its initial position, and stands still.</summary>
+        /// <summary>Whether the figure has walked to another position and now stands still.</summary>
         public bool HasArrived => LastMovedAt != Never && LastMovedAt < Time.Now;
 
         public static Track StartAt(Vector3 position) => new(Home: position, position, LastMovedAt: Never);

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Surroundings of a figure in the current frame: determines at which offsets from its position the figure may stand, and how well it would
-/// be visible there.
+/// Evaluates possible positions for a figure in the current frame: whether the figure may stand there, and how much of it would be visible.
+/// Positions are given as offsets from the figure's current position.
 /// </summary>
 sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Vector3 start, float screenMargin)
 {
@@ -15,7 +15,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>Distance by which a position may be outside the allowed area, in units.</summary>
+    /// <summary>Maximum distance between an allowed position and the permitted area, in units. Compensates for rounding errors.</summary>
     const float PositionTolerance = .01f;
 
     static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
@@ -32,14 +32,17 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
 
     public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
 
-    /// <summary>Returns the maximum fraction of a figure that may be covered at a distance from its position.</summary>
+    /// <summary>
+    /// Returns the fraction of a figure that other figures may cover, from 0 to 1. The fraction increases with the distance to the new
+    /// position.
+    /// </summary>
     public static float GetAcceptableOverlap(float distance)
     {
         const float OverlapPerUnit = .1f;
         return MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
     }
 
-    /// <summary>Whether the figure would stay on the screen, on its ground, within its bounds and out of the water.</summary>
+    /// <summary>Whether the figure may stand at an offset: on the screen, on walkable ground, within its bounds and not in water.</summary>
     public bool IsAllowed(Vector3 offset)
     {
         var position = start + offset;
@@ -49,7 +52,10 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         return !forbiddenWaters.Exists(water => IsInWater(position, water));
     }
 
-    /// <summary>Returns the largest fraction by which the figure and any other one would hide each other.</summary>
+    /// <summary>
+    /// Returns the maximum overlap between this figure at an offset and any other figure. The overlap is a fraction of the covered figure,
+    /// from 0 to 1.
+    /// </summary>
     public float GetMaxOverlap(Vector3 offset)
     {
         var movedBody = body.MovedBy(offset);
@@ -58,8 +64,8 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Whether the figure would stand inside an object such as a table, or walk through one. Other figures are ignored. The figure may
-    /// always stay where it is.
+    /// Whether an object such as a table blocks the position at an offset or the way there. Other figures are ignored. Always false for the
+    /// current position.
     /// </summary>
     public bool IsObstructed(Vector3 offset)
     {
@@ -89,10 +95,10 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Returns the fraction of the figure that would be visible, and whether that is enough. A figure may stay where it is if a third of it
-    /// is visible besides draggable objects, but a new position requires two thirds.
+    /// Returns the visible fraction of the figure at an offset, from 0 to 1, and whether it is sufficient. At its current position, a third
+    /// is sufficient and draggable objects are ignored. A new position requires two thirds.
     /// </summary>
-    /// <param name="inFullView">Whether the figure's own position must fulfil the same conditions as a new one.</param>
+    /// <param name="inFullView">Whether the stricter conditions for new positions also apply to the current position.</param>
     public (float Fraction, bool IsSufficient) MeasureVisibility(Vector3 offset, bool inFullView)
     {
         bool maySimplyStay = IsStart(offset) && !inFullView;
@@ -124,7 +130,8 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         return points;
     }
 
-    // Whether a test point is covered neither by other figures nor by objects in front. Objects in the background are ignored.
+    // Whether a test point on the figure is visible: not covered by another figure or by an object in front of it. Objects in the
+    // background are ignored.
     bool IsVisible(Vector3 probe, bool ignoresDraggables)
     {
         return probe.Y > 0 && !others.Exists(other => other.Covers(probe)) && !Pointers.FindHits(probe.AsVector2()).Any(IsCover);

@@ -94,14 +94,14 @@ public static class FreeSpaceSearch
             return Array.Exists(offsets, offset => TryOffset(offset, surroundings));
         }
 
-        // Returns whether the position at an offset is good. Remembers the position if it is the best one so far.
+        // Whether the figure can move to the position at an offset. Also stores the position if it is the best one so far.
         bool TryOffset(Vector3 offset, FigureSurroundings surroundings)
         {
             if (!surroundings.IsAllowed(offset)) return false;
             float distance = offset.Length();
             float overlap = surroundings.GetMaxOverlap(offset);
             bool isFree = overlap <= FigureSurroundings.GetAcceptableOverlap(distance);
-            // The remaining tests are slow, and would only increase the penalty.
+            // The remaining tests are slow and can only make the result worse.
             if (!isFree && !IsBest(overlap)) return false;
             if (surroundings.IsObstructed(offset)) return false;
 

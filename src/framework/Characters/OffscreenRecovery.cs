@@ -18,7 +18,7 @@ sealed class OffscreenRecovery : Component
     readonly List<Stray> strays = [];
     Coroutine? returning;
 
-    // X coordinate of the camera in the part of the scene to which the items belong.
+    // X coordinate of the camera when the figures and objects were recorded. Identifies the current part of the scene.
     float cameraX;
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
@@ -35,7 +35,7 @@ sealed class OffscreenRecovery : Component
         var scene = Object.Scene;
         var items = scene.FindAll<IRepositionable>().Cast<Component>().Concat(scene.FindAll<ILooseItem>().Cast<Component>());
         var camera = Camera.GetCameraOf(this);
-        // There is no margin, because figures at the very edge of the screen must be included.
+        // A margin of 0 also includes figures at the very edge of the screen.
         visibleItems.UnionWith(items.Where(item => camera.ClampToView(item.Transform.Position, margin: 0) == item.Transform.Position));
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnItems());
     }
@@ -56,7 +56,7 @@ sealed class OffscreenRecovery : Component
         while (HasItems);
     }
 
-    // Figures and objects do not follow the camera to another part of the scene.
+    // Clears all lists if the camera has moved to another part of the scene, because figures and objects do not follow it.
     void ForgetItemsElsewhere()
     {
         const float MinDistanceBetweenParts = 2;
@@ -117,13 +117,15 @@ sealed class OffscreenRecovery : Component
     static float GetOffscreenDistance(Component item, Vector3 position) =>
         MathF.Abs(Camera.GetCameraOf(item).ClampToView(position, ScreenMargin).X - position.X);
 
-    /// <summary>Figure or object that is no longer on the screen since the window has been resized.</summary>
+    /// <summary>Figure or object that left the screen because the window was resized.</summary>
     sealed class Stray(Component item)
     {
         /// <summary>Distance that an object must have moved between two checks to count as moving, in units.</summary>
         const float MinMovement = .05f;
 
-        /// <summary>Distance that an off-screen figure must have moved away to count as having left by itself, in units.</summary>
+        /// <summary>
+        /// Distance that a figure must have moved after the resizing to count as having left the screen by itself, in units.
+        /// </summary>
         const float MinLeavingDistance = 2;
 
         readonly Vector3 initialPosition = item.Transform.Position;
@@ -131,7 +133,10 @@ sealed class OffscreenRecovery : Component
 
         public Component Item => item;
 
-        /// <summary>Whether the stray is on the screen again, has walked away from it by itself, or is no longer in use.</summary>
+        /// <summary>
+        /// Whether the figure or object no longer needs to be brought back: it is visible again, has left the screen by itself, or is
+        /// inactive.
+        /// </summary>
         public bool HasReturnedOrLeft
         {
             get

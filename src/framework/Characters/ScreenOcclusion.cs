@@ -16,7 +16,7 @@ sealed class ScreenOcclusion
     readonly Camera camera;
     readonly Region total;
 
-    // The figure with all items, followed by each item.
+    // Screen areas of the figure together with its held items, followed by those of each single item.
     readonly Region[] regions;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
@@ -31,7 +31,7 @@ sealed class ScreenOcclusion
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
-    /// <summary>Whether the centre of the figure is between the left and right edges of the screen.</summary>
+    /// <summary>Whether the figure's centre is on the screen. Only its horizontal position is checked.</summary>
     public bool IsOnScreen => camera.ClampToView(TotalBounds.Centre, margin: 0) == TotalBounds.Centre;
 
     /// <summary>
@@ -62,8 +62,7 @@ sealed class ScreenOcclusion
     }
 
     /// <summary>
-    /// Measures the screen areas of all stationary figures except one. Figures that are stepping aside count as if they had already
-    /// arrived.
+    /// Measures the screen areas of all stationary figures except the given one. For a figure that is stepping aside, uses its destination.
     /// </summary>
     public static List<ScreenOcclusion> CreateForOthers(IEnumerable<IRepositionable> figures, IRepositionable except)
     {
@@ -110,7 +109,7 @@ sealed class ScreenOcclusion
 
     static Bounds Union(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
 
-    /// <summary>Figure or item in the scene, with the area that it covers on the screen.</summary>
+    /// <summary>Bounds of a figure or item in the scene, and the screen area that it covers.</summary>
     readonly struct Region(Bounds bounds, Camera camera)
     {
         readonly UiArea area = new(
@@ -127,7 +126,8 @@ sealed class ScreenOcclusion
         public bool IsApartFrom(Region other) => IsBehind(other) || other.IsBehind(this);
 
         /// <summary>
-        /// Returns the fraction of the rear region that the other one hides. If they intersect, the fraction refers to the smaller one.
+        /// Returns the fraction of the rear region that the front one covers, from 0 to 1. If the regions intersect in depth, the fraction
+        /// refers to the smaller one.
         /// </summary>
         public float GetOverlap(Region other)
         {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Short walk of a figure to a free position. The figure stops to laugh or wave, and then continues. The walk ends early when other code
-/// moves the figure.
+/// Coroutine in which a figure steps aside to a free position. The figure pauses while it laughs or waves. The walk is cancelled if other
+/// code moves the figure.
 /// </summary>
 sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destination)
 {
@@ -17,10 +17,12 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
     /// </summary>
     const float MaxSideStep = 2;
 
-    /// <summary>Distance from its last step at or above which a figure counts as having been moved by other code, in units.</summary>
+    /// <summary>
+    /// Minimum distance between the expected and the actual position at which the figure counts as moved by other code, in units.
+    /// </summary>
     const float PositionTolerance = .01f;
 
-    // Destinations of all figures that are currently walking to a free position.
+    // Destination of each figure that is currently stepping aside.
     static readonly Dictionary<IRepositionable, Vector3> destinations = [];
 
     readonly Quaternion initialRotation = figure.Transform.Rotation;
@@ -28,10 +30,10 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
 
     static StepAsideWalk() => World.Ended += destinations.Clear;
 
-    // Whether the figure is at its last step. If not, other code has moved it.
+    // Whether the figure is still where this walk has placed it. False if other code has moved it.
     bool IsOnPath => Vector3.Distance(position, figure.Transform.Position) < PositionTolerance;
 
-    /// <summary>Returns the offset from a figure to the free position to which it is walking, or null if it is not.</summary>
+    /// <summary>Returns the offset from a figure's current position to the end of its walk, or null if it is not stepping aside.</summary>
     public static Vector3? GetRemainingOffset(IRepositionable figure) =>
         destinations.TryGetValue(figure, out var destination) ? destination - figure.Transform.Position : null;
 
@@ -57,7 +59,7 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
         }
     }
 
-    // Moves the figure towards its destination by one frame. During its last steps, the figure returns to its initial rotation.
+    // Moves the figure towards its destination by one frame. Near the destination, the figure turns back to its initial rotation.
     void Step(Quaternion walkRotation)
     {
         bool isFarAway = Vector3.Distance(position, destination) > MaxSideStep / 2;

@@ -43,7 +43,7 @@ public sealed class BezierLine
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
-    /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1. Zero if the curve has no segments.</summary>
+    /// <summary>Returns the point at a fraction of the curve's length, from 0 to 1. Zero if the curve has no segments.</summary>
     public Vector3 GetPoint(float progress) => FindPosition(progress)?.Interpolate(LineVerts) ?? Vector3.Zero;
 
     /// <summary>Returns the rotation that faces along the curve at a fraction of its length, from 0 to 1.</summary>

@@ -43,9 +43,10 @@ public static class DistanceUtils
     }
 
     /// <summary>
-    /// Returns the peg nearest on the screen to an object's snap hole, or null. Pegs to which the object cannot be attached are ignored.
+    /// Returns the peg whose screen position is nearest to an object's snap hole, or null if none is near enough. Ignores pegs to which the
+    /// object cannot be attached.
     /// </summary>
-    /// <param name="maxDistanceSquared">Squared maximum distance in pixels. By default, it is calculated from <see
+    /// <param name="maxDistanceSquared">Square of the maximum distance, in pixels. By default, it is derived from <see
     /// cref="BaseSnapPeg.SnapDistance"/>.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float? maxDistanceSquared = null)

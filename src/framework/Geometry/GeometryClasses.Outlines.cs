@@ -112,14 +112,16 @@ public static partial class GeometryClasses
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>Axis-aligned 2D bounding box as a value, which does not allocate memory.</summary>
+    /// <summary>Axis-aligned bounding box in 2D. A struct, so that it causes no allocations.</summary>
     readonly record struct Box(Vector2 Min, Vector2 Max)
     {
         public Box(MyBounds bounds) : this(bounds.min, bounds.max) { }
 
         public static Box Between(Vector2 start, Vector2 end) => new(Vector2.Min(start, end), Vector2.Max(start, end));
 
-        /// <summary>Returns the bounding box of an outline. Without points, it is inverted and infinite.</summary>
+        /// <summary>
+        /// Returns the bounding box of an outline. If the outline is empty, the box is inverted: its minimum is infinity.
+        /// </summary>
         public static Box Around(IReadOnlyList<Vector2> outline)
         {
             Vector2 min = new(float.PositiveInfinity);
@@ -132,10 +134,10 @@ public static partial class GeometryClasses
             return new(min, max);
         }
 
-        /// <summary>Whether another box is inside this one. Their edges may touch.</summary>
+        /// <summary>Whether this box completely contains another one. Shared edges are allowed.</summary>
         public bool Contains(Box other) => other.Max.Y <= Max.Y && other.Min.Y >= Min.Y && other.Max.X <= Max.X && other.Min.X >= Min.X;
 
-        /// <summary>Whether the boxes overlap or share an edge.</summary>
+        /// <summary>Whether the boxes overlap or touch.</summary>
         public bool Touches(Box other)
         {
             bool isApart = Min.X > other.Max.X || Max.X < other.Min.X || Min.Y > other.Max.Y || Max.Y < other.Min.Y;

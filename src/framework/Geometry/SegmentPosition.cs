@@ -1,11 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Position on a polyline: index of the last point before it, and progress from there to the next point, from 0 to 1.</summary>
+/// <summary>Position on a polyline: the index of a segment, and the progress along this segment from 0 to 1.</summary>
 readonly record struct SegmentPosition(int Index, float Progress)
 {
-    /// <summary>Finds the position at a distance from the start of a polyline. Returns null beyond its ends.</summary>
-    /// <param name="distances">Distance of each point from the start, along the polyline.</param>
-    /// <param name="includesEnd">Whether the end of a segment still belongs to it. If not, it belongs to the next segment, if any.</param>
+    /// <summary>Returns the position at a distance along a polyline, or null if the distance is outside the polyline.</summary>
+    /// <param name="distances">Distance of each point from the start, measured along the polyline.</param>
+    /// <param name="includesEnd">Whether the point between two segments belongs to the first one. If not, it belongs to the second
+    /// one.</param>
     public static SegmentPosition? Find(float distance, float[] distances, bool includesEnd)
     {
         for (int i = 0; i + 1 < distances.Length; i++)

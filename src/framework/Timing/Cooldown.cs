@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Cooldown of an action: the time after the action during which it must not be repeated. Ends early if the coroutines of its component are
-/// stopped, for example because the object was deactivated.
+/// Cooldown timer, which keeps an action from being repeated too soon. Ends early if the component's coroutines are stopped, for example
+/// because its object was deactivated.
 /// </summary>
 /// <example><code>if (honkCooldown.IsActive) return;
 /// honkCooldown.Start(this, seconds: 2);</code></example>
@@ -12,6 +12,7 @@ public struct Cooldown
 
     public readonly bool IsActive => timer is { IsRunning: true };
 
-    /// <summary>Starts the cooldown, or restarts it if it is active.</summary>
+    /// <summary>Starts or restarts the cooldown.</summary>
+    /// <param name="owner">Component whose coroutine runs the timer.</param>
     public void Start(Component owner, float seconds) => owner.After(ref timer, seconds, static () => { });
 }

@@ -2,10 +2,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Carousel of the main menu, with the activities in front of a moving landscape.</summary>
+/// <summary>Carousel of activities in the main menu, with a landscape that scrolls behind it.</summary>
 static class ActivityCarousel
 {
-    /// <summary>Physics layer of the colliders with which the player drags the carousel.</summary>
+    /// <summary>Physics layer of the colliders that receive the drags of the carousel.</summary>
     public const int Layer = 7;
 
     public static CoverFlowView AddActivityCarousel(this Scene scene, Camera camera, MainMenu menu)
@@ -35,7 +35,7 @@ static class ActivityCarousel
         return view;
     }
 
-    // Adds a collider between the activities, so that the player can drag the carousel there too.
+    // Adds an invisible collider behind the activities, so that the carousel can also be dragged between them.
     static void AddDragArea(Scene scene)
     {
         var dragArea = scene.Add("Behind the row", new(0, 0, -.9f));

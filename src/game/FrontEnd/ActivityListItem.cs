@@ -3,7 +3,9 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>Item of the list in the main menu's sidebar: the icon of an activity, with badges for its state.</summary>
+/// <summary>
+/// Creates the items of the activity list in the main menu's sidebar. Each item is the icon of an activity, with badges such as "new".
+/// </summary>
 static class ActivityListItem
 {
     /// <summary>Width and height of the item, in canvas units.</summary>
@@ -11,7 +13,7 @@ static class ActivityListItem
 
     const float FrameWidth = 12;
 
-    /// <summary>Adds the inactive item that the list copies for each activity.</summary>
+    /// <summary>Adds an inactive template item, which the list copies for each activity.</summary>
     public static SceneObject AddTemplate(UiRect parent)
     {
         var rect = parent.AddChild("Item", new(Size));
@@ -20,7 +22,7 @@ static class ActivityListItem
         // Young children press longer than a tap usually takes, so every touch that is shorter than a long press opens the activity.
         rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = rect.Add<MainMenuScrollViewItem>();
-        // Icons of activities are rectangular, and those of puzzles are circular.
+        // The rectangular frame is for activities, the circular one for puzzles.
         item.rectangularFrame = rect.AddLayer("Frame", Icons.Tile, Palette.Honey);
         item.circularFrame = rect.AddLayer("Round frame", Icons.Disc, Palette.Sky);
         item.circularFrame.ReceivesTouches = true;
@@ -43,7 +45,7 @@ static class ActivityListItem
         return badge.Object;
     }
 
-    // Adds the badge of an activity that is not available yet.
+    // Adds the egg badge, which marks an activity that is not available yet.
     static SceneObject AddEgg(UiRect item)
     {
         var egg = item.AddChild("Coming", size: new(96), position: new(10, -8), anchor: new(1, 0));
@@ -51,7 +53,7 @@ static class ActivityListItem
         return egg.Object;
     }
 
-    // Adds the badge of an activity with new content.
+    // Adds the star badge, which marks an activity with new content.
     static SceneObject AddStar(UiRect item)
     {
         var badge = item.AddChild("New", size: new(110), position: new(16, 16), anchor: new(1, 1));

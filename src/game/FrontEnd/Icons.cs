@@ -106,7 +106,7 @@ static class Icons
         return image;
     }
 
-    /// <summary>Adds an image that fills its parent and receives no touches.</summary>
+    /// <summary>Adds an image that covers the whole area of its parent and ignores touches.</summary>
     public static UiImage AddLayer(this UiRect parent, string name, Texture texture, Colour colour, float alpha = 1) =>
         parent.AddChild(name).FillParent().Add<UiImage>().SetIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
 

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Extension methods for the labels of the front end.</summary>
+/// <summary>Extension methods for text labels in the menus.</summary>
 static class Labels
 {
-    /// <summary>Makes the text bold, and shrinks it if it does not fit.</summary>
+    /// <summary>Makes the label a heading: bold, and shrunk if the text is too long.</summary>
     public static UiLabel AsHeading(this UiLabel label)
     {
         label.IsBold = true;
@@ -13,7 +13,7 @@ static class Labels
         return label;
     }
 
-    /// <summary>Shows the text for a localisation term in the current language.</summary>
+    /// <summary>Shows the translation of a localisation term. The text changes with the language of the app.</summary>
     public static UiLabel Localise(this UiLabel label, string term)
     {
         label.Object.Add<LocalisedLabel>(localised => localised.term = term);

@@ -34,7 +34,7 @@ static class Land
     /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
     readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
 
-    /// <summary>Adds the main camera of a scene with the landscape.</summary>
+    /// <summary>Adds a main camera that shows the landscape of the menus.</summary>
     /// <param name="height">Height of the camera, in units.</param>
     public static Camera AddLandCamera(this Scene scene, float height)
     {

@@ -39,7 +39,7 @@ sealed class LandingScene : Scene
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
     }
 
-    // Adds the picture of a start button. It does not receive touches, because a touch anywhere on the page starts the app.
+    // Adds the image of a start button. The image ignores touches, because the whole page reacts to them.
     static UiRect AddStartSign(UiRect page)
     {
         var disc = page.AddChild("Start", size: new(250), position: new(0, -56));
@@ -48,8 +48,8 @@ sealed class LandingScene : Scene
         return disc;
     }
 
-    // Adds the buttons for parents, and the screens that they open. The buttons are small and at the top, where children rarely touch the
-    // screen.
+    // Adds the buttons for parents, and the screens that these buttons open. The buttons are small and at the top of the screen, so that
+    // children rarely touch them.
     LandingPageNavigation AddNavigation(UiRect screen)
     {
         var safeArea = screen.AddChild("Buttons").FillParent();

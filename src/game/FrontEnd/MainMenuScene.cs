@@ -12,7 +12,7 @@ sealed class MainMenuScene : Scene
 {
     static readonly Vector2 canvasSize = new(2560, 1440);
 
-    // Space on the right of the screen that the sidebar takes up, in canvas units.
+    // Width of the area at the right screen edge that the sidebar occupies, in canvas units.
     const float SidebarSpace = MenuSidebar.Width + MenuSidebar.Margin;
 
     protected override void Build()
@@ -34,7 +34,7 @@ sealed class MainMenuScene : Scene
 
         var carousel = this.AddActivityCarousel(camera, menu);
         NamePlate.AddTo(safeArea.AddChild("Beside the board").FillParent(new(0, 0, SidebarSpace, 0)), carousel);
-        // The buttons are at the top, because children rest their wrists in the lower corners.
+        // Buttons are at the top, because small children rest their wrists on the lower corners of the screen.
         menu.backButton = AddBackButton(safeArea);
         AddParentsButton(safeArea, menu.mainMenuAudio, cover);
         menu.crossPromoButton = safeArea.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
@@ -71,7 +71,7 @@ sealed class MainMenuScene : Scene
     static UiButton AddBackButton(UiRect parent)
     {
         var button = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
-        // The arrow of the texture points to the right.
+        // Mirror the texture, whose arrow points to the right.
         button.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         return button;
     }

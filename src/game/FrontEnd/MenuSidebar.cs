@@ -3,7 +3,9 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>Sidebar of the main menu, with banners and a list of all activities, which the player can reorder.</summary>
+/// <summary>
+/// Sidebar of the main menu, with promotional banners and a list of all activities. Players can reorder the list by dragging.
+/// </summary>
 static class MenuSidebar
 {
     /// <summary>Width of the sidebar, in canvas units.</summary>
@@ -18,11 +20,11 @@ static class MenuSidebar
     // Distance between the banners and the upper edge of the sidebar, and between the list and the lower edge.
     const float Padding = 34;
 
-    // Distance between the banners and the list, and between the activities in the list.
+    // Distance between the items of the list, and between the banners and the list, in canvas units.
     const float Gap = 26;
 
-    /// <summary>Adds the sidebar to the right edge of the screen.</summary>
-    /// <param name="cover">Image that covers the screen until the list is filled.</param>
+    /// <summary>Adds the sidebar at the right edge of the screen.</summary>
+    /// <param name="cover">Image that hides the screen until the list has been filled.</param>
     public static void AddMenuSidebar(this UiRect screen, MainMenu menu, UiImage cover)
     {
         var sidebar = screen.AddChild("Board");

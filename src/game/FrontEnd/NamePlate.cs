@@ -12,7 +12,7 @@ sealed class NamePlate : Component
 
     public UiLabel Title { get; private set; } = null!;
 
-    /// <summary>Adds the label to the lower edge of its parent.</summary>
+    /// <summary>Adds a label with the name of the current activity at the lower edge of a UI element.</summary>
     public static void AddTo(UiRect parent, CoverFlowView carousel)
     {
         var plate = parent.AddPanel("Name", Palette.Milk, size: new(940, 184), position: new(0, 66), anchor: new(.5f, 0));

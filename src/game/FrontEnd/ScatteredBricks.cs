@@ -1,14 +1,14 @@
 namespace Toybox.Game;
 
-/// <summary>Pictures of bricks that are scattered across the title page, around the name of the app and the buttons.</summary>
+/// <summary>Decoration of the title page: images of bricks, scattered around the name of the app and the buttons.</summary>
 static class ScatteredBricks
 {
     const int BrickCount = 34;
     const int PictureCount = 18;
     const float MinDistance = 118;
 
-    /// <summary>Adds bricks at random positions, which are the same each time.</summary>
-    /// <param name="parent">Centre of the page.</param>
+    /// <summary>Adds brick images at random positions. The random numbers are seeded, so that the positions are always the same.</summary>
+    /// <param name="parent">UI element at the centre of the page.</param>
     public static void AddTo(UiRect parent, Vector2 pageSize)
     {
         const int MaxAttempts = 2000;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Catalogue of all animals by name. See <see cref="AnimalNames"/> for the names that it accepts.</summary>
+/// <summary>Catalogue of all animals, which finds them by name. For the accepted names, see <see cref="AnimalNames"/>.</summary>
 public static class AnimalCatalogue
 {
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()

@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>
-/// Finds the animal of the catalogue that a name means. Case, plurals, word order and common substitutes make no difference to a name.
-/// </summary>
+/// <summary>Finds an animal in the catalogue by name. Ignores case, word order and plurals, and also accepts common synonyms.</summary>
 public static class AnimalNames
 {
     // Further names of the animals, and names of animals that a similar one plays.
@@ -56,7 +54,7 @@ public static class AnimalNames
         return "teddy";
     }
 
-    /// <summary>Returns the name of the adult for a name such as "young giraffe".</summary>
+    /// <summary>Returns the name of the adult animal for the name of a young one, such as "giraffe" for "young giraffe".</summary>
     internal static string GetAdult(string youngName) => youngName[YoungPrefix.Length..];
 
     /// <summary>Returns the name for the young of a known animal, or null if the words do not mean a young animal.</summary>

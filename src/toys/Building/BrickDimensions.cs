@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Dimensions of a brick. The width and the depth are in pegs.</summary>
+/// <summary>Dimensions of a brick: width and depth in pegs, height in layers.</summary>
 readonly record struct BrickDimensions(int Width, int Layers, int Depth = 2)
 {
-    /// <summary>Height in world units, including the gap to the brick on top.</summary>
+    /// <summary>Height of the brick in units, including the small gap to the next brick on top.</summary>
     public float Height => Layers * Grid.LayerHeight;
 
-    /// <summary>Size of the brick itself in world units, without the gaps around it.</summary>
+    /// <summary>Size of the brick's body in units, without the small gaps to neighbouring bricks.</summary>
     public Vector3 Size => new(Width * Grid.PegSpacing - Grid.Gap, Height - Grid.Gap, Depth * Grid.PegSpacing - Grid.Gap);
 
-    /// <summary>Returns the x positions of a row of pegs, from left to right and relative to the centre of the brick.</summary>
+    /// <summary>Returns the x positions of the pegs in a row, from left to right, relative to the centre of the brick.</summary>
     public float[] GetPegPositions()
     {
         float middle = (Width - 1) / 2f;

@@ -20,7 +20,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     const float SlotSize = 108;
     const float BorderWidth = 10;
 
-    /// <summary>Height of the part of a menu at the right edge in which bricks are visible.</summary>
+    /// <summary>
+    /// Height of the visible area of a menu at the right screen edge, in canvas units. Bricks outside this area are masked.
+    /// </summary>
     const float WindowHeight = 5 * SlotSize - 20;
 
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
@@ -96,13 +98,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
-    /// <summary>Adds the panel of a menu, which extends beyond the edge of the screen.</summary>
-    /// <param name="hiddenMargin">Size of the part beyond the edge.</param>
-    /// <param name="screenEdge">Anchor of the panel at the middle of the edge.</param>
+    /// <summary>Adds the background panel of a menu at an edge of the screen. The panel extends beyond that edge.</summary>
+    /// <param name="hiddenMargin">Size of the part beyond the edge, in canvas units.</param>
+    /// <param name="screenEdge">Anchor in the middle of the screen edge.</param>
+    /// <param name="visibleSize">Size of the part on the screen, in canvas units.</param>
     UiRect AddPanel(Vector2 visibleSize, Vector2 hiddenMargin, Vector2 screenEdge) =>
         screen.AddPanel("Menu", Colour, visibleSize + hiddenMargin, position: hiddenMargin, screenEdge).Rect;
 
-    /// <summary>Adds the part of a menu in which bricks are visible.</summary>
+    /// <summary>Adds the visible area of a menu: a mask that hides all bricks outside it.</summary>
     static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var window = shelf.AddChild("Window", size, position, anchor);

@@ -1,12 +1,13 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Creates the outlines of bricks as seen from the front, for collisions.</summary>
+/// <summary>Creates the collision outlines of bricks, as seen from the front.</summary>
 static class BrickOutline
 {
-    /// <summary>Distance between the outline and the surface of the brick, so that neighbouring bricks do not touch.</summary>
+    /// <summary>Distance between a brick's surface and its outline, in units. Keeps neighbouring bricks from colliding.</summary>
     const float Clearance = .03f;
 
-    /// <param name="opening">Width and height of the opening below an arch. Null for no opening.</param>
+    /// <summary>Returns the collision outline of a brick.</summary>
+    /// <param name="opening">Size of the opening below an arch-shaped brick. Null for no opening.</param>
     public static Vector2[] Create(Vector2 size, Vector2? opening)
     {
         var walls = CreateRectangle(size.X / 2 - Clearance, size.Y - Clearance);
@@ -15,7 +16,7 @@ static class BrickOutline
         return [.. walls, .. gapWalls.Reverse()];
     }
 
-    // Returns the corners of a rectangle that stands on the underside, from the lower right to the lower left one.
+    // Returns the corners of a rectangle whose lower edge is centred on the origin, from the lower right corner anticlockwise.
     static Vector2[] CreateRectangle(float right, float top) =>
         [new(right, Clearance), new(right, top), new(-right, top), new(-right, Clearance)];
 }

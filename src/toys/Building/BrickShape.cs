@@ -18,7 +18,7 @@ public sealed class BrickShape
 
     readonly BrickDimensions dimensions;
 
-    /// <param name="hasPeg">Returns whether other bricks fit on a column, counted from the left.</param>
+    /// <param name="hasPeg">Returns whether the brick has a peg in a column. The argument is the column's index from the left.</param>
     BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw)
     {
         this.dimensions = dimensions;
@@ -28,11 +28,10 @@ public sealed class BrickShape
         Pegs = [.. Holes.Where((_, column) => hasPeg(column))];
     }
 
-    /// <summary>Creates a custom shape that is two pegs deep.</summary>
-    /// <param name="pegs">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
-    /// bricks without a visible peg, and "." for a smooth place.</param>
-    /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
-    /// units.</param>
+    /// <summary>Creates a custom brick shape with a depth of two pegs.</summary>
+    /// <param name="pegs">Types of the pegs from left to right, one character each: "o" for a visible peg, "-" for an invisible peg, and
+    /// "." for no peg.</param>
+    /// <param name="draw">Draws the brick without its pegs. The second argument is the width and height of the brick, in units.</param>
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, new(pegs.Length, layers), hasPeg: column => pegs[column] is VisiblePeg or InvisiblePeg, (mesh, brick) =>
         {
@@ -71,7 +70,7 @@ public sealed class BrickShape
     /// </summary>
     public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), Opening);
 
-    /// <summary>Width and height of the opening below an arch-shaped brick. Null for no opening.</summary>
+    /// <summary>Size of the opening below an arch-shaped brick. Null for no opening.</summary>
     Vector2? Opening { get; init; }
 
     /// <summary>Adds the pegs, the holes and the collision outline of this brick shape to a brick.</summary>
@@ -83,8 +82,8 @@ public sealed class BrickShape
         brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
-    /// <summary>Adds attach points to the top of a brick, on which small figures can stand.</summary>
-    /// <param name="positions">Local x positions of the attach points. If empty, there is an attach point between each two neighbouring
+    /// <summary>Adds attach points for small figures to the top of a brick.</summary>
+    /// <param name="positions">Local x positions of the attach points. If empty, they are placed in the middle between neighbouring
     /// pegs.</param>
     public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> positions)
     {
@@ -128,7 +127,7 @@ public sealed class BrickShape
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
 
-    // Draws one arch behind the other, because each is only one peg deep.
+    // Draws the arches of a brick one behind the other. Each arch is one peg deep.
     static void DrawArches(MeshBuilder mesh, BrickShape arch)
     {
         for (int row = -1; row <= 1; row += 2)

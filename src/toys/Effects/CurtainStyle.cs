@@ -18,7 +18,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
 
-    /// <summary>Height of the ragged edge above the curtain, as a fraction of the curtain's height.</summary>
+    /// <summary>Height of the ragged upper edge, as a fraction of the curtain's height.</summary>
     public const float TopEdgeRatio = .3f;
 
     /// <summary>Vertical distance between two rows of shapes on the curtain, in model units.</summary>
@@ -52,7 +52,8 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         Render(Width, groundX: -HiddenEdgeWidth, HalfLeftEnd, isMirrored: isRight);
 
     /// <summary>
-    /// Renders the ragged edge above a half of the curtain: the upper parts of its top row of shapes, without a background.
+    /// Renders the texture of the ragged upper edge for the left or right half of the curtain. It only shows the tops of the highest
+    /// shapes.
     /// </summary>
     public Texture RenderTopEdge(bool isRight) =>
         Render(Width, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: Height, Height * TopEdgeRatio);
@@ -67,7 +68,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * ShapeHalfWidth;
 
-    // X position at which the rows of shapes end on the left of a half.
+    // Left end of the rows of shapes on each half of the curtain, in model units.
     float HalfLeftEnd => -(Width / 2 + ShapeHalfWidth);
 
     // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
@@ -75,10 +76,10 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
 
     static Colour GetGreen(int index) => greens[index % greens.Length];
 
-    /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
-    /// <param name="groundX">X position of the background's centre. Null for no background.</param>
-    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
-    /// <param name="bottom">Y position of the section's lower edge.</param>
+    /// <summary>Renders a section of the curtain as a texture.</summary>
+    /// <param name="groundX">X position of the background's centre, in model units. Null for no background.</param>
+    /// <param name="leftEnd">X position of the left end of the rows of shapes, in model units.</param>
+    /// <param name="bottom">Y position of the section's lower edge, in model units.</param>
     Texture Render(float width, float? groundX, float leftEnd, bool isMirrored, float bottom = 0, float height = Height)
     {
         var portrait = new Portrait

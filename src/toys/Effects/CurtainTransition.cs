@@ -37,8 +37,8 @@ public class CurtainTransition : Component
     /// <summary>How far the curtain is closed, from 0 for open to 1 for closed.</summary>
     public float ClosedAmount { get; private set; }
 
-    /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>
-    /// <param name="canRise">Whether the curtain has a ragged upper edge, which is visible while it rises.</param>
+    /// <summary>Adds an open curtain to a canvas. Its object is inactive until the curtain is first used.</summary>
+    /// <param name="canRise">Whether to add a ragged upper edge, which <see cref="Rise"/> requires.</param>
     public static T Create<T>(UiRoot canvas, CurtainStyle style, bool canRise = false) where T : CurtainTransition, new()
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
@@ -91,7 +91,7 @@ public class CurtainTransition : Component
     /// <summary>Opens the curtain to both sides and hides it.</summary>
     public void Open(float duration) => RestartMove(OpenRoutine(duration));
 
-    /// <summary>Shows the closed curtain, which rises from below the screen. It must have been created for this.</summary>
+    /// <summary>Moves the closed curtain up from below the screen. Only for curtains that were created with a ragged upper edge.</summary>
     public void Rise(float duration) => RestartMove(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)

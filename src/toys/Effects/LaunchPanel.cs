@@ -145,7 +145,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Called when the player presses the launch button.</summary>
     protected abstract void HandleLaunch();
 
-    /// <summary>Counts down, and then shows a starting rocket until the player presses the launch button.</summary>
+    /// <summary>
+    /// Coroutine that counts down, and then shows a launching rocket on the panel's screen until the player presses the launch button.
+    /// </summary>
     IEnumerator<Wait> LaunchSequence()
     {
         const float WarmUpSeconds = 1.5f, NumberSeconds = 1, FrameSeconds = .3f;
@@ -169,7 +171,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             }
     }
 
-    /// <summary>Makes the launch button pop up and flash until the player presses it.</summary>
+    /// <summary>Coroutine that raises the launch button and makes it flash until the player presses it.</summary>
     IEnumerator<Wait> FlashButton()
     {
         const float PopSeconds = .2f, FlashSeconds = .4f;

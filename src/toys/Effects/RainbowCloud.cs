@@ -2,15 +2,15 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Cloud at an end of a <see cref="CloudRainbow"/>.</summary>
+/// <summary>Cloud at one end of a <see cref="CloudRainbow"/>.</summary>
 readonly record struct RainbowCloud(ModelRenderer Renderer)
 {
     public bool IsVisible => Renderer.Opacity >= .5f;
 
-    /// <summary>Parent of the cloud, which moves and grows while the cloud itself wobbles.</summary>
+    /// <summary>Parent object of the cloud, for changes to its position and size that are independent of its wobbling.</summary>
     public Transform Anchor => Renderer.Transform.Parent!;
 
-    /// <summary>Fades the cloud. An opacity outside the range from 0 to 1 has the same effect as the nearer limit.</summary>
+    /// <summary>Sets the opacity of the cloud, clamped to the range from 0 to 1.</summary>
     public void SetOpacity(float opacity)
     {
         Renderer.Opacity = Math.Clamp(opacity, 0, 1);
@@ -18,7 +18,8 @@ readonly record struct RainbowCloud(ModelRenderer Renderer)
         Renderer.Object.IsActive = opacity > 0;
     }
 
-    /// <summary>Shrinks the cloud to half its size, after it has grown a little.</summary>
+    /// <summary>Shrinks the cloud to half its size. At first, the cloud grows a little (back easing).</summary>
+    /// <param name="progress">From 0 to 1.</param>
     public void Shrink(float progress) => Anchor.LocalScale = new(1 - .5f * Easing.Back.In(progress));
 
     public void Stretch(float scale) => Renderer.Transform.LocalScale = new(scale);

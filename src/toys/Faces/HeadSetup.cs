@@ -141,7 +141,7 @@ public static class HeadSetup
         return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
     }
 
-    /// <summary>Adds an object that stays at the mouth of a character.</summary>
+    /// <summary>Adds an empty object at the mouth of a character, which follows the movements of the head.</summary>
     static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
@@ -150,7 +150,7 @@ public static class HeadSetup
         return mouth;
     }
 
-    /// <summary>Adds crumbs that fly from the mouth of a small figure while it eats.</summary>
+    /// <summary>Adds the particle effect for crumbs that fall from a figure's mouth while it eats.</summary>
     static FoodParticles AddFigureCrumbs(this SceneObject toy)
     {
         var mouth = toy.AddMouth();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Creates the volumes that bites remove from food, with tooth marks at their edges. For no bites, the volume is null.</summary>
+/// <summary>Creates the shapes that are cut out of bitten food, with tooth marks at their edges. Null if there are no bites.</summary>
 static class Bites
 {
     // Directions from the centre of the food to its bites, all on the side of the camera. After the third bite, little more than the core
@@ -9,8 +9,8 @@ static class Bites
 
     static readonly float[] rimAngles = [-38, -100, 22];
 
-    /// <summary>Creates the bites taken out of a round piece of food.</summary>
-    /// <param name="halfSize">Half extents of the food.</param>
+    /// <summary>Creates the bites in a round piece of food, such as an apple.</summary>
+    /// <param name="halfSize">Half the size of the food along each axis.</param>
     public static Shape? FromBall(int count, Vector3 centre, Vector3 halfSize)
     {
         float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
@@ -28,8 +28,8 @@ static class Bites
         }
     }
 
-    /// <summary>Creates the bites taken out of the rim of a flat piece of food.</summary>
-    /// <param name="depth">Scale of the bites, relative to the usual size.</param>
+    /// <summary>Creates the bites in the edge of a flat piece of food, such as a biscuit.</summary>
+    /// <param name="depth">Scale of the bites. 1 is the normal size.</param>
     public static Shape? FromRim(int count, float radius, float depth = 1)
     {
         var toothMark = CreateToothMark(.3f * radius * depth);
@@ -44,10 +44,10 @@ static class Bites
         Shape MarkAt(float angle, float relativeDistance) => toothMark.At((Angle.Direction(angle) * radius * relativeDistance).AtHeight(0));
     }
 
-    /// <summary>Creates the bites taken out of a long piece of food, starting from one end.</summary>
-    /// <param name="direction">Direction from the bitten end into the food.</param>
-    /// <param name="start">Position of the bitten end along the direction.</param>
-    /// <param name="length">Length that each bite removes.</param>
+    /// <summary>Creates the bites at one end of a long piece of food, such as a carrot.</summary>
+    /// <param name="direction">Unit vector from the bitten end along the food.</param>
+    /// <param name="start">Coordinate of the bitten end along this direction.</param>
+    /// <param name="length">Length of the food that each bite removes.</param>
     /// <param name="halfWidth">Half the width of the food.</param>
     public static Shape? FromEnd(int count, Vector3 direction, float start, float length, float halfWidth)
     {
@@ -69,6 +69,6 @@ static class Bites
         return shapes.Length == 0 ? null : Sdf.SmoothUnion(0, shapes);
     }
 
-    // Tooth marks go right through flat food.
+    // Long enough to cut through a flat piece of food.
     static Shape CreateToothMark(float radius) => Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .02f);
 }

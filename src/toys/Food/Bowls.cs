@@ -1,10 +1,13 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of soup, cereal and salad in bowls, two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>
+/// Models of soup, cereal and salad in bowls, which are two units wide. The factory methods of <see cref="Toy"/> scale them to their final
+/// size.
+/// </summary>
 static class Bowls
 {
-    /// <summary>Draws a bowl with contents of one colour.</summary>
-    /// <param name="drawPieces">Draws the pieces on the contents. Its origin is just above their surface.</param>
+    /// <summary>Draws a bowl that is filled with a single colour, such as soup.</summary>
+    /// <param name="drawPieces">Draws the pieces that float on top. The origin is just above the surface of the contents.</param>
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour contents, Action<MeshBuilder> drawPieces)
     {
         Crockery.DrawBowl(mesh, bowl, Palette.Milk, radius: 1);
@@ -12,7 +15,7 @@ static class Bowls
         mesh.DrawAt(new(0, .62f, 0), drawPieces);
     }
 
-    /// <summary>Draws colourful cereal rings that float in milk.</summary>
+    /// <summary>Draws colourful cereal rings in milk.</summary>
     public static void DrawCereal(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
@@ -42,7 +45,7 @@ static class Bowls
             mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .02f, 0), new Vector3(.11f, .03f, .07f), detail: 3);
     }
 
-    /// <summary>Draws lettuce, tomatoes and slices of cucumber.</summary>
+    /// <summary>Draws a salad of lettuce, tomatoes and slices of cucumber.</summary>
     public static void DrawSalad(MeshBuilder mesh)
     {
         DrawLettuceLeaves(mesh);

@@ -281,7 +281,7 @@ static class Cakes
                 mesh.AddSphere(direction.AtHeight(.4f), new Vector3(.13f, .12f, .13f), detail: 2);
     }
 
-    /// <summary>Draws strips of dough across the fruit in both directions. They are highest in the middle.</summary>
+    /// <summary>Draws a lattice of dough strips on top of a pie.</summary>
     static void DrawLattice(MeshBuilder mesh)
     {
         const float EndHeight = .36f;

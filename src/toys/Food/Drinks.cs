@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of drinks. They have their size in the game, and need no further scaling.</summary>
+/// <summary>Models of drinks in their final size.</summary>
 static class Drinks
 {
     /// <summary>
@@ -14,7 +14,8 @@ static class Drinks
         using (mesh.PushTransform(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f)) Fruits.DrawSlice(mesh, slice);
     }
 
-    /// <summary>Draws a striped straw whose upper end is bent.</summary>
+    /// <summary>Draws a striped drinking straw with a bent upper end.</summary>
+    /// <param name="foot">Position of the lower end.</param>
     static void DrawStraw(MeshBuilder mesh, Vector3 foot, float length, Colour stripes)
     {
         using var _ = mesh.PushTransform(foot);
@@ -40,8 +41,8 @@ static class Drinks
             mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .1f, height: .09f, edgeRadius: .02f, segments: 16);
     }
 
-    /// <summary>Draws a drink carton without its top.</summary>
-    /// <param name="drawPicture">Draws the picture on the front, in the colour of the carton.</param>
+    /// <summary>Draws the lower part of a drink carton.</summary>
+    /// <param name="drawPicture">Draws the picture on the front of the carton. The current paint is the colour of the carton.</param>
     static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {
         mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
@@ -77,7 +78,7 @@ static class Drinks
             .AddExtruded(new Vector3(0, .66f, -.27f), Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
     }
 
-    /// <summary>Draws the contents of a milkshake glass, with cream, a cherry and a straw.</summary>
+    /// <summary>Draws a milkshake without its glass, topped with cream, a cherry and a straw.</summary>
     public static void DrawMilkshake(MeshBuilder mesh, Colour shake)
     {
         mesh.SetPaint(shake.WithGloss(.8f)).AddRevolved(segments: 26, edgeRadius: .04f,
@@ -90,7 +91,7 @@ static class Drinks
         DrawStraw(mesh, new(-.12f, .8f, .08f), length: .62f, stripes: Palette.Ocean);
     }
 
-    /// <summary>Draws a baby bottle with a scale for the amount of milk.</summary>
+    /// <summary>Draws a baby bottle with measuring marks.</summary>
     public static void DrawBabyBottle(MeshBuilder mesh, Colour ring)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddCylinder(radius: .23f, height: .6f, edgeRadius: .07f, segments: 24);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of food and water for dogs, cats and birds.</summary>
+/// <summary>Models of food and water bowls for dogs and cats, and of food for birds.</summary>
 static class FoodForPets
 {
     public static void DrawWaterBowl(MeshBuilder mesh, Colour bowl)
@@ -23,7 +23,7 @@ static class FoodForPets
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), detail: 4);
     }
 
-    /// <summary>Draws an empty bowl with a bone on its front.</summary>
+    /// <summary>Draws an empty pet bowl with a picture of a bone on its front.</summary>
     static void DrawEmptyBowl(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f,
@@ -42,7 +42,7 @@ static class FoodForPets
         });
     }
 
-    /// <summary>Draws a ball of fat and seeds for birds, with a string to hang it up.</summary>
+    /// <summary>Draws a ball of seeds for birds, which hangs on a string.</summary>
     public static void DrawSeedBall(MeshBuilder mesh)
     {
         const float Radius = .3f;

@@ -1,13 +1,14 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Creates models of food that is solid all the way through, so that bites show its inside. The models are about two units wide, with the
-/// origin at the bottom.
+/// Creates models of solid food, whose inside is visible where a bite is missing. The models are about two units wide, and their origin is
+/// at the bottom.
 /// </summary>
 static class FoodModel
 {
-    /// <param name="eaten">Volume that the bites have removed from all parts, or null for none. See <see cref="Bites"/>.</param>
-    /// <param name="drawDetails">Draws additional details, which no bite removes. Null for no details.</param>
+    /// <summary>Creates the model of a piece of food.</summary>
+    /// <param name="eaten">Shape that is cut out of all parts, or null if nothing has been eaten. See <see cref="Bites"/>.</param>
+    /// <param name="drawDetails">Draws additional details that are not affected by bites. Null for no details.</param>
     public static Model Create(FoodPart[] parts, Shape? eaten = null, Action<MeshBuilder>? drawDetails = null)
     {
         Model[] models = [.. parts.Select(part => eaten is null ? BuildWhole(part) : BuildBitten(part, eaten))];

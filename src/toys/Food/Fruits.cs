@@ -48,7 +48,7 @@ static class Fruits
         }
     }
 
-    /// <summary>Draws a stem with a leaf.</summary>
+    /// <summary>Draws the stem of a fruit with a leaf.</summary>
     static void DrawStem(MeshBuilder mesh)
     {
         mesh.SetPaint(Stalk.WithGloss(.4f))
@@ -56,9 +56,9 @@ static class Fruits
         using (mesh.PushTransform(new Vector3(.05f, .02f, 0), roll: 24, yaw: 20)) DrawLeaf(mesh, length: .34f, width: .18f);
     }
 
-    /// <summary>Draws a leaf that grows from the origin along the x axis.</summary>
-    /// <param name="length">Half the length of the leaf.</param>
-    /// <param name="width">Half the width of the leaf.</param>
+    /// <summary>Draws a leaf that extends from the origin along the x axis.</summary>
+    /// <param name="length">Half the length of the leaf, in units.</param>
+    /// <param name="width">Half the width of the leaf, in units.</param>
     static void DrawLeaf(MeshBuilder mesh, float length, float width, float thickness = .06f) =>
         mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(length, 0, 0), new Vector3(length, thickness, width), detail: 5);
 
@@ -101,7 +101,7 @@ static class Fruits
         using (mesh.PushTransform(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) DrawLeaf(mesh, length: .42f, width: .2f);
     }
 
-    /// <summary>Draws a lemon that lies along the x axis.</summary>
+    /// <summary>Draws a lemon that is aligned with the x axis.</summary>
     public static void DrawLemon(MeshBuilder mesh, Colour skin)
     {
         Vector2[] tip = [new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f)];
@@ -166,7 +166,7 @@ static class Fruits
         mesh.AddTube(radius: .07f, segments: 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
     }
 
-    /// <summary>Draws two cherries, whose stalks meet at a leaf.</summary>
+    /// <summary>Draws a pair of cherries, joined at their stalks.</summary>
     public static void DrawCherries(MeshBuilder mesh)
     {
         const float Radius = .6f;
@@ -182,7 +182,7 @@ static class Fruits
         using (mesh.PushTransform(new Vector3(.12f, 2.45f, 0), roll: 10)) DrawLeaf(mesh, length: .5f, width: .25f, thickness: .07f);
     }
 
-    /// <summary>Draws a bunch of grapes that stands on its tip.</summary>
+    /// <summary>Draws a bunch of grapes that is pointed at the bottom.</summary>
     public static void DrawGrapes(MeshBuilder mesh, Colour colour)
     {
         (int Count, float Radius, float Y)[] rows = [(1, 0, .34f), (3, .4f, .82f), (6, .68f, 1.3f), (5, .5f, 1.74f)];
@@ -222,7 +222,7 @@ static class Fruits
     {
         const float Radius = 1.5f;
         const int ToothMarksPerBite = 2;
-        // Positions relative to the middle of the upper edge.
+        // Positions of the tooth marks, relative to the middle of the upper edge.
         Vector2[] toothMarks = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
 
         var shape = CreateUprightDisc(Radius, halfThickness: .32f, cornerRadius: .07f)
@@ -292,7 +292,7 @@ static class Fruits
         }
     }
 
-    /// <summary>Draws half a kiwi, with its cut side facing the camera.</summary>
+    /// <summary>Draws half a kiwi with its cut surface towards the camera.</summary>
     public static void DrawKiwi(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, .8f, .25f);
@@ -317,7 +317,7 @@ static class Fruits
         }
     }
 
-    /// <summary>Draws half a coconut that is filled with milk.</summary>
+    /// <summary>Draws half a coconut with coconut milk.</summary>
     public static void DrawCoconut(MeshBuilder mesh)
     {
         Vector2 centre = new(0, 1);

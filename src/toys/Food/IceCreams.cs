@@ -1,24 +1,24 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of ice cream. Cones and scoops have their final size. The others are about two units wide, and the methods of <see cref="Toy"/>
-/// scale them down.
+/// Models of ice cream. Cones and scoops are created in their final size. All other models are about two units wide, and the factory
+/// methods of <see cref="Toy"/> scale them down.
 /// </summary>
 static class IceCreams
 {
     public const float ConeHeight = .62f;
     public const float ScoopRadius = .25f;
 
-    /// <summary>Height by which each scoop raises the next one.</summary>
+    /// <summary>Vertical distance between the centres of stacked scoops, in units.</summary>
     public const float ScoopSpacing = 1.42f * ScoopRadius;
 
-    /// <summary>Depth to which the lowest scoop sinks into the cone.</summary>
+    /// <summary>Depth by which the lowest scoop sinks into the cone, in units.</summary>
     const float ScoopDepth = .04f;
 
     const float ConeTipRadius = .04f;
     const float ConeRimRadius = .24f;
 
-    /// <summary>Height above the tip of a cone at which a scoop rests on it.</summary>
+    /// <summary>Height of the lowest scoop above the tip of the cone, in units.</summary>
     public const float ScoopY = ConeHeight - ScoopDepth;
 
     static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
@@ -40,7 +40,7 @@ static class IceCreams
         if (mesh.Level == DetailLevel.Near) DrawWafflePattern(mesh);
     }
 
-    /// <summary>Draws lines that wind up the cone in both directions, and cross each other.</summary>
+    /// <summary>Draws the waffle pattern of a cone: two sets of spiral lines that cross each other.</summary>
     static void DrawWafflePattern(MeshBuilder mesh)
     {
         for (int startAngle = 0; startAngle < 360; startAngle += 45)
@@ -89,7 +89,7 @@ static class IceCreams
             mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f);
     }
 
-    /// <summary>Draws a glass with four scoops of ice cream, chocolate sauce, a cherry and a wafer.</summary>
+    /// <summary>Draws an ice cream sundae in a glass: four scoops with chocolate sauce, a cherry and a wafer.</summary>
     public static void DrawSundae(MeshBuilder mesh, Colour firstColour, Colour secondColour)
     {
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,

@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of simple dishes, about two units wide without their plates. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>
+/// Models of simple dishes, about two units wide without their plates. The factory methods of <see cref="Toy"/> scale them to their final
+/// size.
+/// </summary>
 static class Meals
 {
     internal static readonly Colour Meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
@@ -18,7 +21,7 @@ static class Meals
         }
     }
 
-    /// <summary>Draws an egg in an egg cup, with its top cut off.</summary>
+    /// <summary>Draws a boiled egg in an egg cup. The top of the egg is cut off.</summary>
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
         const float ShellBottom = .75f;
@@ -66,7 +69,7 @@ static class Meals
         return FoodModel.Create([cheese]);
     }
 
-    /// <summary>Draws a pat of butter on a dish, with its first slice cut off.</summary>
+    /// <summary>Draws a block of butter on a dish. One slice is cut off.</summary>
     public static void DrawButter(MeshBuilder mesh, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), edgeRadius: .06f);
@@ -75,7 +78,7 @@ static class Meals
         using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws chips in a carton that is wider at the top.</summary>
+    /// <summary>Draws chips (French fries) in a carton.</summary>
     public static void DrawChips(MeshBuilder mesh, Colour carton)
     {
         DrawLooseChips(mesh);

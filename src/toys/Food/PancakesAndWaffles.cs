@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of pancakes and waffles, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>
+/// Models of pancakes and waffles, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final size.
+/// </summary>
 static class PancakesAndWaffles
 {
     /// <summary>Draws a stack of pancakes with syrup and a piece of butter on top.</summary>
@@ -9,7 +11,7 @@ static class PancakesAndWaffles
         const float Spacing = .26f;
         for (int i = 0; i < count; i++)
         {
-            // The stack is a little crooked.
+            // Shift each pancake slightly, so that the stack looks uneven.
             Vector2 offset = new(.05f * MathF.Sin(i * 2.4f), .05f * MathF.Cos(i * 1.9f));
             mesh.DrawAt(offset.AtHeight(i * Spacing), DrawPancake);
         }
@@ -28,7 +30,7 @@ static class PancakesAndWaffles
             new(.9f, 0), new(1.02f, 0), new(1.02f, PaleRimWidth), new(.9f, PaleRimWidth));
     }
 
-    /// <summary>Draws a puddle of syrup that runs down the side of the pancakes in four places.</summary>
+    /// <summary>Draws syrup on top of a stack of pancakes. It drips down the side in four places.</summary>
     static void DrawSyrup(MeshBuilder mesh)
     {
         mesh.AddRevolved(new(0, -.03f, 0), segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
@@ -41,7 +43,7 @@ static class PancakesAndWaffles
         }
     }
 
-    /// <summary>Draws a waffle with syrup in some of its cells, and cream and a cherry on top.</summary>
+    /// <summary>Draws a waffle with syrup, cream and a cherry.</summary>
     public static void DrawWaffle(MeshBuilder mesh, Colour syrup)
     {
         const int Cells = 4;

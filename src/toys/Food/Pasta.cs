@@ -1,9 +1,11 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of noodles and spaghetti, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>
+/// Models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final size.
+/// </summary>
 static class Pasta
 {
-    /// <summary>Draws noodles with an egg, spring onions and chopsticks, for a bowl that <see cref="Bowls.DrawBowlful"/> draws.</summary>
+    /// <summary>Draws noodles with an egg, spring onions and chopsticks. The bowl is drawn by <see cref="Bowls.DrawBowlful"/>.</summary>
     public static void DrawNoodles(MeshBuilder mesh)
     {
         DrawNest(mesh, radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f));
@@ -37,7 +39,7 @@ static class Pasta
         mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
     }
 
-    /// <summary>Draws a heap of pasta with single curls on it.</summary>
+    /// <summary>Draws a pile of pasta with loose strands on top.</summary>
     static void DrawNest(MeshBuilder mesh, float radius, float height, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
@@ -50,7 +52,7 @@ static class Pasta
             mesh.AddTube(radius: .05f, segments: 6, [.. GetCurl(i)]);
         }
 
-        // Returns points on five sixths of a circle. Each curl lies on the ones before it.
+        // Returns the points of a curled strand: an arc of 300 degrees. Each strand lies on top of the previous one.
         IEnumerable<Vector3> GetCurl(int i)
         {
             float curlRadius = radius * (.42f + .12f * MathF.Sin(i * 1.7f));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of picnic items.</summary>
+/// <summary>Models of picnic items, such as a blanket and a lunch box.</summary>
 static class Picnics
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);
@@ -55,7 +55,7 @@ static class Picnics
         for (int column = 0; column < SquaresPerSide; column++)
             for (int row = 0; row < SquaresPerSide; row++)
             {
-                // The cloth is woven from stripes in two colours, which mix where they cross.
+                // Woven check pattern: stripes in two colours mix where they cross.
                 Colour columnColour = column % 2 == 0 ? colour : secondColour;
                 Colour rowColour = row % 2 == 0 ? colour : secondColour;
                 mesh.Paint = columnColour.Mix(rowColour, .5f).WithGloss(.05f);
@@ -66,7 +66,7 @@ static class Picnics
         static float GetCentre(int square) => (square - (SquaresPerSide - 1) / 2f) * SquareSize;
     }
 
-    /// <summary>Creates a packed lunch box with a lid that opens.</summary>
+    /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>
     public static Toy CreateLunchBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawPackedBox(mesh, colour));
@@ -81,7 +81,7 @@ static class Picnics
         };
     }
 
-    /// <summary>Draws a box with two compartments: one for a sandwich, one for a tomato and a carrot.</summary>
+    /// <summary>Draws a lunch box with two compartments, which contain a sandwich, and a tomato with a carrot.</summary>
     static void DrawPackedBox(MeshBuilder mesh, Colour colour)
     {
         Storage.DrawOpenBox(mesh.SetPaint(colour), width: 1.5f, height: .55f, depth: 1, thickness: .1f);
@@ -107,7 +107,7 @@ static class Picnics
             .AddTube(radius: .05f, segments: 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
     }
 
-    /// <summary>Draws a vacuum flask with a cup as its lid.</summary>
+    /// <summary>Draws a vacuum flask whose lid is a cup.</summary>
     public static void DrawFlask(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour)

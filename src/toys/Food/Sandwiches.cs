@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of food with a filling, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>
+/// Models of sandwiches and other filled food, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final
+/// size.
+/// </summary>
 static class Sandwiches
 {
     static readonly Paint crumb = Breads.Crumb.WithGloss(.1f);
@@ -21,7 +24,7 @@ static class Sandwiches
         ];
         return FoodModel.Create(layers, Bites.FromEnd(bites, direction: -Vector3.UnitX, start: -1.35f, length: .45f, halfWidth: 1));
 
-        // The slices are square. As seen from above, they stand on a corner and are cut along the diagonal.
+        // Creates a layer of the sandwich: a square slice, cut in half along its diagonal.
         static Shape CreateLayer(float bottom, float top, float overhang = 0)
         {
             float halfHeight = (top - bottom) / 2;
@@ -32,7 +35,7 @@ static class Sandwiches
 
         static Shape CreateWavyLayer(float bottom, float top, float overhang)
         {
-            // Distances would otherwise be too large on the steep sides of the waves.
+            // Scales down the distances of the wavy shape, which would be too large on its steep slopes.
             const float DistanceFactor = .8f;
             var layer = CreateLayer(bottom, top, overhang);
             return point => layer(point with { Y = point.Y + .05f * MathF.Sin(point.X * 7) }) * DistanceFactor;
@@ -68,7 +71,7 @@ static class Sandwiches
 
         static Shape CreateLettuceLeaf(float y)
         {
-            // Distances would otherwise be too large on the steep sides of the nine frills.
+            // Scales down the distances of the frilly shape, which would be too large on its steep slopes.
             const float DistanceFactor = .7f;
             var disc = Sdf.Cylinder(radius: 1.08f, halfHeight: .07f, cornerRadius: .06f);
             return point =>
@@ -132,7 +135,7 @@ static class Sandwiches
         DrawTacoToppings(mesh);
     }
 
-    /// <summary>Draws pieces of tomato, lettuce and cheese along the upper edge of a taco.</summary>
+    /// <summary>Draws pieces of tomato, lettuce and cheese along the open edge of a taco.</summary>
     static void DrawTacoToppings(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Poppy, lettuce, Meals.Cheese];

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a board with three pieces of sushi.</summary>
+/// <summary>Model of a wooden board with three pieces of sushi.</summary>
 static class SushiBoard
 {
     static readonly Paint rice = Palette.Milk.WithGloss(.2f);

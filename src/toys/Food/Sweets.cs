@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of sweets, about two units wide. The methods of <see cref="Toy"/> scale them down.</summary>
+/// <summary>Models of sweets, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final size.</summary>
 static class Sweets
 {
     /// <summary>Draws a lollipop with a spiral in a second colour.</summary>
@@ -22,7 +22,7 @@ static class Sweets
             new(Angle.Direction(startAngle + progress * 500) * (.08f + .72f * progress), -.33f);
     }
 
-    /// <summary>Draws a striped sweet in a wrapper that is twisted at both ends.</summary>
+    /// <summary>Draws a striped sweet in a wrapper with twisted ends.</summary>
     public static void DrawSweet(MeshBuilder mesh, Colour paper)
     {
         using var _ = mesh.PushTransform(0, .62f, 0);
@@ -41,7 +41,7 @@ static class Sweets
         }
     }
 
-    /// <summary>Creates a bar of chocolate that is half unwrapped.</summary>
+    /// <summary>Creates a half-unwrapped bar of chocolate.</summary>
     public static Model CreateChocolateBar(Colour paper, int bites)
     {
         const float ColumnSpacing = .64f, RowSpacing = .72f;
@@ -77,7 +77,7 @@ static class Sweets
         mesh.SetPaint(colour.WithGloss(.05f)).AddMetaballs([new(centre, .8f), .. tufts], blendDistance: .42f, detail: 14);
     }
 
-    /// <summary>Draws popcorn in a tub with white and coloured stripes.</summary>
+    /// <summary>Draws a striped tub of popcorn.</summary>
     public static void DrawPopcorn(MeshBuilder mesh, Colour stripes)
     {
         const int StripePairs = 5;

@@ -163,7 +163,7 @@ static class Vegetables
                 new(.1f, .1f, 0), new(.62f, .45f, 0), new(.82f, 1, 0), new(1.15f, 1.5f, 0));
     }, startAngle: 45);
 
-    /// <summary>Draws an open pod with five peas, of which the middle one is the largest.</summary>
+    /// <summary>Draws an open pea pod with five peas.</summary>
     public static void DrawPeas(MeshBuilder mesh)
     {
         using (mesh.PushScale(z: .8f)) DrawPod(mesh);
@@ -198,7 +198,7 @@ static class Vegetables
         mesh.AddTube(radius: .11f, segments: 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
-    /// <summary>Draws a radish that stands on its root.</summary>
+    /// <summary>Draws a radish with its root pointing down.</summary>
     public static void DrawRadish(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(Palette.Milk)
@@ -223,8 +223,8 @@ static class Vegetables
             .AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
-    /// <summary>Draws thick lettuce leaves with a frill of knobs around their edges.</summary>
-    /// <param name="ring">Ring of leaves, from 0 for the outermost one.</param>
+    /// <summary>Draws one of the rings of leaves that form a lettuce.</summary>
+    /// <param name="ring">Index of the ring, from the outside to the inside.</param>
     static void DrawRingOfLeaves(MeshBuilder mesh, int ring)
     {
         float size = 1 - ring * .13f;

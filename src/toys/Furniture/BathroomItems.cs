@@ -54,7 +54,7 @@ static class BathroomItems
             .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
-    /// <summary>Draws the body of a tube, which is round at its lower end and flat at its upper end.</summary>
+    /// <summary>Draws the body of a tube (of toothpaste, for example), which is round at the bottom and flat at the top.</summary>
     static void DrawTubeBody(MeshBuilder mesh)
     {
         const float Radius = .22f, FlatHalfWidth = .31f, FlatHalfDepth = .035f;
@@ -191,7 +191,7 @@ static class BathroomItems
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), edgeRadius: .015f);
     }
 
-    /// <summary>Draws a bath mat with two footprints.</summary>
+    /// <summary>Draws a bath mat with a pattern of two footprints.</summary>
     public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90);
@@ -209,7 +209,7 @@ static class BathroomItems
         }
     }
 
-    /// <summary>Draws bathroom scales with two rubber mats for the feet and a round display.</summary>
+    /// <summary>Draws bathroom scales with a round display.</summary>
     public static void DrawBathroomScales(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.5f, .26f, 1.4f), edgeRadius: .12f, steps: 3);

@@ -42,7 +42,7 @@ static class Bathrooms
             });
     }
 
-    /// <summary>Draws bubbles in an outer and an inner ring, but none where a figure sits.</summary>
+    /// <summary>Draws the foam of a bubble bath. There is a gap where a figure sits.</summary>
     static void DrawBathFoam(MeshBuilder mesh)
     {
         const int OuterBubbles = 18, InnerBubbles = 8;
@@ -70,7 +70,7 @@ static class Bathrooms
             mesh.CreateRoundedRectangle(.45f, left: -1.9f, bottom: -.88f, right: 1.9f, top: .88f), thickness: .04f, edgeRadius: .015f)),
     };
 
-    /// <summary>Creates a wash basin. Water runs from its tap while the toy is in its open state.</summary>
+    /// <summary>Creates a wash basin with a tap. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
     public static Toy CreateBasin(Colour colour)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
@@ -95,7 +95,7 @@ static class Bathrooms
             new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f), new(.55f, .4f), new(.2f, .22f), new(0, .2f));
     }
 
-    /// <summary>Creates a toilet with a lid that opens.</summary>
+    /// <summary>Creates a toilet whose lid can be opened.</summary>
     public static Toy CreateToilet(Colour colour, Colour seat)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
@@ -142,7 +142,7 @@ static class Bathrooms
         mesh.AddFlatPlate(new(0, .05f, -.7f), Outline.SmoothClosed([.. outline]), thickness: .12f, edgeRadius: .055f);
     }
 
-    /// <summary>Draws a potty with a heart in its backrest.</summary>
+    /// <summary>Draws a potty with a heart-shaped hole in its backrest.</summary>
     public static void DrawPotty(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .07f,

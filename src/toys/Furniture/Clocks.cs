@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of clocks, whose hands move with the animation <see cref="Ticking"/>.</summary>
+/// <summary>Models of clocks. The animation <see cref="Ticking"/> moves their hands.</summary>
 static class Clocks
 {
     const Joint MinuteHand = Joint.Boom;
@@ -11,7 +11,7 @@ static class Clocks
 
     public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
-        // The minute hand jumps by a twelfth each second, and overshoots slightly.
+        // The minute hand moves by five minutes each second, and overshoots slightly.
         float jump = InterpolateKeys(t % 1, (.7f, 0), (.82f, 1.15f), (.92f, 1));
         pose.Rotate(MinuteHand, z: -360 * ((MathF.Floor(t) + jump) / 12));
         pose.Rotate(Pendulum, z: 13 * SineWave(t, .5f));
@@ -44,7 +44,9 @@ static class Clocks
         return model;
     }
 
-    /// <summary>Draws the case of a grandfather clock: the foot, the part with the pendulum and the part with the face.</summary>
+    /// <summary>
+    /// Draws the case of a grandfather clock: the base, the middle part with the pendulum, and the top part with the clock face.
+    /// </summary>
     static void DrawCase(MeshBuilder mesh)
     {
         mesh.AddStandingBox(new(1.7f, .7f, 1.1f), edgeRadius: .12f);
@@ -91,7 +93,7 @@ static class Clocks
         }
     }
 
-    /// <summary>Draws the white disc of a clock face with its dial.</summary>
+    /// <summary>Draws a clock face: a white disc with a dot for each hour.</summary>
     static void DrawFace(MeshBuilder mesh, float radius, float dialRadius, int segments = 32, float dialZ = -.1f)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius, thickness: .08f, edgeRadius: .03f, segments);
@@ -110,8 +112,8 @@ static class Clocks
         }
     }
 
-    /// <summary>Adds a minute hand and an hour hand to a clock.</summary>
-    /// <param name="radius">Radius of the clock face, from which the size of the hands derives.</param>
+    /// <summary>Adds an hour hand and a minute hand to a clock.</summary>
+    /// <param name="radius">Radius of the clock face, in units. The hands are scaled to it.</param>
     static void AddHands(RiggedModel model, Vector3 centre, float radius)
     {
         model.AddMovingPart(MinuteHand, centre, DrawMinuteHand, angles: new(0, 0, -60));

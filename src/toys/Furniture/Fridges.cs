@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a fridge with a freezer compartment at the top.</summary>
+/// <summary>Model of a fridge-freezer with food on its shelves.</summary>
 static class Fridges
 {
     const Joint FridgeDoor = Joint.DoorRight;
@@ -11,12 +11,12 @@ static class Fridges
     const float Depth = 1.9f;
     const float FreezerBottom = 3.2f;
 
-    // Height of the upper side of each shelf.
+    // Heights of the shelves, measured at their upper surface, in units.
     const float LowShelf = .35f;
     const float MiddleShelf = 1.24f;
     const float HighShelf = 2.19f;
 
-    /// <summary>Creates a fridge whose two doors open.</summary>
+    /// <summary>Creates a fridge with two doors that can be opened.</summary>
     public static Toy CreateFridge(Colour colour)
     {
         const float DoorGap = .03f;
@@ -91,7 +91,7 @@ static class Fridges
             mesh.AddBox(0, y - .04f, .05f, new(Width - .4f, Thickness, Depth - .45f), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Draws milk and a melon on the middle shelf, cheese and juice above them, and apples at the bottom.</summary>
+    /// <summary>Draws the food in the fridge: milk, a melon, cheese, juice and apples.</summary>
     static void DrawFood(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, MiddleShelf, -.1f), segments: 14, edgeRadius: .05f,

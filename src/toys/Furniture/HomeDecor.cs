@@ -2,12 +2,12 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of lamps, mirrors, pictures, a fireplace and other home decoration.</summary>
+/// <summary>Models of lamps, mirrors, pictures, books, rugs and a fireplace.</summary>
 static class HomeDecor
 {
     const Joint Flames = Joint.Rotor;
 
-    /// <summary>Height at which the arch of the fireplace begins.</summary>
+    /// <summary>Height at which the curve of the fireplace's arch begins, in units.</summary>
     const float ArchHeight = 1.35f;
 
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
@@ -33,7 +33,7 @@ static class HomeDecor
         mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), radius: .42f, detail: 7);
     }
 
-    /// <summary>Draws an oval mirror on two posts.</summary>
+    /// <summary>Draws an oval mirror on a stand.</summary>
     public static void DrawStandingMirror(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame.Mix(Palette.Night, .12f)).ForBothSides(1.12f, DrawPost);
@@ -47,7 +47,7 @@ static class HomeDecor
         }
     }
 
-    /// <summary>Draws an oval mirror around the origin.</summary>
+    /// <summary>Draws an oval mirror that is centred on the origin.</summary>
     public static void DrawMirror(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame).AddExtruded(CreateOutline(inset: 0), thickness: .26f, edgeRadius: .08f, CreateOutline(inset: .22f));
@@ -205,7 +205,7 @@ static class HomeDecor
         }
     }
 
-    /// <summary>Draws a closed book that stands upright, with a star on its cover.</summary>
+    /// <summary>Draws a closed, upright book with a star on its cover.</summary>
     public static void DrawClosedBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), edgeRadius: .07f);
@@ -214,7 +214,7 @@ static class HomeDecor
             .AddExtruded(new Vector3(0, .78f, -.17f), Symbols.CreateStar(mesh, radius: .3f), thickness: .07f, edgeRadius: .03f);
     }
 
-    /// <summary>Draws a book that lies open, with a heart on its left page and four lines of text on its right page.</summary>
+    /// <summary>Draws an open book with a heart on the left page and text on the right page.</summary>
     public static void DrawOpenBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(2, .07f, 1.4f), edgeRadius: .03f);
@@ -231,7 +231,7 @@ static class HomeDecor
         }
     }
 
-    /// <summary>Draws a rectangular rug with a border and fringes at both ends.</summary>
+    /// <summary>Draws a rectangular rug with a border, and with fringes at both ends.</summary>
     public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), edgeRadius: .05f);

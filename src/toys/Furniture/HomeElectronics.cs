@@ -20,7 +20,7 @@ static class HomeElectronics
         }
     }
 
-    /// <summary>Draws a glowing screen that shows a hill, the sun and a cloud.</summary>
+    /// <summary>Draws the screen of a television, which shows a landscape with a hill, the sun and a cloud.</summary>
     static void DrawScreen(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(new(2.05f, 1.75f, .2f), edgeRadius: .1f);
@@ -32,7 +32,7 @@ static class HomeElectronics
         MeshBuilder SetGlowingPaint(Colour colour) => mesh.SetPaint(colour.WithGlow(.6f, coloured: true));
     }
 
-    /// <summary>Draws two dials, and the slots of a loudspeaker below them.</summary>
+    /// <summary>Draws the control panel of a television, with two dials and a loudspeaker.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })

@@ -124,7 +124,7 @@ static class Kitchens
         };
     }
 
-    /// <summary>Draws a worktop with a sunken basin.</summary>
+    /// <summary>Draws a kitchen worktop with a built-in sink.</summary>
     static void DrawSinkTop(MeshBuilder mesh)
     {
         const float HalfWidth = .82f, HalfDepth = .52f, BasinDepth = .6f, BasinZ = -.14f;

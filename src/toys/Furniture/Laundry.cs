@@ -42,7 +42,7 @@ static class Laundry
         }
     }
 
-    /// <summary>Draws a panel with a dial and three lamps.</summary>
+    /// <summary>Draws the control panel of a washing machine, with a dial and three lamps.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f))
@@ -71,7 +71,7 @@ static class Laundry
         mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), edgeRadius: .06f);
     }
 
-    /// <summary>Draws a basket that is heaped with clothes.</summary>
+    /// <summary>Draws a laundry basket full of clothes.</summary>
     public static void DrawLaundryBasket(MeshBuilder mesh, Colour colour)
     {
         const float RowHeight = .23f, Widening = .035f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a shower with two taps, a curtain and running water.</summary>
+/// <summary>Model of a shower with a curtain and running water.</summary>
 static class Showers
 {
     const Joint RunningWater = Joint.Scoop;
@@ -62,7 +62,7 @@ static class Showers
         foreach (var direction in Angle.Directions(10)) mesh.AddSphere((direction * .38f).AtHeight(0), radius: .035f, detail: 2);
     }
 
-    /// <summary>Draws the rail of the curtain around the front of the shower, and the two posts that carry it.</summary>
+    /// <summary>Draws the curtain rail around the front of the shower, with two posts that support it.</summary>
     static void DrawRail(MeshBuilder mesh)
     {
         const float X = 1.3f, Front = -1.1f, Back = 1.15f;
@@ -80,7 +80,7 @@ static class Showers
         mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), edgeRadius: .025f, steps: 1);
     }
 
-    /// <summary>Draws nine rays of falling drops, which spread towards the bottom.</summary>
+    /// <summary>Draws the spray of the shower: nine lines of drops that spread out towards the bottom.</summary>
     static void DrawWater(MeshBuilder mesh)
     {
         mesh.Paint = Kitchens.Water;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of small kitchen appliances with moving parts.</summary>
 static class SmallAppliances
 {
-    /// <summary>Creates a kettle whose lid rattles while the water boils.</summary>
+    /// <summary>Creates a kettle. While the animator parameter "IsWorking" is true, its lid rattles as if the water was boiling.</summary>
     public static Toy CreateKettle(Colour colour)
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawKettleBody(mesh, colour));
@@ -46,7 +46,10 @@ static class SmallAppliances
         mesh.SetPaint(Palette.Night).AddSphere(new(0, .16f, 0), radius: .085f, detail: 4);
     }
 
-    /// <summary>Creates kitchen scales. Their needle and pan swing as if something was put on them.</summary>
+    /// <summary>
+    /// Creates kitchen scales. While the animator parameter "IsWorking" is true, the pan and the needle swing as if something was being
+    /// weighed.
+    /// </summary>
     public static Toy CreateKitchenScales(Colour colour)
     {
         const Joint Needle = Joint.Boom, Pan = Joint.Stick;
@@ -125,7 +128,7 @@ static class SmallAppliances
         }
     }
 
-    /// <summary>Draws the turntable of a microwave oven with a bowl on it.</summary>
+    /// <summary>Draws the turntable of a microwave oven, with a bowl on top.</summary>
     static void DrawTurntable(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .46f, height: .05f, edgeRadius: .02f, segments: 22);
@@ -143,7 +146,10 @@ static class SmallAppliances
         mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
     }
 
-    /// <summary>Creates a toaster. Two slices of bread sink into it, and jump out again after two seconds.</summary>
+    /// <summary>
+    /// Creates a toaster. While the animator parameter "IsWorking" is true, two slices of bread sink into it and pop up again after two
+    /// seconds.
+    /// </summary>
     public static Toy CreateToaster(Colour colour)
     {
         const Joint Toast = Joint.Stick;
@@ -168,7 +174,7 @@ static class SmallAppliances
             mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .12f, thickness: .08f, edgeRadius: .03f, segments: 16);
     }
 
-    /// <summary>Draws two slices of toast together with the lever that moves them.</summary>
+    /// <summary>Draws two slices of toast, and the lever of the toaster that moves with them.</summary>
     static void DrawToast(MeshBuilder mesh)
     {
         foreach (float z in stackalloc[] { -.18f, .18f })
@@ -210,7 +216,7 @@ static class SmallAppliances
         mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), edgeRadius: .2f, steps: 4);
     }
 
-    /// <summary>Draws the bowl of a mixer, filled with dough.</summary>
+    /// <summary>Draws the mixing bowl of a food mixer, filled with dough.</summary>
     static void DrawMixerBowl(MeshBuilder mesh, Colour bowl)
     {
         mesh.SetPaint(bowl).AddRevolved(segments: 26, edgeRadius: .05f,

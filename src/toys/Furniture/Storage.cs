@@ -125,7 +125,7 @@ static class Storage
 
     static void DrawCoat(MeshBuilder mesh) => DrawGarment(mesh, length: 1.7f, hemHalfWidth: .4f);
 
-    /// <summary>Draws a garment that hangs down from the origin.</summary>
+    /// <summary>Draws a piece of clothing that hangs down from the origin.</summary>
     static void DrawGarment(MeshBuilder mesh, float length, float hemHalfWidth)
     {
         var outline = mesh.RoundedOutline(.1f,

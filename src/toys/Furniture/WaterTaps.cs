@@ -1,13 +1,15 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Water taps of sinks and baths, whose handles turn while the water runs.</summary>
+/// <summary>Adds water taps to models of sinks and baths. The handles turn while the water is running.</summary>
 static class WaterTaps
 {
     const Joint HotHandle = Joint.HandLeft;
     const Joint ColdHandle = Joint.HandRight;
     const Joint RunningWater = Joint.Scoop;
 
-    /// <summary>Controller of a toy whose water runs in its open state.</summary>
+    /// <summary>
+    /// Creates the animator controller of a toy with a water tap. The trigger "Open" turns the water on, and "Close" turns it off.
+    /// </summary>
     public static AnimatorController CreateController() => WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
     {
         pose.Rotate(HotHandle, y: 130 * open);
@@ -15,9 +17,10 @@ static class WaterTaps
         pose.ScaleHiddenPart(RunningWater, MathF.Min(open * 3, 1), open);
     });
 
-    /// <summary>Adds a water tap with two handles to the model of a sink or bath, together with its running water.</summary>
-    /// <param name="reach">Distance from the foot of the tap to its outlet.</param>
-    /// <param name="drop">Length of the stream of water.</param>
+    /// <summary>Adds a water tap with two handles and a stream of water to a model.</summary>
+    /// <param name="reach">Horizontal distance from the foot of the tap to its outlet, in units.</param>
+    /// <param name="drop">Length of the stream of water, in units.</param>
+    /// <param name="foot">Position at which the tap is mounted.</param>
     public static void AddWaterTap(this RiggedModel model, Vector3 foot, float height, float reach, float drop = .9f)
     {
         Vector3 outlet = new(0, height * .72f, -reach);

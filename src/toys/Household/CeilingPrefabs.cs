@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Extension methods that add objects which hang from the ceiling on a cord.</summary>
+/// <summary>Extension methods that add lamps and other objects on cords to the ceiling of a room.</summary>
 public static class CeilingPrefabs
 {
     static readonly Model cord =

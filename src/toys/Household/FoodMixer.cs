@@ -7,8 +7,8 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Kitchen mixer that spills more batter with each tap. The fourth tap splashes batter across the screen. See <see
-/// cref="MixerPrefab.AddMixer"/>.
+/// Interactive kitchen mixer. Each tap makes it spill more batter, and the fourth tap splashes batter across the screen. Create it with
+/// <see cref="MixerPrefab.AddMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="CeilingPrefabs.AddHangingLamp"/>.</summary>
+/// <summary>
+/// Ceiling lamp that the player switches on and off by tapping. Create it with <see cref="CeilingPrefabs.AddHangingLamp"/>.
+/// </summary>
 public class HangingLamp : HangingObject, IPointerClick
 {
     public SceneObject lightGroup = null!;

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Extension methods that make household objects interactive, such as watering cans and soap bubbles.</summary>
+/// <summary>Extension methods that add interactive household objects to a scene, such as watering cans and soap bubbles.</summary>
 public static class HouseholdPrefabs
 {
     /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player drags it. The can is tipped to the left.</summary>

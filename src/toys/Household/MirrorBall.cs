@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Disco ball that is lowered from the ceiling, bobs and changes colour. At first, it is out of view. Place it at its lowered position. See
-/// <see cref="CeilingPrefabs.AddMirrorBall"/>.
+/// Disco ball that can be lowered from the ceiling, and then bobs and changes its colour. Place it at its lowered position. The ball starts
+/// out of view above this position. Create it with <see cref="CeilingPrefabs.AddMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingObject
 {

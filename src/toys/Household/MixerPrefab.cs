@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Extension method that makes a kitchen mixer interactive, with the batter that it spills.</summary>
+/// <summary>Extension method that adds an interactive kitchen mixer to a scene, including its batter effects.</summary>
 public static class MixerPrefab
 {
     // Batter that runs down the outside of the mixer's bowl.

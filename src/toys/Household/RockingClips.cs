@@ -48,9 +48,9 @@ public static class RockingClips
         WhenTriggered("RockingHorseForward", forward, name: "Rocking-Horse-Forward"),
         WhenTriggered("RockingHorseBackwards", back, name: "Rocking-Horse-Back"));
 
-    /// <summary>Creates the animation of a rider who leans with the rocking horse, until it comes to rest.</summary>
-    /// <param name="lean">Poses the rider. The second argument is the tilt of the horse, from -1 for back to 1 for forward.</param>
-    /// <param name="direction">Direction of the first tilt: 1 for forward, -1 for back.</param>
+    /// <summary>Creates the animation of a figure that rocks on a rocking horse with decreasing amplitude.</summary>
+    /// <param name="lean">Poses the figure. The second argument is the tilt of the horse, from -1 (backward) to 1 (forward).</param>
+    /// <param name="direction">Direction of the first swing: 1 for forward, -1 for backward.</param>
     static Clip CreateSwing(string name, Action<Pose, float> lean, float direction) => Clip.Once(name, SwingSeconds, (pose, t) =>
     {
         float tilt = InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (SwingSeconds, 0));

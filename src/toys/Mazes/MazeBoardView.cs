@@ -37,7 +37,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;
 
-    /// <summary>Size of a maze cell, in board units.</summary>
+    /// <summary>Width and height of a maze cell, in board units.</summary>
     public Vector2 CellSize => new(cellPixelSize.Width, cellPixelSize.Height);
 
     public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;

@@ -2,16 +2,18 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Adds the inactive templates of the pieces of a maze to a scene. The board copies them for each maze.</summary>
+/// <summary>Creates inactive template objects for the pieces of a maze. The board copies a template for each piece.</summary>
 sealed class MazePieceTemplates(Scene scene, MazeStyle style)
 {
     const float Cell = MazeScene.Cell;
 
-    /// <summary>Piece with its image. The holder of the image has another image below it, such as a shadow.</summary>
+    /// <summary>
+    /// Maze piece with its image. The holder is the parent of the image, and can show a second image behind it, such as a shadow.
+    /// </summary>
     readonly record struct Template<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
     {
-        /// <summary>Adds the image below the piece's own image.</summary>
-        /// <param name="size">Width of the image, in cells.</param>
+        /// <summary>Adds an image to the holder, behind the piece's own image.</summary>
+        /// <param name="size">Width and height of the added image, in cells.</param>
         public void AddLowerImage(float size)
         {
             Holder.Size = new(size * Cell);
@@ -60,9 +62,10 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         return vehicle.Object;
     }
 
-    /// <param name="imageSize">Width of the image, in cells.</param>
-    /// <param name="touchSize">Width of the area that receives touches, in cells.</param>
-    /// <param name="colliderWidth">Width of the collider, in canvas units. 0 for no collider.</param>
+    /// <summary>Creates an inactive maze piece with an image.</summary>
+    /// <param name="imageSize">Width and height of the image, in cells.</param>
+    /// <param name="touchSize">Width and height of the area that receives touches, in cells.</param>
+    /// <param name="colliderWidth">Width and height of the collider, in canvas units. 0 for no collider.</param>
     Template<T> Add<T>(float imageSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
     {
         var piece = scene.Add(typeof(T).Name);

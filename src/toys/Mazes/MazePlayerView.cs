@@ -8,12 +8,15 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 sealed class MazePlayerView : Component
 {
-    /// <summary>Distance of the piece, in board units, beyond which the image jumps to it instead of following smoothly.</summary>
+    /// <summary>
+    /// Maximum distance at which the image follows the maze piece smoothly, in board units. If the piece is farther away, the image jumps
+    /// to it.
+    /// </summary>
     const float MaxFollowDistance = 400;
 
     /// <summary>
-    /// Distance that the vehicle's maze piece must move for the vehicle to drive, in board units. Shorter moves only align the piece with
-    /// its cell.
+    /// Minimum distance between the image and its maze piece at which the vehicle counts as driving, in board units. Shorter movements only
+    /// align the piece with its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
@@ -25,7 +28,7 @@ sealed class MazePlayerView : Component
     Vector3 position;
     Vector3 velocity;
 
-    // 1 if the vehicle faces right, -1 if it faces left.
+    // Direction in which the vehicle faces: 1 for right, -1 for left.
     float facing = 1;
 
     /// <summary>Velocity of the vehicle in board units per second, or zero while it stands.</summary>
@@ -58,7 +61,9 @@ sealed class MazePlayerView : Component
         DriveVelocity = isDriving && velocity.Length() > MinDriveSpeed ? velocity : default;
     }
 
-    /// <summary>Returns the current height of the vibration, which is stronger while the vehicle moves.</summary>
+    /// <summary>
+    /// Returns the vertical offset of the engine's vibration, in board units. The vibration is stronger while the vehicle moves.
+    /// </summary>
     float GetVibration()
     {
         const float Frequency = 30, MinMovingSpeed = 50;
@@ -66,14 +71,16 @@ sealed class MazePlayerView : Component
         return MathF.Sin((float)Time.Now * Frequency) * amplitude;
     }
 
-    /// <summary>Returns the horizontal scale, which changes gradually between 1 and -1 while the vehicle turns round.</summary>
+    /// <summary>
+    /// Returns the horizontal scale of the image. The scale changes gradually between 1 and -1 when the vehicle turns around.
+    /// </summary>
     float GetTurningScale()
     {
         const float ChangePerSecond = 14;
         return Transform.LocalScale.X.MoveToward(facing, ChangePerSecond * Time.Delta);
     }
 
-    /// <summary>Returns the angle in degrees by which the vehicle tilts on its way up or down.</summary>
+    /// <summary>Returns the tilt of the vehicle in degrees, which depends on its vertical speed.</summary>
     float GetTilt()
     {
         const float MaxTilt = 25, SpeedPerDegree = 20;

@@ -18,7 +18,9 @@ public sealed class MazeRoad : Component
 
     public MazeBoardView board = null!;
 
-    /// <summary>Textures of the road tiles. The index is the value of <see cref="RoadSides"/> for the sides on which the road continues.</summary>
+    /// <summary>
+    /// Textures of the road tiles. The index is the <see cref="RoadSides"/> value for the sides at which the road is open.
+    /// </summary>
     public IReadOnlyList<Texture> tileTextures = [];
 
     BoardImages images = null!;
@@ -40,7 +42,7 @@ public sealed class MazeRoad : Component
         return image.Transform;
     }
 
-    /// <summary>Makes road tiles grow from nothing, each after its own delay in seconds.</summary>
+    /// <summary>Coroutine that scales up the road tiles from 0, each after its own delay in seconds.</summary>
     IEnumerator<Wait> GrowTiles((Transform Transform, float Delay)[] tiles)
     {
         float seconds = tiles.Max(static tile => tile.Delay) + GrowthSeconds;

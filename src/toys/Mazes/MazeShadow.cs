@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Soft, oval shadow under an obstacle or a vehicle in a maze.</summary>
+/// <summary>Creates the texture of the soft, oval shadows under the obstacles and the vehicle in a maze.</summary>
 public static class MazeShadow
 {
     const int TextureSize = 128;
 
-    /// <summary>Draws the texture of a shadow. All lengths are in hundredths of the texture's size.</summary>
-    /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
+    /// <summary>Returns the texture of a shadow. All lengths are in percent of the texture's size.</summary>
+    /// <param name="centreY">Distance from the upper edge of the texture to the centre of the shadow.</param>
     public static Texture CreateTexture(float centreY, float width, float height) =>
         Texture.FromDrawing(TextureSize, TextureSize, canvas =>
     {

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed class MazeWallLayout : Component
 {
-    /// <summary>Size of the light around a large obstacle, in cells.</summary>
+    /// <summary>Width and height of the light around a large obstacle, in cells.</summary>
     const float LightSize = 6;
 
     const float LightFadeSeconds = 1.2f;
@@ -52,7 +52,10 @@ public sealed class MazeWallLayout : Component
         }
     }
 
-    /// <summary>Places one large obstacle of each kind at a random position and, if there is still room, a second one of each kind.</summary>
+    /// <summary>
+    /// Replaces random groups of four wall tiles with large obstacles, at first one of each kind and then, if possible, a second one of
+    /// each kind.
+    /// </summary>
     void PlaceLargeObstacles()
     {
         const int MaxPerKind = 2;
@@ -73,21 +76,23 @@ public sealed class MazeWallLayout : Component
             }
     }
 
-    /// <summary>Returns the four tiles that a large obstacle covers. The obstacle belongs to the first one.</summary>
+    /// <summary>Returns the four tiles that a large obstacle covers, starting with the lower left one.</summary>
     static TilePosition[] GetCoveredTiles(TilePosition position) =>
         [position, position.Move(1, 0), position.Move(0, 1), position.Move(1, 1)];
 
     bool HasRoomForLargeObstacle(TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls) =>
         !IsNearGoal(position) && Array.TrueForAll(GetCoveredTiles(position), smallWalls.ContainsKey);
 
-    // Returns whether a large obstacle at this position would cover the maze's goal or be covered by it.
+    // Whether a large obstacle at this position would overlap the goal of the maze.
     bool IsNearGoal(TilePosition position)
     {
         var offset = position.Centre - new Vector2(board.Target.Cell.X, board.Target.Cell.Y);
         return MathF.Abs(offset.X) < 2 && MathF.Abs(offset.Y) < 2;
     }
 
-    /// <summary>Replaces four small obstacles with a large one, and removes their walls from <paramref name="smallWalls"/>.</summary>
+    /// <summary>
+    /// Replaces the small obstacles on four tiles with a large one, and removes these tiles from <paramref name="smallWalls"/>.
+    /// </summary>
     void PlaceLargeObstacle(MazeObstacle obstacle, TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls)
     {
         var wall = smallWalls[position];
@@ -102,7 +107,7 @@ public sealed class MazeWallLayout : Component
         if (lightPool is not null) ShowLight(lightPool, position);
     }
 
-    /// <summary>Fades in the light on the ground around the large obstacle at a position.</summary>
+    /// <summary>Fades in a light on the ground around the large obstacle at the given position.</summary>
     void ShowLight(Texture texture, TilePosition position)
     {
         Vector2 centre = new(position.Column + 1, position.Row + 1);

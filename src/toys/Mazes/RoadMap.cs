@@ -1,10 +1,12 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Tile of a maze's road.</summary>
-/// <param name="Distance">Number of steps along the road from the left edge of the maze. 0 for the street outside.</param>
+/// <summary>Tile of the road in a maze.</summary>
+/// <param name="Distance">Distance from the left edge of the maze, in tiles along the road. 0 for tiles outside the maze.</param>
 readonly record struct RoadTile(TilePosition Position, RoadSides OpenSides, int Distance);
 
-/// <summary>Course of the road in a maze: all paths, and a street that leads to the entrance from the left edge of the screen.</summary>
+/// <summary>
+/// Map of the road in a maze. Consists of all paths, and of a street that connects the entrance with the left edge of the screen.
+/// </summary>
 sealed class RoadMap
 {
     /// <summary>Number of road tiles between the maze and the left edge of the widest screen.</summary>
@@ -21,7 +23,7 @@ sealed class RoadMap
         for (int column = -StreetLength; column < 0; column++) road.Add(entrance with { Column = column });
     }
 
-    /// <summary>Returns all tiles of the road in the order of their distance from the start of the street.</summary>
+    /// <summary>Returns all road tiles, sorted by their distance from the start of the street (breadth-first search).</summary>
     public IEnumerable<RoadTile> GetTiles()
     {
         var frontier = new Queue<(TilePosition Position, int Distance)>([(start, -StreetLength)]);
@@ -36,7 +38,7 @@ sealed class RoadMap
 
     RoadSides GetOpenSides(TilePosition position)
     {
-        // The street continues beyond its first tile, which is off the screen.
+        // The first tile is off the screen, and its street continues to the left.
         if (position == start) return RoadSides.Left | RoadSides.Right;
         var openSides = RoadSides.None;
         foreach (var (side, neighbour) in GetNeighbours(position))

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Sides of a tile on which the road of a maze continues.</summary>
+/// <summary>Sides of a road tile at which the road continues on the neighbouring tile.</summary>
 [Flags]
 public enum RoadSides
 {

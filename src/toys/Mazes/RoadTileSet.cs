@@ -11,10 +11,10 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
 {
     const int TextureSize = 200;
 
-    /// <summary>Distance from the centre of a tile to its sides, in drawing units.</summary>
+    /// <summary>Half the width of a tile, in drawing units.</summary>
     const float HalfTile = 50;
 
-    /// <summary>Middle of each side of a tile. In the drawing, y points down.</summary>
+    /// <summary>Midpoint of each side of a tile, in drawing units. The y axis points down.</summary>
     static readonly (RoadSides Side, SKPoint Middle)[] sides =
     [
         (RoadSides.Right, new(HalfTile, 0)),
@@ -66,8 +66,8 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
     }
 
     /// <summary>
-    /// Returns the path along the middle of the road: a round bend between two neighbouring sides, or else straight arms that meet in the
-    /// centre of the tile.
+    /// Returns the centre line of the road on a tile. If the road is open at two neighbouring sides, the line is a curve. Otherwise,
+    /// straight lines connect the open sides with the centre of the tile.
     /// </summary>
     static SKPath CreateCentreLine(RoadSides openSides)
     {
@@ -94,6 +94,6 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
         path.LineTo(Extend(end));
     }
 
-    // Returns a point slightly beyond the side of the tile, so that neighbouring tiles join without a gap.
+    // Moves the end of a line slightly beyond the edge of the tile, so that there is no gap between neighbouring tiles.
     static SKPoint Extend(SKPoint end) => new(end.X * 1.1f, end.Y * 1.1f);
 }

@@ -1,13 +1,14 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Decides when a toy blinks: every few seconds, and whenever it turns its head.</summary>
+/// <summary>Timer that makes a toy blink every few seconds, and whenever the toy turns its head.</summary>
 sealed class BlinkTimer(ToyRandom random)
 {
     static readonly FloatRange pauseSeconds = (2, 4.4f);
 
     float secondsLeft = random.Next((0, 4));
 
-    /// <summary>Advances the timer by one frame, and returns whether the toy blinks in this frame.</summary>
+    /// <summary>Advances the timer. Returns true if the toy should blink now.</summary>
+    /// <param name="seconds">Time since the last call.</param>
     public bool Advance(float seconds)
     {
         secondsLeft -= seconds;
@@ -16,6 +17,6 @@ sealed class BlinkTimer(ToyRandom random)
         return true;
     }
 
-    /// <summary>Makes the toy blink in the next frame.</summary>
+    /// <summary>Makes the toy blink at the next call of <see cref="Advance"/>.</summary>
     public void BlinkSoon() => secondsLeft = MathF.Min(secondsLeft, 0);
 }

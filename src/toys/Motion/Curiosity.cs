@@ -9,10 +9,10 @@ sealed class Curiosity(ToyRandom random)
     static readonly FloatRange lookSeconds = (.7f, 2.1f);
     static readonly FloatRange pauseSeconds = (1.2f, 4.7f);
 
-    /// <summary>Angle of a look to the left or right, in degrees.</summary>
+    /// <summary>Range of horizontal angles at which the toy looks to the left or right, in degrees.</summary>
     static readonly FloatRange sideAngles = (18, 48);
 
-    /// <summary>Vertical part of a look's direction.</summary>
+    /// <summary>Range of vertical slopes at which the toy looks up or down.</summary>
     static readonly FloatRange slopes = (-.12f, .23f);
 
     float secondsLeft = random.Next((1, 5));
@@ -30,7 +30,7 @@ sealed class Curiosity(ToyRandom random)
         return head.Position + LookDistance * body.DirectionToWorld(direction);
     }
 
-    // Looks and pauses alternate. The numbers are also drawn for a pause, which does not need a direction.
+    // Alternates between looking somewhere and looking straight ahead. Draws equally many random numbers in both cases.
     void ChooseNextLook()
     {
         isLooking = !isLooking;

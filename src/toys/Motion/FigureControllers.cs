@@ -108,8 +108,8 @@ public static class FigureControllers
         DefaultExitCondition = "IsIdle | IsDragged",
     };
 
-    /// <summary>Creates the two states of a gesture, one for seated figures and one for all others.</summary>
-    /// <param name="name">Name of both states, or null to name each after its clip.</param>
+    /// <summary>Creates the two animator states of a gesture: one for seated figures, and one for standing figures.</summary>
+    /// <param name="name">Name of both states. Null to use the names of the clips.</param>
     static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing, string? name = null, float speed = 1,
         float blendSeconds = .15f) =>
     [

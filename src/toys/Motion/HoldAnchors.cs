@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Anchors of the objects that a toy holds. Keeps the objects upright while the arms move.</summary>
+/// <summary>Anchor points for the objects that a toy holds in its hands. The held objects stay upright while the arms move.</summary>
 sealed class HoldAnchors(RiggedModelRenderer body, Animator? animator)
 {
     static readonly int playsGuitar = Animator.Hash("IsPlayingGuitar");

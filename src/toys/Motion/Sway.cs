@@ -1,16 +1,17 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Makes a toy sway when it is moved. The toy is a pendulum: it hangs down from a hand that carries it, or stands upright on a moving seat,
-/// where it leans back when the seat starts, and forward when it stops.
+/// Pendulum simulation that makes a toy sway when it is moved. A toy that is held by a hand swings below it. A toy on a moving seat leans
+/// back when the seat accelerates, and forward when it brakes.
 /// </summary>
 sealed class Sway
 {
-    /// <summary>What holds the toy while it sways.</summary>
-    /// <param name="Joint">Joint that rotates.</param>
-    /// <param name="PivotHeight">Height at which the toy is held, as a fraction of the toy's height.</param>
-    /// <param name="BobOffset">Offset from the pivot up to the bob of the pendulum, as a fraction of the toy's height.</param>
-    /// <param name="MaxAngle">Maximum angle by which the toy sways, in degrees.</param>
+    /// <summary>Type of support that holds a swaying toy: a hand or a seat. Contains the parameters of the pendulum.</summary>
+    /// <param name="Joint">Joint of the toy that the simulation rotates.</param>
+    /// <param name="PivotHeight">Height of the pendulum's pivot, as a fraction of the toy's height.</param>
+    /// <param name="BobOffset">Vertical offset from the pivot to the pendulum's weight, as a fraction of the toy's height. Negative if the
+    /// toy hangs down.</param>
+    /// <param name="MaxAngle">Maximum angle by which the toy tilts, in degrees.</param>
     public sealed record Support(Joint Joint, float PivotHeight, float BobOffset, float Stiffness, float Damping, float MaxAngle)
         : ISharedOnCopy
     {
@@ -21,27 +22,28 @@ sealed class Sway
             CarriesAlong = true,
         };
 
-        /// <summary>Whether the toy only sways while the support changes its speed, and stays upright at a constant speed.</summary>
+        /// <summary>Whether only acceleration makes the toy sway. If so, the toy stays upright at a constant speed.</summary>
         public bool CarriesAlong { get; private init; }
     }
 
     const float FadePerSecond = 6;
 
-    // The toy comes to rest if its pivot jumps farther than this in one frame, for example after the toy was moved to another place.
+    // Square of the maximum distance that the pivot can move in one frame, in units. Beyond that, the toy has been moved to another place
+    // and does not sway.
     const float MaxSquaredJump = 4;
 
     Support support = Support.Seat;
     float weight;
 
-    // Pivot of the pendulum in the previous frame, or null while the toy is at rest.
+    // Position of the pivot in the previous frame. Null if the toy is not swaying.
     Vector3? lastPivot;
     Vector3 bob;
     Vector3 velocity;
 
     public void Reset() => lastPivot = null;
 
-    /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
-    /// <param name="currentSupport">What holds the toy, or null to let the swaying fade out.</param>
+    /// <summary>Advances the simulation by one frame, and rotates the toy.</summary>
+    /// <param name="currentSupport">Support that holds the toy. If null, the swaying fades out.</param>
     public void Apply(RiggedModelRenderer toy, Support? currentSupport, float seconds)
     {
         weight = Math.Clamp(weight + (currentSupport is null ? -seconds : seconds) * FadePerSecond, 0, 1);
@@ -63,7 +65,7 @@ sealed class Sway
         Rotate(toy, restPosition - pivot, bob - pivot);
     }
 
-    // Lets the bob of the pendulum spring back to its rest position.
+    // Moves the weight of the pendulum like a damped spring towards its rest position.
     void Simulate(Vector3 pivot, Vector3 restPosition, float seconds)
     {
         if (lastPivot is not { } previous || Vector3.DistanceSquared(pivot, previous) > MaxSquaredJump)
@@ -78,7 +80,7 @@ sealed class Sway
         lastPivot = pivot;
     }
 
-    // Rotates the toy about the pivot, by the angle between the directions to the bob's rest position and to its current position.
+    // Rotates the toy around the pivot, by the angle between two directions from the pivot to the pendulum's weight: at rest and now.
     void Rotate(RiggedModelRenderer toy, Vector3 from, Vector3 to)
     {
         Vector3 axis = Vector3.Cross(from, to);
@@ -88,7 +90,7 @@ sealed class Sway
         var joint = toy[support.Joint]!;
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
-        // The joint is below the pivot, so it moves to the side.
+        // The rotation is around the pivot and not around the joint, so the joint must also move.
         var pivot = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * support.PivotHeight, 0);
         joint.LocalPosition += pivot - Vector3.Transform(pivot, rotation);
     }

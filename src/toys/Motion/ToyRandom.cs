@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Sequence of random numbers for the habits of one toy. It differs between the toys of a scene, but is the same in each run. Uses a linear
-/// congruential generator.
+/// Random number generator for the idle movements of a toy (linear congruential). Seeded, so that each toy in a scene moves differently,
+/// but the same way in every run.
 /// </summary>
 sealed class ToyRandom
 {
@@ -14,14 +14,14 @@ sealed class ToyRandom
     public ToyRandom(Transform toy) =>
         state = (uint)ToMillimetres(toy.Position.X) * 31 + (uint)ToMillimetres(toy.Position.Z) * 17 + (uint)toy.SiblingIndex * 7919;
 
-    /// <summary>Returns the next number from 0 to 1.</summary>
+    /// <summary>Returns the next random number from 0 to 1.</summary>
     public float Next()
     {
         state = state * Multiplier + Increment;
         return (state >> 8) / (float)0x1000000;
     }
 
-    /// <summary>Returns the next number in a range.</summary>
+    /// <summary>Returns a random number in the given range.</summary>
     public float Next(FloatRange range) => range.Lerp(Next());
 
     static int ToMillimetres(float length) => (int)(length * 1000);

@@ -70,14 +70,14 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius, holes);
     }
 
-    /// <summary>Adds a plate that is extruded from an outline and lies flat. The top of the outline points away from the camera.</summary>
-    /// <param name="position">Position of the outline's origin, halfway between the underside and the upper side.</param>
+    /// <summary>Adds a horizontal plate in the shape of an outline. The outline's y axis points away from the camera.</summary>
+    /// <param name="position">Position of the outline's origin, at half the thickness of the plate.</param>
     public static void AddFlatPlate(this MeshBuilder mesh, Vector3 position, Outline outline, float thickness, float edgeRadius)
     {
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Draws a part whose origin is at a position.</summary>
+    /// <summary>Draws a part at a position, which becomes the origin for the given drawing method.</summary>
     public static void DrawAt(this MeshBuilder mesh, Vector3 position, Action<MeshBuilder> draw)
     {
         using (mesh.PushTransform(position)) draw(mesh);
@@ -92,9 +92,9 @@ public static class Drawing
         draw(sideOffset);
     }
 
-    /// <summary>Draws several parts side by side. The row is centred on the origin.</summary>
-    /// <param name="spacing">Distance between the origins of neighbouring parts.</param>
-    /// <param name="draw">Draws a part at its own origin. The argument is its index from the left.</param>
+    /// <summary>Draws a row of parts along the x axis, centred on the origin.</summary>
+    /// <param name="spacing">Distance between neighbouring parts, in units.</param>
+    /// <param name="draw">Draws a part. Its origin is the position in the row, and the argument is the index from the left.</param>
     public static void DrawInRow(this MeshBuilder mesh, int count, float spacing, Action<int> draw)
     {
         for (int i = 0; i < count; i++)
@@ -105,22 +105,22 @@ public static class Drawing
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
-    /// <summary>Creates the outline of an ellipse around the origin.</summary>
-    /// <param name="steps">Number of segments at the highest level of detail.</param>
-    /// <param name="min">Minimum number of segments at which the ellipse is recognisable.</param>
+    /// <summary>Returns the outline of an ellipse that is centred on the origin.</summary>
+    /// <param name="steps">Number of line segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of line segments at lower levels of detail.</param>
     public static Outline CreateOval(this MeshBuilder mesh, float halfWidth, float halfHeight, int steps, int min) => Outline.SmoothClosed(
         [.. Angle.Directions(mesh.GetStepCount(steps, min)).Select(direction => direction * new Vector2(halfWidth, halfHeight))]);
 
-    /// <summary>Returns points on an arc of an ellipse, for an outline or a profile. 0 degrees is right, 90 is up.</summary>
-    /// <param name="steps">Number of segments at the highest level of detail.</param>
-    /// <param name="min">Minimum number of segments at which the arc is recognisable.</param>
+    /// <summary>Returns the points of an elliptical arc. The angles are in degrees, from 0 (right) anticlockwise to 90 (up).</summary>
+    /// <param name="steps">Number of line segments at the highest level of detail.</param>
+    /// <param name="min">Minimum number of line segments at lower levels of detail.</param>
     public static IEnumerable<Vector2> GetArc(this MeshBuilder mesh, Vector2 centre, Vector2 radii, float from, float to,
         int steps, int min) =>
         Angle.DirectionsBetween(from, to, mesh.GetStepCount(steps, min)).Select(direction => centre + direction * radii);
 
-    /// <summary>Returns the outline of a door or window with a round top. Its lower edge is centred on the origin.</summary>
-    /// <param name="archStart">Height at which the round top begins.</param>
-    /// <param name="archSteps">Number of straight segments of the round top.</param>
+    /// <summary>Returns the outline of an arched door or window. The middle of its lower edge is at x = 0.</summary>
+    /// <param name="archStart">Height at which the arch begins, in units.</param>
+    /// <param name="archSteps">Number of line segments of the arch.</param>
     public static Outline CreateArchway(this MeshBuilder mesh, float halfWidth, float archStart, int archSteps, float bottom = 0,
         float cornerRadius = .05f)
     {
@@ -196,19 +196,19 @@ public static class Drawing
         mesh.AddTube(thickness, segments: 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
-    /// <summary>Adds a part of a ring that faces the camera.</summary>
-    /// <param name="startAngle">Angle at which the arc starts, in degrees. 0 is right, 90 is up.</param>
+    /// <summary>Adds an arc-shaped tube that faces the camera.</summary>
+    /// <param name="startAngle">Angle at which the arc starts, in degrees, from 0 (right) anticlockwise to 90 (up).</param>
     public static void AddUprightArc(this MeshBuilder mesh, float radius, float thickness, float startAngle, float endAngle) =>
         mesh.AddTube(thickness, segments: 7,
             [.. Angle.DirectionsBetween(startAngle, endAngle, steps: 4).Select(direction => new Vector3(direction * radius, 0))]);
 
-    /// <summary>Returns evenly distributed points on a horizontal circle around the y axis.</summary>
-    /// <param name="startAngle">Angle of the first point, in degrees. 0 is right, 90 is back.</param>
+    /// <summary>Returns evenly spaced points on a horizontal circle around the y axis.</summary>
+    /// <param name="startAngle">Angle of the first point, in degrees. 0 is right, and 90 is away from the camera.</param>
     public static IEnumerable<Vector3> PointsOnCircle(int count, float radius, float y = 0, float startAngle = 0) =>
         Angle.Directions(count, startAngle).Select(direction => direction.AtRadius(radius, y));
 
-    /// <summary>Returns the point in a horizontal direction from the y axis.</summary>
-    /// <param name="direction">Unit vector, whose y coordinate points back.</param>
+    /// <summary>Converts polar coordinates around the y axis to a 3D position.</summary>
+    /// <param name="direction">Horizontal unit vector. Its y coordinate becomes the z coordinate.</param>
     public static Vector3 AtRadius(this Vector2 direction, float radius, float y = 0) => new(direction.X * radius, y, direction.Y * radius);
 
     /// <summary>Adds a flat, horizontal ring.</summary>

@@ -6,8 +6,8 @@ static class HiddenParts
     /// <summary>Scale of the joint of a hidden part. It is not 0, because poses multiply it.</summary>
     public const float Scale = .001f;
 
-    /// <summary>Adds a part to the body of a model. It is hidden until <see cref="ScaleHiddenPart"/> scales it up.</summary>
-    /// <param name="pivot">Position of the part's joint. It is also the origin of the part.</param>
+    /// <summary>Adds an initially hidden part to the body of a model. <see cref="ScaleHiddenPart"/> makes it visible.</summary>
+    /// <param name="pivot">Position of the part's joint, which is also the origin for drawing the part.</param>
     public static void AddHiddenPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw)
     {
         model.AddBone(joint, Joint.Body, pivot, scale: new(Scale));

@@ -1,16 +1,19 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Brick in a wall. Its position and length are in cells, and its course is counted from the bottom.</summary>
+/// <summary>
+/// Brick in a wall. The position and the length are in cells. The course is the index of the brick's row, from the bottom.
+/// </summary>
 readonly record struct WallBrick(int Left, int Length, int Course);
 
-/// <summary>Arrangement of the bricks in a wall, in which no joint is above another.</summary>
-/// <inheritdoc cref="Walls.AddWall"/>
+/// <summary>
+/// Calculates the arrangement of the bricks in a wall. The vertical joints of neighbouring rows are offset from each other.
+/// </summary>
 sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openings)
 {
-    /// <summary>Length of a whole brick, in cells.</summary>
+    /// <summary>Length of a full brick, in cells.</summary>
     const int BrickLength = 3;
 
-    /// <summary>Returns all bricks, course by course, from left to right.</summary>
+    /// <summary>Returns all bricks of the wall, row by row from the bottom, and from left to right.</summary>
     public IEnumerable<WallBrick> GetBricks() => Enumerable.Range(0, height).SelectMany(GetCourse);
 
     IEnumerable<WallBrick> GetCourse(int course)

@@ -19,7 +19,7 @@ public static class WindowsAndDoors
         mesh.AddBox(0, size.Y / 2, 0, new(size.X - .2f, size.Y - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Adds the frame of a window, with bars between its panes.</summary>
+    /// <summary>Adds the frame of a window, including the bars between its panes.</summary>
     static void AddFrame(MeshBuilder mesh, Vector2 size, int columns, int rows)
     {
         const float BarWidth = .16f;

@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of balloons on strings, and of a balloon dog.</summary>
+/// <summary>Models of balloons on strings, and of a dog made from a balloon.</summary>
 static class BalloonModels
 {
-    /// <summary>Creates a balloon on a string. Its origin is at the lower end of the string, where a figure holds it.</summary>
-    /// <param name="drawBalloon">Draws the balloon above its knot, without the string.</param>
+    /// <summary>Creates a balloon on a string. The origin is the lower end of the string, by which a figure can hold it.</summary>
+    /// <param name="drawBalloon">Draws the balloon without its string. The origin is at the knot.</param>
     public static Toy CreateBalloon(string name, Colour colour, Action<MeshBuilder> drawBalloon)
     {
         const float StringLength = 1.25f;
@@ -47,8 +47,8 @@ static class BalloonModels
         mesh.AddTube(segments: 18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
             new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    /// <summary>Draws a puffy foil balloon.</summary>
-    /// <param name="createOutline">Returns the outline of the balloon. The second argument is its radius.</param>
+    /// <summary>Draws an inflated foil balloon.</summary>
+    /// <param name="createOutline">Creates the outline of the balloon. The second argument is its radius, in units.</param>
     public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> createOutline) =>
         mesh.AddExtruded(new(0, .62f, 0), createOutline(mesh, .68f), thickness: .42f, edgeRadius: .15f);
 
@@ -61,7 +61,7 @@ static class BalloonModels
             mesh.DrawAt(new(firstX + i * DigitSpacing, -.02f, 0), mesh => mesh.AddGlyph(digit, height: 1.35f, thickness: .13f));
     }
 
-    /// <summary>Draws five round balloons whose strings meet at the origin.</summary>
+    /// <summary>Draws a bunch of five round balloons. Their strings meet at the origin.</summary>
     public static void DrawBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
         Vector3[] knots = [new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f)];
@@ -75,7 +75,7 @@ static class BalloonModels
         }
     }
 
-    /// <summary>Draws a dog that is twisted from one long balloon.</summary>
+    /// <summary>Draws a balloon animal: a dog that is twisted from a long balloon.</summary>
     public static void DrawDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -102,7 +102,7 @@ static class BalloonModels
             mesh.AddSphere(new(-1.08f, 1.18f, 0), radius: .05f, detail: 3);
         }
 
-        // Draws the section of the balloon between two twists.
+        // Draws a section of the long balloon.
         void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(segments: 14,
             t => GetLinkRadius(t, thickness), from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
 

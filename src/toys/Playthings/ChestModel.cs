@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a treasure chest, which opens and is full of gold and jewels.</summary>
+/// <summary>Model of a treasure chest that can be opened and contains gold and jewels.</summary>
 sealed class ChestModel(Colour wood)
 {
     const float HalfWidth = .95f;
     const float Depth = 1.2f;
 
-    // Distance from the sides of the chest to its golden bands.
+    // Distance between the sides of the chest and its golden bands, in units.
     const float BandInset = .18f;
 
     public Toy Create()
@@ -85,7 +85,7 @@ sealed class ChestModel(Colour wood)
         }
     }
 
-    // The origin is in the middle of the chest, at the height of the hinge.
+    // Draws the lid. The origin is at the height of the hinge, in the middle of the chest.
     void DrawLid(MeshBuilder mesh)
     {
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of wrapped presents and gift bags.</summary>
 static class Gifts
 {
-    /// <summary>Creates a square present whose lid jumps off when it opens.</summary>
+    /// <summary>Creates a present with a square base, whose lid jumps off when the present is opened.</summary>
     public static Toy CreatePresent(Colour paper, Colour ribbon, float width, float height) =>
         new Present(paper, ribbon, width, height).Create();
 
@@ -26,7 +26,7 @@ static class Gifts
             };
         }
 
-        // The lid jumps up, and lands beside the box.
+        // Moves the lid up and then down to the ground beside the box.
         void PoseLid(Pose pose, float open)
         {
             float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
@@ -87,7 +87,7 @@ static class Gifts
         }
     }
 
-    /// <summary>Draws a bag full of tissue paper, with two handles and a heart.</summary>
+    /// <summary>Draws a gift bag with tissue paper inside, two handles and a heart.</summary>
     public static void DrawGiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
         Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.4f)), width: .95f, height: 1.15f, depth: .55f, thickness: .05f);

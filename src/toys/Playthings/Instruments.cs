@@ -56,7 +56,8 @@ static class Instruments
         mesh.SetPaint(tip).AddSphere(to, radius: .08f, detail: 4);
     }
 
-    /// <summary>Creates a drum, usually with two sticks that play while "IsWorking" is true.</summary>
+    /// <summary>Creates a drum.</summary>
+    /// <param name="hasSticks">Whether the drum has two sticks, which play while the animator parameter "IsWorking" is true.</param>
     public static Toy CreateDrum(Colour shell, Colour trim, bool hasSticks)
     {
         var model = Bodywork.CreateStandingRig();

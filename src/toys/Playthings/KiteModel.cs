@@ -2,18 +2,18 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a kite with a smiling face, which flies on a line.</summary>
+/// <summary>Model of a kite with a smiling face and a line.</summary>
 sealed class KiteModel(Colour colour, Colour secondColour)
 {
     static readonly Vector3 lineEnd = new(.62f, 2.75f, .15f);
 
-    // Corners of the kite, relative to the point where its bars cross.
+    // Corners of the kite, relative to the point at which its two bars cross.
     static readonly Vector2 top = new(0, 1.1f);
     static readonly Vector2 left = new(-.85f, .35f);
     static readonly Vector2 right = new(.85f, .35f);
     static readonly Vector2 bottom = new(0, -1.05f);
 
-    /// <summary>Creates the kite. Its origin is at the lower end of the line.</summary>
+    /// <summary>Creates the kite. The origin is the lower end of its line, by which a figure can hold it.</summary>
     public Toy Create()
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -65,7 +65,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
 
     static readonly Vector3 tailSection = new(.08f, -.42f, 0);
 
-    // Draws a piece of string with a bow.
+    // Draws a section of the kite's tail: a piece of string with a bow.
     static void DrawTailSection(MeshBuilder mesh, int index)
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 4, default, tailSection);

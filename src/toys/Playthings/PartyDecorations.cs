@@ -2,10 +2,13 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of decorations that hang down from their origin, or between two walls with the origin in the middle.</summary>
+/// <summary>
+/// Models of party decorations such as bunting. Some hang down from the origin, and others between two walls, with the origin in the
+/// middle.
+/// </summary>
 static class PartyDecorations
 {
-    /// <summary>Bright colours that decorations alternate between.</summary>
+    /// <summary>Bright colours for decorations, which are used in turn.</summary>
     public static readonly Colour[] Colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
     public static void DrawBunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
@@ -34,8 +37,10 @@ static class PartyDecorations
                 mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(radius: .028f, segments: 5, link);
     }
 
-    /// <summary>Returns the points of a line that sags between two walls, with the origin in the middle between its ends.</summary>
-    /// <param name="relativeSag">Distance by which the middle of the line hangs down, relative to the width.</param>
+    /// <summary>
+    /// Returns the points of a line that sags between two ends at the same height. The origin is in the middle between the ends.
+    /// </summary>
+    /// <param name="relativeSag">Maximum sag of the line, as a fraction of its width.</param>
     public static Vector3[] CreateSaggingLine(float width, float relativeSag, int pointCount) =>
         Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * relativeSag, pointCount);
 
@@ -93,7 +98,7 @@ static class PartyDecorations
             int count = Math.Max((int)(MirrorsAtEquator * MathF.Cos(float.DegreesToRadians(latitude))), 4);
             for (int i = 0; i < count; i++)
             {
-                // These steps through the colours keep equal ones apart, both in a row and between rows.
+                // These factors make sure that neighbouring mirrors have different colours.
                 mesh.Paint = mirrorColours[(20 + row * 3 + i * 5) % mirrorColours.Length];
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
                 using (mesh.PushTransform(Vector3.Zero, pitch: latitude))

@@ -84,7 +84,7 @@ static class PartyFavours
                 mesh.SetPaint(GetStripePaint(i)).AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
         }
 
-        // The end of the paper is rolled up in a spiral.
+        // Draws the rolled-up end of the paper tube as a spiral.
         void DrawCoil(MeshBuilder mesh)
         {
             const int StripeCount = 5, PointsPerStripe = 5;

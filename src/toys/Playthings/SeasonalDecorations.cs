@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of decorations for the festivals of the year.</summary>
+/// <summary>Models of seasonal decorations, such as a painted egg, a carved pumpkin and a decorated fir tree.</summary>
 static class SeasonalDecorations
 {
     public static void DrawPaintedEgg(MeshBuilder mesh, Colour first, Colour second)
@@ -12,7 +12,7 @@ static class SeasonalDecorations
         DrawBand(38, 90, first);
         if (mesh.Level != DetailLevel.Far) DrawDots();
 
-        // Draws the surface of the egg between two latitudes.
+        // Draws a horizontal band on the surface of the egg, between two latitudes in degrees.
         void DrawBand(float from, float to, Colour colour)
         {
             int steps = mesh.GetStepCount(6, min: 2);
@@ -60,7 +60,7 @@ static class SeasonalDecorations
             return Sdf.SmoothUnion(.09f, [.. ribs]);
         }
 
-        // Creates a triangle that reaches from the centre of the pumpkin through its front.
+        // Creates a triangular prism that cuts an eye into the front of the pumpkin.
         static Shape CreateEye() => Sdf.HalfSpace(Vector3.UnitZ, height: 0)
             .IntersectedWith(0, Sdf.HalfSpace(new(0, -1, 0), height: .1f))
             .IntersectedWith(0, Sdf.HalfSpace(new(.85f, .5f, 0), height: .12f))
@@ -77,7 +77,7 @@ static class SeasonalDecorations
         }
     }
 
-    /// <summary>Draws a fir tree with a garland of baubles and lights, and a star at the top.</summary>
+    /// <summary>Draws a fir tree with baubles and lights, and with a star at the top.</summary>
     public static void DrawFestiveTree(MeshBuilder mesh)
     {
         const int RingCount = 4, BeadCount = 30;
@@ -95,7 +95,7 @@ static class SeasonalDecorations
         void DrawBead(int i, Paint paint, float radius) =>
             mesh.SetPaint(paint).AddSphere(GetBeadPosition(i), radius, mesh.Level == DetailLevel.Near ? 4 : 2);
 
-        // The beads lie on the sloping sections of the rings, which are neither rounded nor covered by the ring above.
+        // Returns the position of a bauble or light on the visible, sloping part of a ring of branches.
         static Vector3 GetBeadPosition(int i)
         {
             int ring = (int)(i / BeadsPerRing);
@@ -109,7 +109,7 @@ static class SeasonalDecorations
         }
     }
 
-    /// <summary>Draws a bauble that hangs down from its loop at the origin.</summary>
+    /// <summary>Draws a bauble for a tree. The origin is at the loop by which it hangs.</summary>
     public static void DrawBauble(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), radius: .4f, detail: 8);
@@ -119,7 +119,7 @@ static class SeasonalDecorations
         mesh.DrawAt(new(0, -.09f, 0), mesh => mesh.AddUprightRing(radius: .07f, thickness: .018f, segments: 12));
     }
 
-    /// <summary>Draws a stocking that hangs down from its origin, with presents looking out at the top.</summary>
+    /// <summary>Draws a stocking filled with presents. The stocking hangs down from the origin.</summary>
     public static void DrawStocking(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(
@@ -155,7 +155,7 @@ static class SeasonalDecorations
 
         static Vector3 GetHookPoint(Vector2 direction) => new(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0);
 
-        // Draws a slanting ring around the cane.
+        // Draws a slanted stripe around the candy cane.
         void DrawStripe(Vector3 position, float roll, float bottom, float top)
         {
             using (mesh.PushTransform(position, roll: roll))
@@ -195,6 +195,6 @@ static class SeasonalDecorations
         }
     }
 
-    /// <summary>Draws the glass of a snow globe.</summary>
+    /// <summary>Draws the glass sphere of a snow globe.</summary>
     public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), radius: .56f, detail: 9);
 }

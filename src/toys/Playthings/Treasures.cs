@@ -105,7 +105,7 @@ static class Treasures
 
     const float ShackleRadius = .27f;
 
-    // Draws the shackle with its right end at the origin, around which it turns.
+    // Draws the shackle of the padlock. The origin is at its right end, around which the shackle turns.
     static void DrawShackle(MeshBuilder mesh)
     {
         var arch = Angle.DirectionsBetween(20, 160, steps: 5)
@@ -331,7 +331,7 @@ static class Treasures
             mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
         }
 
-        // Draws the part of a stripe that lies on one section of the cloth, slightly overlapping the next section.
+        // Draws a stripe on one section of the flag. The stripe slightly overlaps the next section, so that there is no gap.
         static void DrawStripe(MeshBuilder mesh, Colour colour, float y, float height) => mesh.SetPaint(colour.WithGloss(.2f))
             .AddBox(SectionWidth / 2, y, 0, new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
     }

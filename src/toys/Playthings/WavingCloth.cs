@@ -1,13 +1,15 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Cloth that flutters in the wind, such as a flag. Each of its sections hangs on the previous one.</summary>
+/// <summary>
+/// Extension methods for a cloth that waves in the wind, such as a flag. The cloth is a chain of sections, each with its own joint.
+/// </summary>
 static class WavingCloth
 {
     static readonly Joint[] joints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
-    /// <summary>Adds the cloth to the body joint of a model.</summary>
+    /// <summary>Adds a waving cloth to the body of a model.</summary>
     /// <param name="position">Position at which the first section is attached to the body.</param>
-    /// <param name="section">Offset from the start of a section to its end.</param>
+    /// <param name="section">Offset from each section to the next one.</param>
     /// <param name="drawSection">Draws a section. The second argument is its index.</param>
     public static void AddWavingCloth(this RiggedModel model, Vector3 position, Vector3 section, Action<MeshBuilder, int> drawSection)
     {
@@ -21,7 +23,7 @@ static class WavingCloth
         }
     }
 
-    /// <summary>Creates the animation of the cloth.</summary>
-    /// <param name="rotateSection">Returns the animation of a section from its joint and its index.</param>
+    /// <summary>Creates the animation of the cloth, with a track for each section.</summary>
+    /// <param name="rotateSection">Creates the animation track of a section. The arguments are its joint and its index.</param>
     public static IEnumerable<JointTrack> Wave(Func<Joint, int, JointTrack> rotateSection) => joints.Select(rotateSection);
 }

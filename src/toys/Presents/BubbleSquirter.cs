@@ -119,7 +119,7 @@ public sealed class BubbleSquirter : Component
         loop?.target = 0;
     }
 
-    /// <summary>Hands out its items in turn, and starts again after the last one.</summary>
+    /// <summary>Cycles through the items of an array: after the last item, the first one follows again.</summary>
     sealed class RoundRobin<T>(T[] items)
     {
         int next;

@@ -10,10 +10,10 @@ public static class StarRow
     /// <summary>Size of the large reward star, in world units at the default distance from the camera.</summary>
     const float LargeSize = 1.6f;
 
-    /// <summary>Size of the stars in the row, in world units at the default distance from the camera.</summary>
+    /// <summary>Size of a star in the row, in units at the default distance from the camera.</summary>
     const float SmallSize = .46f;
 
-    /// <summary>Size of a collected star, relative to the pale star behind it.</summary>
+    /// <summary>Scale of a collected star relative to the pale placeholder behind it.</summary>
     const float CollectedStarScale = 1.04f;
 
     /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
@@ -60,7 +60,9 @@ public static class StarRow
         return counter;
     }
 
-    /// <summary>Place for a star in the row, with a pale star behind the golden one that appears when the star is collected.</summary>
+    /// <summary>
+    /// Place for a star in the row: a pale placeholder, and a golden star that appears in front of it when it is collected.
+    /// </summary>
     readonly record struct Slot(Transform Transform, Transform CollectedStar, ParticleSystem Sparkles);
 
     static void AddSlots(Scene scene, Collectables stars, int amount)

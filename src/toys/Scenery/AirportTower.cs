@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
+/// <summary>Model of an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
 sealed record AirportTower(Colour TrimColour)
 {
-    /// <summary>Height of the cabin's floor.</summary>
+    /// <summary>Height of the cabin's floor above the ground, in units.</summary>
     const float CabinY = 6;
 
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
@@ -44,7 +44,7 @@ sealed record AirportTower(Colour TrimColour)
                 new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
     }
 
-    /// <summary>Draws the cabin, which is open between the posts that carry its roof.</summary>
+    /// <summary>Draws the control cabin, whose roof stands on posts. There is no glass between the posts.</summary>
     void DrawCabin(MeshBuilder mesh)
     {
         mesh.Paint = TrimColour;

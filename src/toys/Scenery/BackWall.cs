@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Back wall of a room, which faces the camera.</summary>
-/// <param name="PanelColour">Colour of the panelling, the window frame and the decoration.</param>
+/// <summary>Model of the back wall of a room.</summary>
+/// <param name="PanelColour">Colour of the wall panelling, the window frame and the decorations.</param>
 sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour, bool HasWindow)
 {
     const float Width = Interiors.Width;
     const float Height = Interiors.Height;
 
-    /// <summary>Middle of the window's lower edge.</summary>
+    /// <summary>Position of the middle of the window's lower edge on the wall, in units.</summary>
     public static readonly Vector2 WindowFoot = new(1.6f, 3.4f);
 
     static readonly Vector2 windowSize = new(3.96f, 3.84f);
@@ -50,7 +50,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
         void DrawLog(float y, float from, float to) => mesh.AddTube(Thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
     }
 
-    /// <summary>Draws the chequered tiles on the lower part of the wall.</summary>
+    /// <summary>Draws a chequered pattern of tiles on the lower part of the wall.</summary>
     void DrawTiles(MeshBuilder mesh)
     {
         const int Columns = 16, Rows = 4;
@@ -80,7 +80,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
         static Vector2 GetScatteredPosition(int i) => new(-9 + i * .72f, 3.4f + i * 2.17f % 5.2f);
     }
 
-    /// <summary>Returns whether a point on the wall is in the opening of the window, or closer to it than a margin.</summary>
+    /// <summary>Whether a point on the wall is inside the window, or within a margin around it.</summary>
     bool IsInWindow(Vector2 point, float margin = 0)
     {
         Vector2 distance = Vector2.Abs(point - windowCentre) - windowSize / 2;

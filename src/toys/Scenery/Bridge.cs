@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Arched stone bridge along the x axis, with a walkway on top and a round opening below.</summary>
+/// <summary>Model of an arched stone bridge along the x axis, on which figures can walk.</summary>
 sealed record Bridge(Colour StoneColour, float Length)
 {
     const float Depth = 3.4f;
@@ -34,7 +34,7 @@ sealed record Bridge(Colour StoneColour, float Length)
         mesh.AddExtruded(CreateStrip(mesh, above: .62f, cornerRadius: .04f), thickness: .42f, edgeRadius: .12f);
     }
 
-    /// <summary>Draws the wedge-shaped stones around the opening.</summary>
+    /// <summary>Draws the wedge-shaped stones of the arch.</summary>
     void DrawArchStones(MeshBuilder mesh)
     {
         int stoneCount = mesh.Level == DetailLevel.Far ? 3 : 9;
@@ -57,7 +57,7 @@ sealed record Bridge(Colour StoneColour, float Length)
         return mesh.RoundedOutline(cornerRadius, [.. upperEdge, .. lowerEdge]);
     }
 
-    /// <summary>Returns the side view of the walkway, from the right end to the left end.</summary>
+    /// <summary>Returns the profile of the walkway, from the right end to the left end.</summary>
     IReadOnlyList<Vector2> GetWalkway(MeshBuilder mesh)
     {
         float halfLength = Length / 2;

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws parts that different buildings have in common: windows, doors and roofs. They face the camera.</summary>
+/// <summary>Extension methods that add windows, doors and roofs to the models of buildings. All of them face the camera.</summary>
 static class BuildingParts
 {
     static readonly Paint framePaint = Palette.Milk.WithGloss(.6f);
 
-    /// <summary>Adds a window with two panes and a sill, which stands on the origin.</summary>
+    /// <summary>Adds a window with two panes and a sill. The middle of its lower edge is at the origin.</summary>
     public static void AddHouseWindow(this MeshBuilder mesh, float width, float height)
     {
         mesh.Paint = framePaint;
@@ -17,7 +17,7 @@ static class BuildingParts
         mesh.AddStandingBox(0, -.1f, -.14f, new(width + .2f, .12f, .3f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds a round attic window, which is centred on the origin.</summary>
+    /// <summary>Adds a round attic window, whose centre is at the origin.</summary>
     public static void AddRoundWindow(this MeshBuilder mesh)
     {
         mesh.Paint = framePaint;
@@ -26,7 +26,7 @@ static class BuildingParts
         mesh.AddExtruded(Outline.Circle(default, radius: .28f, mesh.GetStepCount(20, min: 10)), thickness: .28f, edgeRadius: .03f);
     }
 
-    /// <summary>Adds a front door with a round top, which stands on the origin.</summary>
+    /// <summary>Adds an arched front door. The middle of its lower edge is at the origin.</summary>
     public static void AddFrontDoor(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = framePaint;
@@ -44,10 +44,10 @@ static class BuildingParts
         }
     }
 
-    /// <summary>Adds the two sloping halves of a roof, whose ridge runs along the z axis.</summary>
-    /// <param name="eaves">Lower edge of the right half, as x and y.</param>
-    /// <param name="ridge">Height at which the halves meet, measured at their underside.</param>
-    /// <param name="length">Length of the ridge.</param>
+    /// <summary>Adds a gable roof, whose ridge is parallel to the z axis.</summary>
+    /// <param name="eaves">Position of the lower edge on the right side, as x and y.</param>
+    /// <param name="ridge">Height of the ridge, measured at the underside of the roof.</param>
+    /// <param name="length">Length of the roof along its ridge.</param>
     public static void AddRidgeRoof(this MeshBuilder mesh, Vector2 eaves, float ridge, float thickness, float length, float cornerRadius,
         float edgeRadius)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Castle with pointed towers, a drawbridge, and places for guards.</summary>
+/// <summary>Model of a castle with towers and a drawbridge. Figures can stand guard on it.</summary>
 sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
 {
     const float HalfWidth = 3.7f;
@@ -51,7 +51,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddStandingBox(0, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), edgeRadius: .1f));
     }
 
-    /// <summary>Returns the outline of the front wall with its open gate.</summary>
+    /// <summary>Returns the outline of the front wall, including the open gate.</summary>
     static Outline CreateFront(MeshBuilder mesh)
     {
         const float GateRadius = 1.3f;
@@ -64,7 +64,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         ]);
     }
 
-    /// <summary>Draws single stones that protrude from the front wall.</summary>
+    /// <summary>Draws some stones that stand out from the front wall.</summary>
     void DrawStones(MeshBuilder mesh)
     {
         mesh.Paint = StoneColour.Mix(Palette.Night, .1f).WithGloss(.3f);
@@ -72,7 +72,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws the closed drawbridge, which stands on its hinge.</summary>
+    /// <summary>Draws the raised drawbridge. The origin is at its hinge.</summary>
     static void DrawDrawbridge(MeshBuilder mesh)
     {
         mesh.DrawInRow(count: 4, spacing: .7f, plank =>

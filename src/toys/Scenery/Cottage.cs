@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Cottage with a chimney, shutters and window boxes. Its roof slopes down towards the front.</summary>
+/// <summary>Model of a cottage with a chimney, window shutters and flower boxes.</summary>
 sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
 {
     const float Width = 6.2f;
@@ -24,7 +24,7 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
 
     void DrawWallsAndRoof(MeshBuilder mesh)
     {
-        // The house is drawn with its gable in front, and then rotated.
+        // The house is drawn with its gable at the front, and then rotated by 90 degrees.
         using var _ = mesh.PushTransform(Vector3.Zero, yaw: -90);
         const float HalfDepth = Depth / 2;
         var gable = mesh.RoundedOutline(.12f, new(-HalfDepth, 0), new(HalfDepth, 0), new(HalfDepth, EavesHeight), new(0, RidgeHeight),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws crystals, whose shape also suits pointed roofs.</summary>
+/// <summary>Extension method that adds a faceted crystal to a mesh. Pointed roofs have the same shape.</summary>
 static class Crystals
 {
     /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>
@@ -8,11 +8,11 @@ static class Crystals
     /// <param name="edgeRadius">Width of the bevel at the edges.</param>
     public static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
     {
-        // Side view of a corner, as radius and height.
+        // Profile of an edge of the crystal, as radius and height.
         Vector2 foot = new(radius, 0);
         Vector2 shoulder = new(radius * top, height - edgeRadius);
         Vector2 tip = new(radius * top - edgeRadius, height);
-        // Half the angle of the bevel between two sides, in degrees.
+        // Half the angle that the bevelled edge between two sides covers, in degrees.
         float bevel = edgeRadius / radius * 40;
         for (int i = 0; i < sides; i++)
         {
@@ -28,7 +28,7 @@ static class Crystals
 
         static Vector3 GetNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
 
-        // The sides are flat, so neighbouring faces do not share vertices.
+        // Each face has its own vertices, so that the shading is flat.
         void AddFace(float from, float to, Vector2 lower, Vector2 upper, Vector3 lowerNormal, Vector3 upperNormal) => mesh.AddQuad(
             AddCorner(from, lower, lowerNormal), AddCorner(to, lower, lowerNormal),
             AddCorner(to, upper, upperNormal), AddCorner(from, upper, upperNormal));

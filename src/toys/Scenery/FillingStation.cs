@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Filling station with a fuel pump and a charging point, each with a hose that can be held.</summary>
+/// <summary>Model of a filling station with a fuel pump and a charging point for electric cars. Figures can hold the hoses.</summary>
 sealed record FillingStation(Colour RoofColour, Colour PumpColour)
 {
     const float Height = 5;
@@ -50,9 +50,9 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
             mesh.AddSymbolPlate(.8f, RoofColour, Palette.Milk, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
     }
 
-    /// <summary>Draws a fuel pump or a charging point with its hose.</summary>
+    /// <summary>Draws a fuel pump or a charging point, with its hose.</summary>
     /// <param name="symbol">Outline of the symbol on the display.</param>
-    /// <param name="hoseSide">-1 for a hose on the left side, 1 for one on the right side.</param>
+    /// <param name="hoseSide">Side of the hose: -1 for left, 1 for right.</param>
     static void DrawPump(MeshBuilder mesh, Colour colour, Outline symbol, float hoseSide)
     {
         mesh.Paint = colour;

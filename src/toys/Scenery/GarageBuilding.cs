@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Building with a roller door that is large enough for all vehicles, such as a fire station.</summary>
-/// <param name="GateHeight">Height of the roller door.</param>
+/// <summary>Model of a building with a large roller door for vehicles, such as a fire station.</summary>
+/// <param name="GateHeight">Height of the roller door, in units.</param>
 sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, float GateHeight)
 {
     const float Width = 6;
@@ -17,7 +17,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
     /// <summary>Draws additional parts of the building, such as a tower.</summary>
     public required Action<MeshBuilder> DrawExtras { get; init; }
 
-    /// <summary>Draws the sign above the door, or null for none.</summary>
+    /// <summary>Draws the sign above the roller door. Null for no sign.</summary>
     public Action<MeshBuilder>? DrawSign { get; init; }
 
     float FrontHeight => GateHeight + 1.5f;
@@ -69,7 +69,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         mesh.AddStandingBox(0, 0, (Depth - Thickness) / 2, new(Width, wallHeight, Thickness), edgeRadius: .1f, steps: 1);
     }
 
-    /// <summary>Draws the white parts: the edge of the roof and the frame of the gate.</summary>
+    /// <summary>Draws the white trim along the edge of the roof and around the door.</summary>
     void DrawTrim(MeshBuilder mesh)
     {
         mesh.Paint = white;
@@ -79,7 +79,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
             mesh.AddStandingBox(x, 0, FrontZ - .1f, new(.26f, GateHeight, .5f), edgeRadius: .09f));
     }
 
-    /// <summary>Draws the roller door, which hangs down from its origin.</summary>
+    /// <summary>Draws the roller door. The origin is at its upper edge.</summary>
     void DrawRollerDoor(MeshBuilder mesh)
     {
         const int SlatCount = 6;

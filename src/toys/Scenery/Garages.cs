@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Buildings in which vehicles are parked: a fire station, a police station and a car repair shop.</summary>
+/// <summary>Models of buildings for vehicles: a fire station, a police station and a car repair shop.</summary>
 static class Garages
 {
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
@@ -46,7 +46,7 @@ static class Garages
         using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(radius: 1.95f, height: 1.25f, sides: 4, top: .06f, edgeRadius: .08f);
     }
 
-    /// <summary>Draws the offices of a police station, with a beacon on the roof.</summary>
+    /// <summary>Draws the office part of a police station, with a flashing light on its roof.</summary>
     static void DrawPoliceOffice(MeshBuilder mesh)
     {
         const float Height = 5, Depth = 4.2f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws rocks, dunes, craters and mountains.</summary>
+/// <summary>Extension methods that add rocks, dunes, craters and mountains to a mesh.</summary>
 public static class Grounds
 {
     /// <summary>Adds a boulder to the mesh. It consists of several blended stones.</summary>

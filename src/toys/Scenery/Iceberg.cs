@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Iceberg with faceted peaks, rounded edges and snow on top.</summary>
+/// <summary>Model of an iceberg with several snow-covered peaks.</summary>
 static class Iceberg
 {
     static readonly IcePeak[] peaks =
@@ -21,11 +21,11 @@ static class Iceberg
         return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
     }
 
-    /// <summary>Peak of an iceberg.</summary>
-    /// <param name="Rotation">Angle in degrees at which the facets begin.</param>
+    /// <summary>One of the peaks that form the iceberg.</summary>
+    /// <param name="Rotation">Rotation around the vertical axis, in degrees.</param>
     readonly record struct IcePeak(float X, float Z, float Radius, float Height, float Rotation)
     {
-        /// <summary>Creates a peak with five steep sides and a slanting top.</summary>
+        /// <summary>Creates the shape of the peak, with five steep sides and a slanted top.</summary>
         public Shape CreateIce()
         {
             var slant = Angle.Direction(Rotation * 3);
@@ -35,7 +35,7 @@ static class Iceberg
             return shape.At(new(X, 0, Z));
         }
 
-        /// <summary>Creates the upper third of the peak, slightly enlarged.</summary>
+        /// <summary>Creates the snow on the upper third of the peak.</summary>
         public Shape CreateSnowCap() => Sdf.HalfSpace(-Vector3.UnitY, -Height * .68f).IntersectedWith(0, CreateIce().Inflated(.04f));
     }
 }

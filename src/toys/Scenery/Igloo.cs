@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Igloo: a dome of snow bricks with a short tunnel.</summary>
+/// <summary>Model of an igloo with an entrance tunnel.</summary>
 static class Igloo
 {
     const float Radius = 2.6f;

@@ -54,7 +54,7 @@ static class Interiors
             mesh.AddStandingBox(x, -.5f, Middle, new(WallThickness, Height + .5f, Depth), edgeRadius: .12f));
     }
 
-    /// <summary>Draws the beams above and below the room, which separate it from other storeys.</summary>
+    /// <summary>Draws the beams at the ceiling and at the floor, which separate the room from other storeys.</summary>
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
@@ -62,7 +62,7 @@ static class Interiors
         mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * WallThickness, .7f, Depth + .1f), edgeRadius: .15f);
     }
 
-    /// <summary>Draws a chequered floor of white and coloured tiles.</summary>
+    /// <summary>Draws a chequered floor with white and coloured tiles.</summary>
     static void DrawFloorTiles(MeshBuilder mesh, Colour colour)
     {
         const int Columns = 10, Rows = 5;

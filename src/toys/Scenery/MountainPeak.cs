@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Peak of a mountain, which stands on the origin.</summary>
-/// <param name="size">Size relative to the highest peak of the mountain.</param>
-/// <param name="mountainWidth">Width of the whole mountain.</param>
-/// <param name="mountainHeight">Height of the highest peak.</param>
+/// <summary>Peak of a mountain model. The origin is at the centre of its base.</summary>
+/// <param name="size">Size relative to the highest peak, from 0 to 1.</param>
+/// <param name="mountainWidth">Width of the whole mountain, in units.</param>
+/// <param name="mountainHeight">Height of the highest peak, in units.</param>
 sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
 {
     readonly float radius = mountainWidth * .36f * (.4f + .6f * size);
@@ -16,7 +16,7 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
         mesh.AddRevolved(segments: 26, Outline.SmoothOpen([.. relativeHeights.Select(GetSlopePoint)]));
     }
 
-    /// <summary>Draws a snow cap, and tongues of snow that hang down from it.</summary>
+    /// <summary>Draws the snow on the peak, whose lower edge runs down the slope in several places.</summary>
     public void DrawSnow(MeshBuilder mesh)
     {
         const int TongueCount = 9;
@@ -42,7 +42,9 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
             new(0, height + thickness)));
     }
 
-    /// <summary>Returns a point just below the surface, in a direction from the middle of the peak.</summary>
+    /// <summary>Returns a point slightly below the surface of the peak.</summary>
+    /// <param name="direction">Horizontal direction from the centre of the peak.</param>
+    /// <param name="relativeHeight">Height as a fraction of the peak's height.</param>
     Vector3 GetSurfacePoint(Vector2 direction, float relativeHeight)
     {
         var point = GetSlopePoint(relativeHeight);
@@ -50,6 +52,6 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
         return new(direction.X * distance, point.Y, direction.Y * distance);
     }
 
-    /// <summary>Returns a point of the side view, as radius and height.</summary>
+    /// <summary>Returns the profile of the slope at a relative height, as radius and height in units.</summary>
     Vector2 GetSlopePoint(float relativeHeight) => new(radius * MathF.Pow(1 - relativeHeight, .82f), height * relativeHeight);
 }

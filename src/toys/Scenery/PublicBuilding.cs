@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Public building with many windows, a wide door under a canopy, and a sign above it.</summary>
-/// <param name="BayCount">Number of windows side by side. The door replaces the middle one on the ground floor.</param>
-/// <param name="DrawSign">Draws the sign, which stands on the roof above the door.</param>
+/// <summary>Model of a public building with many windows, a wide entrance and a sign.</summary>
+/// <param name="BayCount">Number of windows per storey. On the ground floor, the door replaces the middle one.</param>
+/// <param name="DrawSign">Draws the sign on the roof above the door. The origin is the middle of its lower edge.</param>
 sealed record PublicBuilding(int BayCount, int StoreyCount, Colour WallColour, Colour TrimColour, Action<MeshBuilder> DrawSign)
 {
     const float BayWidth = 1.75f;

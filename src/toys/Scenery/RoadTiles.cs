@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws ground tiles with a section of a road, a river or a garden path.</summary>
+/// <summary>Models of square ground tiles with a section of a road, a river or a garden path.</summary>
 static class RoadTiles
 {
     const float TileSize = Grid.TileSize;

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Door with a round top and a frame, for the back wall of a room. The space behind it is dark.</summary>
+/// <summary>Model of an arched door in the back wall of a room. The opening behind it is dark.</summary>
 sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
 {
     const float HalfWidth = 1.2f;
     const float Height = 4.3f;
     const float ArchStart = Height - HalfWidth;
 
-    /// <summary>Distance between the opening and the edge of the leaf, on which the hinge is.</summary>
+    /// <summary>Distance between the hinge and the edge of the door opening, in units.</summary>
     const float HingeInset = .04f;
 
     public Toy CreateToy()
@@ -42,7 +42,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
             Angle.DirectionsBetween(from, to, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
     }
 
-    /// <summary>Draws the leaf of the door. The origin is at its hinge.</summary>
+    /// <summary>Draws the movable part of the door. The origin is at its hinge.</summary>
     void DrawLeaf(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(HingeInset - HalfWidth, 0, 0);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Rope bridge along the x axis, which sags between two posts at each end.</summary>
+/// <summary>Model of a sagging rope bridge along the x axis, with two posts at each end.</summary>
 sealed record RopeBridge(float Length)
 {
     const float Width = 1.9f;
@@ -31,7 +31,7 @@ sealed record RopeBridge(float Length)
         }
     }
 
-    /// <summary>Draws a rail and the thin ropes that connect it with the floor.</summary>
+    /// <summary>Draws the handrail on one side, and the thin ropes between the handrail and the floor.</summary>
     void DrawRopes(MeshBuilder mesh, float z)
     {
         const int SegmentCount = 8;
@@ -51,6 +51,6 @@ sealed record RopeBridge(float Length)
             mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
     }
 
-    /// <summary>Returns the height of the sagging floor.</summary>
+    /// <summary>Returns the height of the bridge's floor at an x coordinate, in units.</summary>
     float GetFloorHeight(float x) => 1.2f - .75f * (1 - x * x / HalfLength / HalfLength);
 }

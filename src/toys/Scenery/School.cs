@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>School with a bell tower. Its bell rings.</summary>
+/// <summary>Model of a school with a ringing bell in its tower.</summary>
 sealed record School(Colour WallColour)
 {
     static readonly Clip ringing =
@@ -33,7 +33,7 @@ sealed record School(Colour WallColour)
         using (mesh.PushTransform(0, 3.2f, 0)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, sides: 4, top: .06f, edgeRadius: .08f);
     }
 
-    /// <summary>Draws the bell, which hangs down from its origin.</summary>
+    /// <summary>Draws the bell. The origin is at its upper end.</summary>
     static void DrawBell(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws snow, ice floes and snowmen.</summary>
+/// <summary>Extension methods that add ice floes, mounds of snow and snowmen to a mesh.</summary>
 public static class SnowAndIce
 {
-    /// <summary>Adds a flat ice floe to the mesh, with snow on top.</summary>
+    /// <summary>Adds a flat ice floe with snow on top.</summary>
     public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -12,7 +12,7 @@ public static class SnowAndIce
         mesh.Paint = WildPlants.SnowPaint;
         mesh.AddExtruded(new(0, 0, -.38f), CreateOutline(width * .93f), thickness: .22f, edgeRadius: .1f);
 
-        // Creates an irregular oval.
+        // Returns the outline of the ice floe, an irregular oval.
         Outline CreateOutline(float outlineWidth)
         {
             Vector2 radii = new Vector2(1, .72f) * outlineWidth / 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Snowman with a scarf and a hat.</summary>
+/// <summary>Model of a snowman with a scarf and a hat.</summary>
 sealed record Snowman(Colour ScarfColour, Colour HatColour)
 {
     const float BellyY = 2;
@@ -56,7 +56,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
         mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
     }
 
-    /// <summary>Draws the arms, which are forked twigs.</summary>
+    /// <summary>Draws the arms of the snowman as forked twigs.</summary>
     static void DrawArms(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
+/// <summary>Model of a tree house with a deck, a ladder and a swing.</summary>
 sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 {
     const float DeckHeight = 3.6f;

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Volcano with a glowing crater and streams of lava.</summary>
+/// <summary>Model of a volcano with a glowing crater and streams of lava.</summary>
 sealed class Volcano(float width, float height)
 {
     static readonly Paint lavaPaint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
 
     readonly float rimRadius = width * .14f;
 
-    /// <summary>Side view of the slope from the foot up to the rim of the crater, as radius and height.</summary>
+    /// <summary>Profile of the slope from the base to the rim of the crater, as radius and height in units.</summary>
     readonly Vector2[] slope = [new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f)];
 
     public void Draw(MeshBuilder mesh, Colour rock)
@@ -26,7 +26,7 @@ sealed class Volcano(float width, float height)
         DrawLavaStream(mesh, angle: 10, end: .68f, radius: .42f);
     }
 
-    /// <summary>Draws the lava in the crater, and a ring of lava on its rim.</summary>
+    /// <summary>Draws the lava inside the crater and on its rim.</summary>
     void DrawCraterLava(MeshBuilder mesh)
     {
         mesh.AddRevolved(new(0, -.42f, 0), segments: 20,
@@ -35,8 +35,8 @@ sealed class Volcano(float width, float height)
             new(rimRadius + .32f, .12f), new(rimRadius - .12f, .1f));
     }
 
-    /// <summary>Draws a stream of lava that runs down from the rim and becomes thicker.</summary>
-    /// <param name="end">Height at which the stream ends, relative to the height of the volcano.</param>
+    /// <summary>Draws a stream of lava that runs down from the rim of the crater, and becomes wider towards its lower end.</summary>
+    /// <param name="end">Height of the lower end, as a fraction of the volcano's height.</param>
     void DrawLavaStream(MeshBuilder mesh, float angle, float end, float radius)
     {
         const float Start = .95f;
@@ -44,7 +44,7 @@ sealed class Volcano(float width, float height)
         mesh.AddTube(segments: 12, t => radius * (.85f + .3f * t * t),
             GetPoint(Start), GetPoint(float.Lerp(Start, end, .5f)), GetPoint(end));
 
-        // Returns the centre of the stream, which is partly embedded in the slope.
+        // Returns a point on the centre line of the lava stream, which is partly below the surface of the slope.
         Vector3 GetPoint(float relativeHeight)
         {
             float y = height * relativeHeight;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Windmill with rotating sails.</summary>
+/// <summary>Model of a windmill with rotating sails.</summary>
 sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
 {
     const float Scale = 1.7f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Landscape that is visible through the window of a room: hills, the sun and a cloud.</summary>
+/// <summary>Model of the landscape behind the window of a room, with hills, the sun and a cloud.</summary>
 static class WindowView
 {
     /// <summary>Draws the landscape. The origin is the middle of the window's lower edge.</summary>

@@ -3,7 +3,8 @@ namespace Toybox.Toys;
 // Musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
-    /// <param name="hasSticks">False for a drum on which a figure can stand.</param>
+    /// <summary>Creates a drum.</summary>
+    /// <param name="hasSticks">Whether the drum has two sticks. Use false for a drum on which a figure stands.</param>
     public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) => GetOrBuild((shell, trim, hasSticks),
         () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
 

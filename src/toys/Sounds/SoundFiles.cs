@@ -31,7 +31,7 @@ public static class SoundFiles
         }
     }
 
-    // Writes a sound to a file, and returns its row for the table of measurements.
+    // Writes a sound to a WAV file. Returns a table row with its measurements, such as its loudness.
     static string WriteSound(string folder, SoundName name)
     {
         string path = Path.Combine(folder, name.Text.Replace('/', '-') + ".wav");

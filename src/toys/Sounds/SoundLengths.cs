@@ -4,8 +4,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Known lengths of sounds. They are kept after the clips are removed from the cache, because clips only need their length if there is no
-/// audio device.
+/// Cache for the lengths of sounds, which outlives the audio itself. Without an audio device, only the lengths are needed.
 /// </summary>
 static class SoundLengths
 {
@@ -14,15 +13,15 @@ static class SoundLengths
 
     static readonly ConcurrentDictionary<(string Name, int Take), int> sampleCounts = [];
 
-    /// <summary>Stores the exact length of a sound that has been generated.</summary>
+    /// <summary>Stores the exact length of a generated sound.</summary>
     public static void Record(string name, int take, Audio audio) => sampleCounts[(name, take)] = audio.Samples.Length;
 
-    /// <summary>Returns the exact length in samples, or null if the sound has not been generated yet.</summary>
+    /// <summary>Returns the exact length of a sound in samples, or null if it has not been generated yet.</summary>
     public static int? FindExact(string name, int take) => sampleCounts.TryGetValue((name, take), out int count) ? count : null;
 
     /// <summary>
-    /// Returns the length of a sound from the list of shared sounds, in seconds, or null. The length also applies to "farm/footsteps_cow"
-    /// if the farm has no recipe of its own for this sound.
+    /// Returns the length of a sound in seconds according to the list of shared sounds, or null. Also applies to names with a prefix, such
+    /// as "farm/footsteps_cow", if the activity "farm" has no recipe of its own for the sound.
     /// </summary>
     public static float? FindListed(SoundName name)
     {

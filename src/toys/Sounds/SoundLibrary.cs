@@ -80,7 +80,7 @@ public sealed class SoundLibrary : ISoundLibrary
 
     interface INamedSound
     {
-        /// <summary>Whether the name selects the sound. If not, it is the default sound.</summary>
+        /// <summary>Whether there is a sound for this name. If not, a default sound is played.</summary>
         bool IsKnown { get; }
 
         SoundTraits Traits { get; }

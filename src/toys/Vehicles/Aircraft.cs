@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Models of a small plane and an airliner.</summary>
+/// <summary>Models of a small propeller plane and an airliner.</summary>
 static class Aircraft
 {
     /// <summary>Creates a small plane with two open seats and a propeller.</summary>

@@ -40,7 +40,7 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>Creates a model with a body that stands at the origin, to which moving parts can be added. Lengths are in units.</summary>
+    /// <summary>Creates a rigged model with a body that stands on the ground. Moving parts can be added to it.</summary>
     public static RiggedModel CreateStandingRig(Action<MeshBuilder> drawBody)
     {
         var model = CreateStandingRig();
@@ -48,8 +48,8 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>Adds a part with a joint of its own to a model, such as a lid or a door.</summary>
-    /// <param name="pivot">Position of the joint relative to its parent. It is also the origin of the part.</param>
+    /// <summary>Adds a moving part, such as a lid or a door, to a rigged model. The part has its own joint.</summary>
+    /// <param name="pivot">Position of the joint relative to its parent. Also the origin for drawing the part.</param>
     /// <param name="angles">Rotation of the part at rest, as Euler angles in degrees.</param>
     public static void AddMovingPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw,
         Joint parent = Joint.Body, Vector3 angles = default)
@@ -58,8 +58,7 @@ public static class Bodywork
         model.AddPart(joint, Model.Create(draw));
     }
 
-    /// <summary>Adds a part with a joint of its own, which is drawn from the side, with the x axis pointing forward.</summary>
-    /// <inheritdoc cref="AddMovingPart"/>
+    /// <summary>Adds a moving part that is drawn in side view: the x axis points to the front of the vehicle.</summary>
     internal static void AddSideViewPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw,
         Joint parent = Joint.Body)
     {

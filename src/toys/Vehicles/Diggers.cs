@@ -136,8 +136,8 @@ static class Diggers
         }
     }
 
-    /// <summary>Creates a machine with a boom, from which a load hangs on a rope.</summary>
-    /// <param name="hold">Position of the socket for other objects, relative to the lower end of the rope.</param>
+    /// <summary>Creates a crane-like machine with a load that hangs from its boom on a rope.</summary>
+    /// <param name="hold">Position at which other objects can be attached, relative to the lower end of the rope.</param>
     static Toy CreateHoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> drawLoad, Vector3 hold)
     {
         Vector3 ropeEnd = new(0, -3.3f, 0);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a helicopter with two seats, which are visible through large openings in its sides.</summary>
+/// <summary>Model of a helicopter with two seats. Its sides are open, so that the figures are visible.</summary>
 static class Helicopters
 {
     public static Toy CreateHelicopter(Colour body, Colour trim)
@@ -67,7 +67,7 @@ static class Helicopters
         }
     }
 
-    /// <summary>Draws two crossed blades with red ends.</summary>
+    /// <summary>Draws the main rotor: two crossed blades with red tips.</summary>
     static void DrawRotor(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;

@@ -9,7 +9,8 @@ static class HotAirBalloons
     const float EnvelopeBottom = 5.4f;
     const float EnvelopeRadius = 3;
 
-    /// <param name="colours">Colours of the panels, used in turn.</param>
+    /// <summary>Creates a hot-air balloon.</summary>
+    /// <param name="colours">Colours of the balloon's panels. They repeat if there are more panels than colours.</param>
     public static Toy CreateHotAirBalloon(params Colour[] colours) => new()
     {
         Name = "Hot-air balloon",
@@ -29,7 +30,7 @@ static class HotAirBalloons
         Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, CustomName: "Basket")],
     };
 
-    /// <summary>Draws a woven basket with a thick rim.</summary>
+    /// <summary>Draws the wicker basket of the balloon.</summary>
     static void DrawBasket(MeshBuilder mesh)
     {
         const float Width = 2.5f;
@@ -81,7 +82,7 @@ static class HotAirBalloons
         mesh.AddRevolved(segments: 24, edgeRadius: .05f,
             new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
 
-        // The envelope is open at the bottom.
+        // Returns a point on the profile of the balloon, which is open at the bottom.
         static Vector2 GetProfilePoint(Vector2 direction)
         {
             float minRadius = direction.Y < 0 ? .28f : 0;

@@ -15,7 +15,7 @@ static class Lorries
     const float LoadCentre = (LoadBack + LoadFront) / 2;
     const float LoadLength = LoadFront - LoadBack;
 
-    /// <summary>Creates a lorry with a flat bed, on which bricks fit.</summary>
+    /// <summary>Creates a flatbed lorry with pegs for bricks on its bed.</summary>
     public static Toy CreateLorry(Colour cab, Colour bed)
     {
         const float BedHeight = 1.45f;
@@ -30,7 +30,7 @@ static class Lorries
         return CreateToy("Lorry", model, [.. Pegs.CreateGrid(width: 3, depth: 6, bedCentre, Joint.Body)]);
     }
 
-    /// <summary>Creates a fire engine with a ladder that can be raised, with a basket for one figure at its end.</summary>
+    /// <summary>Creates a fire engine with a movable ladder. A figure can stand in the basket at the end of the ladder.</summary>
     public static Toy CreateFireEngine(Colour colour)
     {
         var trim = Palette.Milk;
@@ -63,7 +63,7 @@ static class Lorries
         mesh.AddStandingBox(LoadCentre, Top, 0, new(LoadLength, .16f, Width + .06f), edgeRadius: .07f, steps: 1);
     }
 
-    /// <summary>Draws a roller shutter on each side of the fire engine.</summary>
+    /// <summary>Draws a locker with a roller shutter on each side of the fire engine.</summary>
     static void DrawLocker(MeshBuilder mesh, float back)
     {
         const float LockerWidth = 1.9f;
@@ -84,7 +84,7 @@ static class Lorries
         mesh.AddExtruded(rim, thickness: .2f, edgeRadius: .08f, hub);
     }
 
-    /// <summary>Adds an extendable ladder on a turntable.</summary>
+    /// <summary>Adds a rotating, extendable ladder with a basket.</summary>
     static void AddLadder(RiggedModel model, Vector3 foot, Colour railColour, Colour trimColour)
     {
         const float RestAngle = 7;
@@ -92,7 +92,7 @@ static class Lorries
         model.AddMovingPart(Joint.Boom, new(0, .95f, -.1f), mesh => DrawLadder(mesh, length: 5, width: 1, railColour),
             Joint.Turret, angles: new(-RestAngle, 0, 0));
         model.AddMovingPart(Joint.Stick, new(0, .2f, 0), mesh => DrawLadder(mesh, length: 4.7f, width: .72f, Palette.Honey), Joint.Boom);
-        // The basket has the inverse rotation of the ladder, so that it stays level.
+        // Compensates the angle of the ladder, so that the basket is level.
         model.AddMovingPart(Joint.Scoop, new(0, .05f, 4.75f), DrawBasket, Joint.Stick, angles: new(RestAngle, 0, 0));
 
         void DrawTurntable(MeshBuilder mesh)
@@ -126,7 +126,7 @@ static class Lorries
         for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
 
-    /// <summary>Creates a rubbish lorry with a hatch at the back that opens upwards.</summary>
+    /// <summary>Creates a rubbish lorry with a hatch at the back, which can be opened.</summary>
     public static Toy CreateRubbishLorry(Colour colour, Colour bin)
     {
         var model = CreateTruck(bin, Palette.Milk, mesh =>
@@ -146,7 +146,7 @@ static class Lorries
         }
     }
 
-    /// <summary>Draws a container with three ribs on each side.</summary>
+    /// <summary>Draws the rubbish container, with ribs on its sides.</summary>
     static void DrawRubbishContainer(MeshBuilder mesh, Colour colour)
     {
         const float Top = 3.9f;
@@ -169,7 +169,7 @@ static class Lorries
         mesh.AddTailLamps(-1.1f, -2.2f, sideOffset: 1);
     }
 
-    /// <summary>Creates a dumper whose bed tips over backwards.</summary>
+    /// <summary>Creates a dumper truck with a tipping bed.</summary>
     public static Toy CreateDumper(Colour colour, Colour bed)
     {
         var model = CreateTruck(colour, colour, mesh => mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot), wheelRadius: .95f);
@@ -178,7 +178,7 @@ static class Lorries
             WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
     }
 
-    /// <summary>Draws the bed of a dumper, with its hinge at the origin.</summary>
+    /// <summary>Draws the tipping bed. The origin is at its hinge.</summary>
     static void DrawDumperBed(MeshBuilder mesh, Colour colour)
     {
         const float Length = LoadLength - .7f;
@@ -186,7 +186,7 @@ static class Lorries
         mesh.AddSidePanels(Width + .5f, thickness: .26f, edgeRadius: .1f,
             mesh.RoundedOutline(.22f, new(-.4f, 0), new(Length - .1f, 0), new(Length + .05f, 1.9f), new(-1.1f, 1.5f)));
         mesh.AddStandingBox(Length / 2 - .3f, 0, 0, new(Length + .4f, .3f, Width + .1f), edgeRadius: .1f);
-        // The wheels are higher than the floor, and need mudguards.
+        // Add mudguards, because the wheels are higher than the floor of the bed.
         foreach (float z in stackalloc[] { -1.14f, 1.14f })
             mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
         using (mesh.PushTransform(new Vector3(Length - .05f, .95f, 0), roll: -3))
@@ -198,7 +198,8 @@ static class Lorries
             mesh.AddSidePanels(Width + .66f, thickness: .14f, edgeRadius: .05f, CreatePanel(mesh, x, x + .25f, bottom: .12f, top: 1.5f));
     }
 
-    /// <summary>Creates the model of a lorry with its cab, its chassis and its wheels.</summary>
+    /// <summary>Creates the base model of a lorry, with its cab, chassis and wheels.</summary>
+    /// <param name="drawLoad">Draws the part behind the cab.</param>
     static RiggedModel CreateTruck(Colour cab, Colour roof, Action<MeshBuilder> drawLoad, float wheelRadius = .76f)
     {
         var model = CreateVehicleRig(mesh =>

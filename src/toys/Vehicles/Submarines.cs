@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a submarine with two seats behind round windows, and a periscope that turns.</summary>
+/// <summary>Model of a submarine with two seats behind portholes and a rotating periscope.</summary>
 static class Submarines
 {
     const float SideWindowHeight = 2.25f;

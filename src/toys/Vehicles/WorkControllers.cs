@@ -42,8 +42,7 @@ static class WorkControllers
     public static AnimatorController CreateOpenable(Clip idle, float seconds, Action<Pose, float> poseOpening) =>
         ObjectControllers.GetLoopController(idle).WithOpening(seconds, poseOpening);
 
-    /// <summary>Returns a copy of a machine's controller with an animation for opening and closing.</summary>
-    /// <inheritdoc cref="CreateOpenable"/>
+    /// <summary>Returns a copy of the animator controller with additional animations for opening and closing.</summary>
     public static AnimatorController WithOpening(this AnimatorController controller, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds,

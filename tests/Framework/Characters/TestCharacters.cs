@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 static class TestCharacters
 {
-    /// <summary>Yaw of an animal that faces left, in degrees.</summary>
+    /// <summary>Yaw at which an animal faces left, in degrees.</summary>
     public const float LeftYaw = 270;
 
     static readonly AnimatorController controller = new("Beast",

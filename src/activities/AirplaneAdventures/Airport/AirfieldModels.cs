@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Runway marks and windsock of the airfield.</summary>
+/// <summary>Models of the runway markings and the windsock at the airport.</summary>
 static class AirfieldModels
 {
     public static readonly Toy RunwayMarks = CreateProp("Runway marks", mesh =>

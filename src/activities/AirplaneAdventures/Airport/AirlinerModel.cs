@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Airliner that visitors board. Its renderer sets the colour of the belly, the wings and the tail.</summary>
+/// <summary>Model of the airliner that visitors board. The renderer sets the colour of the belly, the wings and the tail.</summary>
 static class AirlinerModel
 {
     static readonly PaintRegion belly = new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), Paint.Tinted);
@@ -25,7 +25,7 @@ static class AirlinerModel
             });
             mesh.AddCushions(Palette.Ocean);
             AddBackSeats(mesh);
-            // The portholes.
+            // Cabin windows.
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
             for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, radius: .24f);
             mesh.AddUndercarriage(Palette.Milk);
@@ -43,7 +43,7 @@ static class AirlinerModel
         mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), radius: .42f));
     }
 
-    /// <summary>Adds an engine with a golden inlet, which points upwards.</summary>
+    /// <summary>Adds a jet engine to the mesh. Its golden air intake points upwards.</summary>
     static void AddEngine(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk)
@@ -51,7 +51,7 @@ static class AirlinerModel
         mesh.SetPaint(Palette.Honey).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
     }
 
-    /// <summary>Adds the two seats behind the canopy.</summary>
+    /// <summary>Adds the two rear seats to the mesh, behind the cockpit canopy.</summary>
     static void AddBackSeats(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Ocean.WithGloss(.3f);

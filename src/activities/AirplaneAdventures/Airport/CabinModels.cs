@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Toilet and X-ray cabin of the airport, which share their walls, the sign on the roof and the door. They face along positive z.
+/// Models of the airport's toilet and X-ray cabin, which share their walls, roof sign and door. They face along the positive z axis.
 /// </summary>
 static class CabinModels
 {
@@ -20,7 +20,7 @@ static class CabinModels
     public static readonly Toy XRay = CreateProp("X-ray", mesh =>
     {
         AddBooth(mesh, Palette.Ocean, lining: Palette.Night.Mix(Palette.Ocean, .4f));
-        // A column of lamps on each side.
+        // Vertical row of lamps on each side.
         mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
         {
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), radius: .12f, detail: 3);
@@ -28,7 +28,9 @@ static class CabinModels
         AddSign(mesh, Palette.Night, AddBoneSymbol);
     }, collisionShapes: []);
 
-    /// <summary>Half-height door, which hides the visitor's body, but not the face. The pivot is the hinge.</summary>
+    /// <summary>
+    /// Model of a half-height cabin door. It hides the body of the visitor inside, but not the face. The origin is at the hinge.
+    /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), edgeRadius: .09f);
@@ -38,7 +40,7 @@ static class CabinModels
     public static readonly Model ToiletDoorHeart = Model.Create(mesh => mesh.SetPaint(Palette.Milk)
         .AddExtruded(Symbols.CreateHeart(mesh, radius: .5f), thickness: .1f, edgeRadius: .04f));
 
-    /// <summary>Bar of light that moves over the screen in the door of the X-ray cabin.</summary>
+    /// <summary>Model of the bar of light that moves across the screen on the X-ray cabin's door.</summary>
     public static readonly Model ScanBar =
         Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), edgeRadius: .04f, steps: 1));
 
@@ -50,7 +52,7 @@ static class CabinModels
         mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), edgeRadius: .18f);
     }
 
-    /// <summary>Adds a round plate with a white symbol above the booth.</summary>
+    /// <summary>Adds a round sign with a white symbol to the roof of a cabin.</summary>
     static void AddSign(MeshBuilder mesh, Colour colour, Action<MeshBuilder> addSymbol)
     {
         using var middle = mesh.PushTransform(0, 5.3f, .2f);
@@ -69,7 +71,7 @@ static class CabinModels
 
     static void AddBoneSymbol(MeshBuilder mesh)
     {
-        // The shaft, then two knobs at each end.
+        // Shaft of the bone, then two knobs at each end.
         mesh.AddTube(radius: .09f, segments: 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
         mesh.ForBothSides(1, end => mesh.ForBothSides(.09f,
             offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), radius: .13f, detail: 3)));
@@ -79,7 +81,7 @@ static class CabinModels
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), segments: 20, edgeRadius: .1f,
             new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
-        // The cistern and the seat.
+        // Cistern and seat.
         mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), edgeRadius: .14f);
         using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(radius: .6f, thickness: .13f);
     }

@@ -11,7 +11,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public AtTheAirportController airport = null!;
 
-    /// <summary>Maximum walking speed of the visitors, in units per second. The speeds of the walkway depend on it.</summary>
+    /// <summary>Maximum walking speed of the visitors, in units per second. The speeds of the moving walkway are fractions of it.</summary>
     public float charWalkMaxSpeed = 2;
 
     public Collider beltCollider = null!;
@@ -30,10 +30,10 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float FastSpeed => 2 * charWalkMaxSpeed;
 
-    /// <summary>Speed to which the walkway returns after a drag has almost stopped it.</summary>
+    /// <summary>Speed at which the walkway continues after a drag has almost stopped it, in units per second.</summary>
     float SlowSpeed => .5f * charWalkMaxSpeed;
 
-    /// <summary>Speed below which the walkway counts as almost stopped.</summary>
+    /// <summary>Speed below which the walkway counts as almost stopped, in units per second.</summary>
     float MinSpeed => .1f * charWalkMaxSpeed;
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;

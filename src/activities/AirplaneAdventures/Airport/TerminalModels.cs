@@ -2,24 +2,24 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Furniture of the terminal, its window front, and the visitors' suitcase.</summary>
+/// <summary>Models of the airport terminal's furniture and glass wall, and of the visitors' suitcase.</summary>
 static class TerminalModels
 {
     public const float SeatHeight = .8f;
 
-    /// <summary>Seat that faces along positive z.</summary>
+    /// <summary>Model of a seat in the waiting area. It faces along the positive z axis.</summary>
     public static readonly Toy Seat = CreateProp("Waiting seat", mesh =>
     {
         mesh.SetPaint(PlaneParts.Metal).AddCylinder(radius: .6f, height: .12f);
         mesh.AddTube(radius: .16f, segments: 8, new(0, .1f, 0), new(0, .5f, 0));
         mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), edgeRadius: .16f);
         mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), edgeRadius: .16f);
-        // The armrests.
+        // Armrests.
         mesh.SetPaint(Palette.Milk)
             .ForBothSides(.98f, x => mesh.AddTube(radius: .08f, segments: 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, collisionShapes: []);
 
-    /// <summary>Suitcase whose renderer sets the main colour.</summary>
+    /// <summary>Model of a visitor's suitcase. The renderer sets the main colour.</summary>
     public static readonly Toy Suitcase = CreateProp("Suitcase", mesh =>
     {
         mesh.AddStandingBox(new(1.5f, 1.1f, .55f), edgeRadius: .18f);
@@ -31,7 +31,8 @@ static class TerminalModels
     });
 
     /// <summary>
-    /// Frame of the window front, with a handrail at the bottom. The rail has a gap at the gate, through which visitors board the airliner.
+    /// Model of the frame of the terminal's glass wall, with a handrail. The handrail has a gap at the gate, where visitors board the
+    /// airliner.
     /// </summary>
     public static readonly Toy GlassWall = CreateProp("Glass wall", mesh =>
     {
@@ -69,14 +70,16 @@ static class TerminalModels
         for (float x = start; x <= end; x += PostSpacing) mesh.AddTube(radius: .07f, segments: 6, new(x, 0, 0), new(x, Height, 0));
     }
 
-    /// <summary>Adds the posts and the mat of the gate.</summary>
+    /// <summary>Adds the boarding gate to the mesh: two posts and a floor mat.</summary>
     static void AddGate(MeshBuilder mesh, float width)
     {
         mesh.SetPaint(Palette.Honey).ForBothSides(width / 2, x => mesh.AddStandingBox(x, 0, 0, new(.4f, 1.5f, .4f), edgeRadius: .16f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(0, 0, -.4f, new(3, .06f, 3.4f), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Adds a row of the departures board: the flag of the country, bars for the name of the city, and the green status.</summary>
+    /// <summary>
+    /// Adds a row to the departures board: the flag of the country, bars in place of the city's name, and a green status field.
+    /// </summary>
     static void AddFlight(MeshBuilder mesh, float y, Colour flag, float nameWidth)
     {
         const float NameX = -1.7f;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moving walkway of the terminal, along the x axis.</summary>
+/// <summary>Models of the airport terminal's moving walkway, which runs along the x axis.</summary>
 static class WalkwayModels
 {
     public const float Length = 11;
@@ -13,7 +13,7 @@ static class WalkwayModels
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f))
             .AddStandingBox(new(Length, .08f, Width), edgeRadius: .03f, steps: 1);
-        // A kerb along each side, and a landing at each end.
+        // Kerbs along both sides, and a landing at each end.
         mesh.SetPaint(Palette.Honey).ForBothSides(Width / 2,
             z => mesh.AddStandingBox(0, 0, z, new(Length + 1, .22f, .26f), edgeRadius: .1f));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(Length / 2,

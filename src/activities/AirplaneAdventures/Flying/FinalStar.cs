@@ -3,8 +3,8 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Large star that celebrates the end of the collection. It rises into view, all ten stars fly into it and make it grow, and then it turns
-/// into the number ten and explodes.
+/// Final celebration after the player has collected all ten stars. A large star rises into view and grows as the collected stars fly into
+/// it. Then it turns into the number ten and explodes.
 /// </summary>
 sealed class FinalStar(StarController stars)
 {
@@ -38,7 +38,7 @@ sealed class FinalStar(StarController stars)
         }, onComplete: () => stars.RunCoroutine(CollectStars()));
     }
 
-    /// <summary>Sends the stars from their slots to the large star, one after the other.</summary>
+    /// <summary>Coroutine that moves the collected stars from their slots to the large star, one after the other.</summary>
     IEnumerator<Wait> CollectStars()
     {
         const float Interval = .2f;
@@ -112,7 +112,7 @@ sealed class FinalStar(StarController stars)
         });
     }
 
-    /// <summary>Lets confetti rain on the plane, to the cheers of children.</summary>
+    /// <summary>Showers the plane with confetti, while children cheer.</summary>
     void RainConfetti()
     {
         const float Duration = 5;

@@ -168,7 +168,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         if (game.IsActiveScene) numberReader.Read(number);
     }
 
-    /// <summary>Gives the controls back to the player after the celebration of a star.</summary>
+    /// <summary>Ends the celebration of a collected star, and lets the player control the plane again.</summary>
     internal void EndCelebration()
     {
         canvasBlocker.IsActive = false;

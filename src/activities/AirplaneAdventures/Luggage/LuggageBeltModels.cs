@@ -3,15 +3,15 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the conveyor belt for luggage. The pivot is on its top surface.</summary>
+/// <summary>Models of the conveyor belt for luggage. The origin is on the surface of the belt.</summary>
 static class LuggageBeltModels
 {
     public const float SlatSpacing = .9f;
 
-    /// <summary>Y coordinate of the hall's floor.</summary>
+    /// <summary>Y coordinate of the baggage hall's floor, relative to the surface of the belt.</summary>
     const float FloorY = -3.7f;
 
-    /// <summary>Conveyor belt with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
+    /// <summary>Model of the conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
     public static readonly Toy Belt = CreateProp("Belt", mesh =>
     {
         AddFrame(mesh);
@@ -19,7 +19,7 @@ static class LuggageBeltModels
         AddSlide(mesh);
         AddHatch(mesh, x: -13.3f, height: 9.8f, curtainSide: 1);
         AddHatch(mesh, x: 12.2f, height: 6.7f, curtainSide: -1);
-        // The ledge onto which animals jump when they leave the belt.
+        // Ledge onto which animals jump when they leave the belt.
         mesh.SetPaint(Steel.Mix(Navy, .4f)).AddStandingBox(1.5f, FloorY, -5.4f, new(64, 1.08f, 1.7f), edgeRadius: .16f);
     }, collisionShapes: []);
 
@@ -40,7 +40,7 @@ static class LuggageBeltModels
         for (float x = -5.5f; x < 11; x += 3.2f)
         {
             mesh.SetPaint(Steel).ForBothSides(1, z => mesh.AddStandingBox(x, FloorY, z, new(.4f, 3.1f, .4f), edgeRadius: .1f, steps: 1));
-            // A bolt in the frame.
+            // Bolt in the frame.
             mesh.SetPaint(Navy).AddDot(new(x, -.4f, -1.37f), -Vector3.UnitZ, radius: .18f);
         }
     }
@@ -54,7 +54,7 @@ static class LuggageBeltModels
             new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
     }
 
-    /// <summary>Adds a hatch with vents in front, which stands on the floor.</summary>
+    /// <summary>Adds a hatch through which luggage enters or leaves the belt. It stands on the floor, and has vents in front.</summary>
     /// <param name="curtainSide">Side on which a curtain of rubber strips hangs over the belt: -1 for left, 1 for right.</param>
     static void AddHatch(MeshBuilder mesh, float x, float height, int curtainSide)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Colours of the baggage hall. Everything that is not luggage is blue.</summary>
+/// <summary>Colour palette of the baggage hall. Everything except the luggage is blue.</summary>
 static class LuggageColours
 {
     /// <summary>Colours of luggage and carts, indexed by <see cref="LoadsOfLuggageController.ColorChoice"/>.</summary>

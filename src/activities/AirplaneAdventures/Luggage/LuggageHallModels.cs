@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Lamps, floor markings and flag of the baggage hall, and the apron outside.</summary>
+/// <summary>Models of the baggage hall's lamps, floor markings and flag, and of the apron outside.</summary>
 static class LuggageHallModels
 {
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
@@ -37,7 +37,7 @@ static class LuggageHallModels
             mesh.ForBothSides(2.1f, z => mesh.AddStandingBox(i * 2.6f, 0, z, new(1.6f, .04f, .34f), edgeRadius: .02f, steps: 1));
     }, collisionShapes: []);
 
-    /// <summary>Chequered flag. The cloth hangs to the left of the pole.</summary>
+    /// <summary>Model of a chequered flag. The cloth hangs to the left of the pole.</summary>
     public static readonly Toy Flag = CreateProp("Flag", mesh =>
     {
         const int Rows = 3, Columns = 4;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.LuggageColours;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the luggage, whose renderers set the main colour.</summary>
+/// <summary>Models of the luggage. The renderers set the main colour.</summary>
 static class LuggageModels
 {
     public const float BallRadius = 1.02f;
@@ -10,7 +10,7 @@ static class LuggageModels
     static readonly Model suitcase = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(2, 1.5f, .9f), edgeRadius: .26f, steps: 3);
-        // The straps.
+        // Straps.
         mesh.SetPaint(Navy).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, new(.12f, 1.53f, .95f), edgeRadius: .05f));
         AddHandle(mesh, 1.45f);
         mesh.SetPaint(Palette.Milk).ForBothSides(.45f, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), radius: .22f));
@@ -20,7 +20,7 @@ static class LuggageModels
     {
         mesh.AddStandingBox(new(1.95f, 1, 1.15f), edgeRadius: .1f);
         mesh.AddStandingBox(0, .7f, 0, new(1.95f, .85f, 1.15f), edgeRadius: .4f, steps: 3);
-        // A band along the edge of the lid, and the locks.
+        // Band along the edge of the lid, and locks.
         mesh.SetPaint(Navy).AddBox(0, .95f, 0, new(2, .1f, 1.2f), edgeRadius: .04f, steps: 1);
         mesh.SetPaint(Ice).ForBothSides(.6f, z => mesh.AddBox(0, .9f, z, new(.36f, .42f, .12f), edgeRadius: .05f));
     });
@@ -36,10 +36,10 @@ static class LuggageModels
     static readonly Model backpack = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(1.55f, 1.75f, 1), edgeRadius: .45f, steps: 3);
-        // Pockets at the front and back, and smaller ones at the sides.
+        // Front and back pockets, and smaller side pockets.
         mesh.ForBothSides(.5f, z => mesh.AddStandingBox(0, .2f, z, new(1, .7f, .4f), edgeRadius: .17f));
         mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, .2f, 0, new(.36f, .75f, .6f), edgeRadius: .16f));
-        // The zip.
+        // Zip.
         mesh.SetPaint(Navy).AddBox(0, 1.2f, 0, new(1.58f, .08f, 1.03f), edgeRadius: .03f, steps: 1);
         AddHandle(mesh, 1.68f);
     });
@@ -71,7 +71,7 @@ static class LuggageModels
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), detail: 8);
-        // The spout, the handle, and the lid with its knob.
+        // Spout, handle, and lid with a knob.
         mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
         mesh.AddTube(radius: .1f, segments: 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
         using (mesh.PushTransform(0, 1.24f, 0)) mesh.SetPaint(Navy).AddFlatRing(radius: .38f, thickness: .05f);

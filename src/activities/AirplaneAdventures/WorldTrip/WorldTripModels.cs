@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scenery of the world trip: the branch on which animals sit, the pagoda, and the food cupboard.</summary>
+/// <summary>Models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
 static class WorldTripModels
 {
     /// <summary>Branch with a flat end on which a character can sit.</summary>
@@ -22,7 +22,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), radius: .3f, detail: 4);
     });
 
-    /// <summary>Open food cupboard, without its door. Its renderer sets the colour.</summary>
+    /// <summary>Model of the open food cupboard, without its door. The renderer sets the colour.</summary>
     public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top.
@@ -32,13 +32,13 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), edgeRadius: .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>Door of the food cupboard, with the picture of an apple on a white plate. The pivot is the hinge.</summary>
+    /// <summary>Model of the food cupboard's door, with an apple on a white plate as its sign. The origin is at the hinge.</summary>
     public static readonly Model FoodBoxDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), edgeRadius: .07f);
         using var plate = mesh.PushTransform(-1.15f, 1, -.08f);
         mesh.SetPaint(Palette.Milk).AddDot(default, -Vector3.UnitZ, radius: .72f, detail: 5);
-        // The knob.
+        // Door knob.
         mesh.AddSphere(new(-1.05f, 0, -.06f), radius: .13f, detail: 3);
         AddApple(mesh);
     });
@@ -46,13 +46,13 @@ static class WorldTripModels
     static void AddStorey(MeshBuilder mesh, float width)
     {
         mesh.SetPaint(new Colour(0xD03828)).AddStandingBox(new(1.5f * width, 1.8f, 1.5f * width), edgeRadius: .1f);
-        // The door.
+        // Door.
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, .1f, -.75f * width, new(.8f, 1.1f, .1f), edgeRadius: .04f, steps: 1);
         var roof = Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f));
         mesh.SetPaint(new Colour(0x2E8C74)).AddRevolved(new Vector3(0, 1.4f, 0), segments: 16, roof);
     }
 
-    /// <summary>Adds an apple with two halves and a leaf.</summary>
+    /// <summary>Adds an apple to the mesh, made of two halves and a leaf.</summary>
     static void AddApple(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy)

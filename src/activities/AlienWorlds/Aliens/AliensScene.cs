@@ -71,7 +71,8 @@ sealed class AliensScene : SubScene
     /// <summary>Adds a crater with an alien that pops up.</summary>
     Mole AddMole(float x, float z, int index)
     {
-        // A touch moves the touched object down a little. The rim is separate, because the ground would cover its dark hole.
+        // The rim is a separate object, because a touched object moves down a little, and the dark hole would otherwise disappear in the
+        // ground.
         var ring = Add($"Ring {index + 1}", new(x, 0, z));
         ring.Transform.Sizing = Sizing.Toy;
         var rim = ring.AddPart("Rim", AlienToys.Crater);

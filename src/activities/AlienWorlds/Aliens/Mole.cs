@@ -83,7 +83,7 @@ public sealed class Mole : AbstractTouchable
         leaving?.Stop();
         wobbling?.Stop();
         Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, 0);
-        // An alien that has just been tapped is startled until it is down.
+        // An alien that has just been tapped stays startled until it is back in its crater.
         if (!AlienAnimator.IsInState("Startled")) EndGesture();
         Duck();
     }
@@ -180,7 +180,7 @@ public sealed class Mole : AbstractTouchable
         EndGesture();
     });
 
-    // During a gesture, the antennae of a hidden alien would come through the ground next to the crater.
+    // Ends the current gesture. Otherwise, the antennae of a hidden alien would stick out of the ground next to its crater.
     void EndGesture() => AlienAnimator.SetTrigger("Idle");
 
     Tweener Move(float height)

@@ -1,11 +1,11 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models for the legs of the giant figure.</summary>
+/// <summary>Models of all pairs of legs that the giant figure can have.</summary>
 static class LegModels
 {
     public const float Height = 1.12f;
 
-    /// <summary>Distance of each leg from the centre of the figure.</summary>
+    /// <summary>Horizontal distance from the centre of the figure to each leg.</summary>
     const float LegX = .34f;
 
     public static readonly Model[] All =

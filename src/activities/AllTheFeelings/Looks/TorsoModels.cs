@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models for the body of the giant figure.</summary>
+/// <summary>Models of all torsos that the giant figure can have.</summary>
 static class TorsoModels
 {
     public const float Height = 1.12f;

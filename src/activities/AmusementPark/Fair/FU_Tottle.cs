@@ -22,8 +22,7 @@ sealed class FU_Tottle : ParkTottle
     }
 
     /// <summary>
-    /// Frees the visitor's lane. The visitor keeps the dragging plane. Otherwise, a visitor lifted by balloons would float behind the
-    /// stand.
+    /// Frees the visitor's lane, but keeps its plane for dragging. Otherwise, a visitor lifted by balloons would float behind the stand.
     /// </summary>
     public void LeaveLane() => ZPlane = 0;
 

@@ -1,11 +1,12 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Space in which visitors of the fair stand and are dragged. It consists of lanes: planes at fixed z coordinates, each for one visitor.
+/// Assigns the visitors of the fair to lanes, so that they do not overlap. A lane is a plane at a fixed z coordinate, in which a single
+/// visitor stands and is dragged.
 /// </summary>
 sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
 {
-    /// <summary>Assigns a free lane to a visitor. Returns false if there is none, in which case the visitor has no lane.</summary>
+    /// <summary>Tries to assign a free lane to a visitor. Returns false if all lanes are taken. The visitor then has no lane.</summary>
     public bool TryEnterFreeLane(FU_Tottle visitor)
     {
         visitor.LeaveLane();
@@ -18,7 +19,7 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
         return false;
     }
 
-    /// <summary>Assigns the lane of another visitor to a visitor who has none.</summary>
+    /// <summary>Assigns a lane to a visitor who has none, by taking it from another visitor.</summary>
     public void EnsureLane(FU_Tottle visitor)
     {
         if (visitor.HasLane || FindOwnerToReplace(visitor) is not { } owner) return;
@@ -41,7 +42,7 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
     public float FindFreeX()
     {
         const int CandidateCount = 12;
-        // Farther to the left, visitors would cover the crank of the carousel.
+        // Further to the left, visitors would cover the crank of the carousel.
         const float MinX = -.4f;
         const float MaxX = 3;
         var standingVisitors = visitors.FindAll(static visitor => visitor is { IsAttached: false, IsBusy: false });

@@ -2,12 +2,14 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Roller coaster behind the fair. Its track crosses the whole view, and its cars drive from left to right.</summary>
+/// <summary>
+/// Roller coaster in the background of the fair. Its track crosses the whole view, and its cars drive from left to right.
+/// </summary>
 static class RollerCoaster
 {
     const int CarCount = 4;
 
-    // The first of each three points is on the track. The two after it are control points of a Bézier curve.
+    // Bézier control points of the track. Every third point, starting with the first, is on the track itself.
     static readonly Vector3[] track =
     [
         new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0),

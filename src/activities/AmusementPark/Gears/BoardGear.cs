@@ -52,7 +52,8 @@ abstract class BoardGear : Component, IGearCollider
         foreach (var (gear, gearDirection) in FindConnectedGears(direction, previousGear)) gear.RotateBy(value, gearDirection);
     }
 
-    // Returns this gear and all gears that turn with it, each with its direction. Each gear is included only once, even in a ring of gears.
+    // Returns this gear and all gears that are connected to it, each with its direction of rotation. Each gear is included only once, even
+    // in a ring of gears.
     List<(BoardGear Gear, int Direction)> FindConnectedGears(int direction, Transform? previousGear)
     {
         List<(BoardGear Gear, int Direction)> connected = [(this, direction)];
@@ -135,7 +136,7 @@ abstract class BoardGear : Component, IGearCollider
         previousDragDirection = direction;
     }
 
-    // Returns the angle between two directions in degrees. It is negative if the rotation from the first to the second is clockwise.
+    // Returns the signed angle between two directions, in degrees. Positive angles are anticlockwise.
     static float GetAnticlockwiseAngle(Vector2 from, Vector2 to) =>
         float.RadiansToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 
@@ -156,7 +157,7 @@ abstract class BoardGear : Component, IGearCollider
         Game.PlayGearClick();
     }
 
-    // Turns the gear and, if it is connected to the large gear, pushes the train.
+    // Rotates the gear with a coroutine. If the gear is connected to the large gear, it also pushes the train.
     void Spin(IEnumerator<Wait> rotation)
     {
         Train.StopDrivingCoroutine();
@@ -179,7 +180,7 @@ abstract class BoardGear : Component, IGearCollider
 
     IEnumerator<Wait> TurnWhileHeld()
     {
-        // Fractions of the speed after a tap.
+        // Speeds, as fractions of the speed after a tap.
         const float InitialSpeed = .3f;
         const float MaxSpeed = .75f;
         const float Acceleration = 2;

@@ -114,7 +114,7 @@ static class GearToys
 
     static RiggedModel CreateFace()
     {
-        // Half the width of the face.
+        // Half the width of the gear's face.
         const float Size = .64f;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
@@ -137,7 +137,7 @@ static class GearToys
         foreach (float x in (float[])[-.72f, .72f])
             mesh.AddSphere(GetFacePoint(new(x, -.12f)) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
 
-        // Returns the point on the flattened face in a direction from its centre.
+        // Returns the point on the surface of the flattened face in the given direction from its centre.
         Vector3 GetFacePoint(Vector2 direction) => Vector3.Normalize(new(direction, 1)) * new Vector3(1, 1, .62f) * faceSize;
     }
 }

@@ -106,7 +106,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         public const string Train_Choo_Choo = "train_choo_choo";
     }
 
-    /// <summary>Peg of the large gear.</summary>
+    /// <summary>Peg that holds the large gear.</summary>
     public GearPeg MainPeg => ActivePegs[0];
 
     public LargeGear? MainLargeGear { get; private set; }
@@ -148,7 +148,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     bool IsBoardActive => board.IsAtRest;
 
-    /// <summary>Whether the current level has a tray. In the first levels, all gears are already on the board.</summary>
+    /// <summary>Whether the current level has a tray of gears. In the first levels, all gears are already on the board.</summary>
     bool HasTray => levelCount > FirstLevels;
 
     /// <summary>Converts board units to a position in the local space of the board.</summary>

@@ -1,18 +1,18 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Pegs of a level of the gear puzzle, at random positions. The gears on the pegs form one chain from the large gear. Distractor pegs are
-/// out of its reach.
+/// Random layout of the pegs in a level of the gear puzzle. The gears on the pegs form a chain that starts at the large gear. Distractor
+/// pegs are so far away that a gear on them does not mesh with the chain.
 /// </summary>
 sealed class PegLayout(GearsPuzzleController game)
 {
     readonly List<GearPeg> distractors = [];
     int previousRandomXSide;
 
-    /// <summary>All pegs on the board. The first one is the large gear's.</summary>
+    /// <summary>All pegs on the board. The first peg holds the large gear.</summary>
     public List<GearPeg> Pegs { get; } = [];
 
-    /// <summary>Pegs that must each hold a small gear.</summary>
+    /// <summary>Pegs on which the player must place the small gears.</summary>
     public IEnumerable<GearPeg> SmallPegs => Pegs.Skip(1).Except(distractors);
 
     public bool IsDistractor(GearPeg peg) => distractors.Contains(peg);
@@ -24,8 +24,9 @@ sealed class PegLayout(GearsPuzzleController game)
         distractors.Clear();
     }
 
-    /// <summary>Replaces the pegs of the previous level.</summary>
+    /// <summary>Removes the pegs of the previous level, and places those of a new level at random positions.</summary>
     /// <param name="isIntroduction">Whether the large gear is near the centre of the board.</param>
+    /// <param name="level">Numbers of gears and pegs in the new level.</param>
     /// <exception cref="InvalidOperationException">There is not enough space for the pegs.</exception>
     public void Place(GearsPuzzleController.LevelSettings level, bool isIntroduction)
     {
@@ -41,7 +42,8 @@ sealed class PegLayout(GearsPuzzleController game)
         throw new InvalidOperationException($"{level} does not fit onto the board.");
     }
 
-    // Returns a random position in the local space of the board. A chain of many small gears needs the whole width of the board.
+    // Returns a random position for the large gear's peg, in the local space of the board. If the level has many small gears, the position
+    // is far from the centre, to leave space for them.
     Vector3 GetLargePegPosition(GearsPuzzleController.LevelSettings level)
     {
         if (!level.NeedsWholeBoard) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);

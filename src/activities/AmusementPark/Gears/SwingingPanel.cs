@@ -1,9 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Panel that swings into view from outside the screen, such as the board of the gear puzzle or its tray.</summary>
-/// <param name="panel">Panel in its rest position.</param>
+/// <summary>
+/// Slides a panel into view from outside the screen, with a swing. Used for the board of the gear puzzle and for its tray.
+/// </summary>
+/// <param name="panel">Panel, which must be in its rest position.</param>
 /// <param name="hiddenOffset">Offset from the rest position to the position outside the screen.</param>
-/// <param name="overshoot">Maximum offset by which the movement goes beyond a straight one.</param>
+/// <param name="overshoot">Amplitude of the swing, by which the panel deviates from a straight path.</param>
 sealed class SwingingPanel(Transform panel, Vector3 hiddenOffset, Vector3 overshoot)
 {
     readonly Vector3 restPosition = panel.LocalPosition;

@@ -239,7 +239,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
     }
 
-    // Calls an action for each item at regular intervals.
+    // Calls an action for each item, one after the other at regular intervals.
     void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
     {
         int firstInterval = startsImmediately ? 0 : 1;

@@ -3,10 +3,10 @@ using static System.FormattableString;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Printed face of a pet as SVG, for one <see cref="Expression"/>. The face is 100 units wide and high.
+/// Facial expression of a pet, drawn as SVG in an area of 100 by 100 units. There is one for each <see cref="Expression"/>.
 /// </summary>
-/// <param name="Eye">SVG of the left eye when it is open, relative to its centre.</param>
-/// <param name="Mouth">SVG of the mouth and other details below the eyes.</param>
+/// <param name="Eye">SVG markup of the open left eye, relative to its centre.</param>
+/// <param name="Mouth">SVG markup of the mouth and of other details below the eyes.</param>
 sealed record PetFace(string Eye, string Mouth)
 {
     const string Ink = "#2b1a1d";
@@ -17,7 +17,7 @@ sealed record PetFace(string Eye, string Mouth)
     const string Blush = "#e8485a";
     const string Nausea = "#7fae2a";
 
-    /// <summary>Horizontal distance between the centre of the face and each eye.</summary>
+    /// <summary>Horizontal distance from the centre of the face to each eye, in SVG units.</summary>
     const float EyeOffset = 24;
 
     static readonly PetFace happy = new(CreateRoundEye(width: 11, height: 13),
@@ -62,13 +62,15 @@ sealed record PetFace(string Eye, string Mouth)
         BrowDrop = 4, BrowSlant = -3, CheekOpacity = .5f,
     };
 
-    /// <summary>Whether the right eye is a mirror image of the left one. If false, both look the same.</summary>
+    /// <summary>Whether the right eye is a mirror image of the left eye. If false, both eyes look the same.</summary>
     public bool HasMirroredEyes { get; init; }
 
-    /// <summary>Distance by which the eyebrows are lowered.</summary>
+    /// <summary>Distance by which the eyebrows are lowered, in SVG units.</summary>
     public float BrowDrop { get; init; }
 
-    /// <summary>Distance by which the inner end of each eyebrow is lower than the outer end.</summary>
+    /// <summary>
+    /// Height difference between the ends of each eyebrow, in SVG units. If positive, the inner end is lower, as in an angry face.
+    /// </summary>
     public float BrowSlant { get; init; }
 
     public string CheekColour { get; init; } = Blush;
@@ -97,7 +99,7 @@ sealed record PetFace(string Eye, string Mouth)
     string CreateCheeks() => Invariant($"<g fill='{CheekColour}' opacity='{CheekOpacity}'>")
         + "<ellipse cx='11' cy='62' rx='9' ry='6.5'/><ellipse cx='89' cy='62' rx='9' ry='6.5'/></g>";
 
-    /// <summary>Returns an eye at its place in the face as SVG.</summary>
+    /// <summary>Returns the SVG markup of an eye at its position in the face.</summary>
     /// <param name="side">Side of the face: 1 for right, -1 for left.</param>
     static string PlaceEye(int side, string eye) => Invariant($"<g transform='translate({50 + side * EyeOffset} 44)'>{eye}</g>");
 

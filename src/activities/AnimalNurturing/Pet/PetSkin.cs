@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Skin of a pet's head: all parts of the head that have the colour of the fur. Their colour can be changed together.</summary>
+/// <summary>Fur-coloured parts of a pet's head, whose colour can be changed together.</summary>
 sealed class PetSkin
 {
     readonly RiggedModelRenderer body;
 
-    /// <summary>Indices of the skin's parts in the model of the pet.</summary>
+    /// <summary>Indices of the fur-coloured parts in the model of the pet.</summary>
     readonly List<int> partIndices = [];
 
     public PetSkin(RiggedModelRenderer body)

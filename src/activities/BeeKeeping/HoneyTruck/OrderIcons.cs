@@ -1,19 +1,19 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Icons of the ordered honey jars in the truck's speech bubble. Icons of jars that have not been loaded yet are translucent.
+/// Icons of the ordered honey jars in the honey truck's speech bubble. The icon of a jar is translucent until the jar has been loaded.
 /// </summary>
 sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
 {
     const int IconsPerRow = 4;
 
-    // Column of each icon. The second and the third row are filled from the centre.
+    // Column of each icon by its index. The second and third rows are filled from the centre.
     static readonly int[] columns = [0, 1, 2, 3, 1, 2, 0, 3, 1, 2];
 
-    // Heights of the rows in the order in which they are filled, for bubbles with one, two and three rows.
+    // Y coordinates of the rows, in the order in which they are filled. The index is the number of rows minus 1.
     static readonly float[][] rowHeights = [[-.2f], [.16f, -.5f], [.4f, -.7f, -.16f]];
 
-    /// <summary>Shows the icons of a new order. The fewer jars, the larger the icons.</summary>
+    /// <summary>Shows one icon for each jar of a new order. The fewer jars, the larger the icons.</summary>
     public void Show(int count)
     {
         const float MinSize = .25f;
@@ -41,7 +41,7 @@ sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
         float left = (count == 1 ? gap : gap / 2) - RowWidth / 2;
         float x = left + columns[index] * gap;
         int row = index / IconsPerRow;
-        // An odd number of icons in the last row would otherwise not be centred.
+        // Centres an odd number of icons in the last row.
         bool isInOddLastRow = row > 0 && row == count / IconsPerRow && count % 2 == 1;
         return isInOddLastRow ? x + OddRowOffset : x;
     }

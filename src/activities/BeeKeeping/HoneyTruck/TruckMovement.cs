@@ -33,7 +33,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Renderers of the jar icons in the truck's speech bubble, one for each jar of the largest order.</summary>
+    /// <summary>Renderers of the honey jar icons in the truck's speech bubble. There are enough of them for the largest order.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -113,7 +113,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         activePointer = null;
     }
 
-    /// <summary>Chooses the truck's next order, and shows one icon per honey jar in the speech bubble.</summary>
+    /// <summary>Starts the truck's next order, and shows an icon for each ordered honey jar in the speech bubble.</summary>
     internal void SpawnJarSprite()
     {
         OrderedJars = PickNextOrder();

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Mobbi.Cars;
 
-/// <summary>Stitches and flowers that are embroidered on the felt of the play mat.</summary>
+/// <summary>Draws embroidery on the felt of a play mat: stitches, seams and flowers.</summary>
 static class Embroidery
 {
-    /// <summary>Creates a paint that draws lines like a thread with round ends.</summary>
+    /// <summary>Creates a paint that draws lines with round ends, like pieces of thread.</summary>
     public static SKPaint CreateThread(float width, SKColor colour) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
-    /// <summary>Draws a seam of separate stitches along a rectangle with round corners.</summary>
+    /// <summary>Draws a line of separate stitches along the edge of a rectangle with rounded corners.</summary>
     public static void DrawSeam(SKCanvas canvas, SKRect rectangle, float cornerRadius, float width, SKColor colour, float stitch, float gap)
     {
         using var thread = CreateThread(width, colour);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.Cars;
 
-/// <summary>Play mat on which the car maze lies: felt in shades of green with daisies, a woven border and a fringe.</summary>
+/// <summary>Model and texture of the play mat below the car maze: green felt with daisies, a woven border and a fringe.</summary>
 static class PlayMat
 {
     /// <summary>Size of the play mat, in world units.</summary>
@@ -10,7 +10,7 @@ static class PlayMat
 
     static readonly SKColor yellow = new(0xFFFFE08A);
 
-    // Patches of felt, in drawing units. Each is rotated about its centre by an angle in degrees.
+    // Patches of felt in different colours, in drawing units. The angles are rotations about the centre, in degrees.
     static readonly (SKRect Area, float Angle, uint Colour)[] patches =
     [
         (SKRect.Create(80, 60, 760, 620), -5, 0xFF93CE76),
@@ -22,10 +22,10 @@ static class PlayMat
         (SKRect.Create(1640, 900, 640, 740), 4, 0xFF7DBD6A),
     ];
 
-    /// <summary>Texture of the upper side of the mat, with sunlight that falls on it through a window.</summary>
+    /// <summary>Texture of the top of the play mat, with sunlight that falls on it through a window.</summary>
     public static Texture Felt { get; } = DrawFelt();
 
-    /// <summary>Model of the mat's edge and fringe. The textured upper side of the mat is a separate mesh.</summary>
+    /// <summary>Model of the play mat's edge and fringe. The textured top of the mat is a separate mesh.</summary>
     public static Toy Edge { get; } = new()
     {
         Name = "Play mat",
@@ -40,10 +40,10 @@ static class PlayMat
         }),
     };
 
-    /// <summary>Creates a toy that stands on the mat.</summary>
+    /// <summary>Creates a toy that stands on the play mat.</summary>
     public static Toy CreateToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    /// <summary>Builds the textured upper side of the mat: a rectangle with round corners.</summary>
+    /// <summary>Builds the mesh for the textured top of the play mat: a rectangle with rounded corners.</summary>
     public static void BuildSurface(DynamicMesh surface)
     {
         const float CornerRadius = .5f;
@@ -99,7 +99,7 @@ static class PlayMat
         Embroidery.DrawSeam(canvas, SKRect.Inflate(patch, -16, -16), cornerRadius: 136, width: 4, new(0xA0F4FFE0), stitch: 15, gap: 13);
     }
 
-    /// <summary>Draws daisies at random positions on the mat.</summary>
+    /// <summary>Scatters daisies over an area of the play mat.</summary>
     static void DrawMeadow(SKCanvas canvas, SKRect area)
     {
         const int Margin = 130;
@@ -114,7 +114,7 @@ static class PlayMat
         }
     }
 
-    /// <summary>Draws the border of the mat: a blue band, and two threads on it that wind around each other.</summary>
+    /// <summary>Draws the border of the play mat: a blue band with two threads that wind around each other.</summary>
     static void DrawBorder(SKCanvas canvas, SKRect area)
     {
         const float BandWidth = 76;
@@ -130,8 +130,8 @@ static class PlayMat
         DrawWavyThread(canvas, middleOfBand, amplitude: -14, PlayMatRoads.Cream);
     }
 
-    /// <summary>Draws a thread that winds around the edges of a rectangle.</summary>
-    /// <param name="amplitude">Height of the waves. Threads with opposite signs cross each other.</param>
+    /// <summary>Draws a wavy thread along the edges of a rectangle.</summary>
+    /// <param name="amplitude">Height of the waves, in drawing units. Two threads with opposite signs wind around each other.</param>
     static void DrawWavyThread(SKCanvas canvas, SKRect area, float amplitude, SKColor colour)
     {
         SKPoint topLeft = new(area.Left, area.Top);
@@ -167,7 +167,7 @@ static class PlayMat
         }
     }
 
-    /// <summary>Draws the sunlight that falls through a window with six panes onto the mat.</summary>
+    /// <summary>Draws a patch of sunlight on the play mat, in the shape of a window with six panes.</summary>
     static void DrawSunlight(SKCanvas canvas, float x, float y)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);

@@ -2,7 +2,7 @@ using static Mobbi.Cars.WoodenHouse;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the painted wooden buildings on the play mat.</summary>
+/// <summary>Models of the painted wooden toy buildings on the play mat.</summary>
 static class PlayMatBuildings
 {
     static readonly Colour cream = new(0xFFF4DC);
@@ -67,7 +67,7 @@ static class PlayMatBuildings
             .AddRevolved(new(0, WallHeight, 0), segments: 4, edgeRadius: .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
     }
 
-    // Draws a sign with a flame, which has the shape of a drop.
+    // Draws the fire station's sign, which shows a flame.
     static void DrawFireSign(MeshBuilder mesh)
     {
         mesh.SetPaint(cream).AddUprightDisc(radius: .78f, thickness: .2f);

@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Models of the wooden trees and the duck pond on the play mat.</summary>
+/// <summary>Models of the wooden toy trees and the duck pond on the play mat.</summary>
 static class PlayMatGardens
 {
-    /// <summary>Radius of the round crown of a tree, and height of its centre.</summary>
+    /// <summary>Radius of a tree's round crown, and height of the crown's centre, in toy units.</summary>
     const float CrownRadius = 1.1f, CrownHeight = 2.1f;
 
     static readonly Colour leaf = new(0x5DB565);

@@ -2,7 +2,9 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Themes and pictures of the car maze. The maze leads between flowers, and the toys that stand on the play mat.</summary>
+/// <summary>
+/// Themes, obstacles and textures of the car maze. The obstacles are embroidered flowers, and toys that stand on the play mat.
+/// </summary>
 static class PlayMatObstacles
 {
     /// <summary>
@@ -101,12 +103,15 @@ static class PlayMatObstacles
     static MazeObstacle CreateFlower(uint petalColour) =>
         new(PlayMatTextures.CreateFlower(petalColour), Sound: "bush_ontap") { IsFlat = true };
 
-    /// <summary>Creates an obstacle that covers one tile.</summary>
-    /// <param name="large">Toy that appears instead where there is enough space for it, or null.</param>
+    /// <summary>Creates an obstacle for the maze that covers one tile.</summary>
+    /// <param name="large">Toy for a square of four tiles, which replaces the small toy where there is enough space. Null if there is
+    /// none.</param>
     static MazeObstacle Create(Toy toy, Toy? large, string sound) =>
         new(RenderPicture(toy), sound) { Large = large is null ? null : RenderLarge(large, sound) };
 
-    /// <summary>Creates an obstacle that needs a square of four tiles. Where there is less space, a pink flower appears instead.</summary>
+    /// <summary>
+    /// Creates an obstacle for the maze that covers a square of four tiles. Where there is not enough space, a pink flower replaces it.
+    /// </summary>
     /// <inheritdoc cref="RenderPicture"/>
     static MazeObstacle CreateLarge(Toy toy, string sound, float yaw = 0, float? height = null) =>
         CreateFlower(0xFFF79BB0) with { Large = RenderLarge(toy, sound, yaw, height) };

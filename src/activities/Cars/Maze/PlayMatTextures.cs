@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Textures of what lies flat on the play mat: the car park, flowers, shadows, and the arrow for hints.</summary>
+/// <summary>Textures of flat objects on the play mat: the car park, flowers, shadows, and the arrow for hints.</summary>
 static class PlayMatTextures
 {
     /// <summary>Texture of a car park with three spaces between two kerbs.</summary>

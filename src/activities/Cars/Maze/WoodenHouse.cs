@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Toy house on the play mat, painted on wood, with a gable roof. A high house has windows on two floors.</summary>
+/// <summary>Painted wooden toy house with a gable roof, for the play mat. A house with high walls has windows on two floors.</summary>
 readonly record struct WoodenHouse(float Width, float WallHeight, Colour RoofColour, Colour WallColour)
 {
     public static readonly Colour Wood = new(0xEFC68F);
     public static readonly Colour Glass = new(0x9FDCEB);
 
-    /// <summary>Adds the house to the mesh. The middle of its ground floor is at the origin.</summary>
+    /// <summary>Adds the house to the mesh, with the centre of its ground floor at the origin.</summary>
     public void Draw(MeshBuilder mesh)
     {
         float windowWidth = Width > 2.2f ? .5f : .34f;
@@ -20,7 +20,7 @@ readonly record struct WoodenHouse(float Width, float WallHeight, Colour RoofCol
         mesh.SetPaint(Glass).AddSphere(new(0, WallHeight + .16f * Width, -.95f), new Vector3(.2f, .2f, .08f), detail: 5);
     }
 
-    /// <summary>Adds a wooden gable and the roof on it to the mesh. The middle of the eaves is at the origin.</summary>
+    /// <summary>Adds a gable roof to the mesh, with the centre of its eaves at the origin.</summary>
     /// <param name="height">Height of the ridge above the eaves.</param>
     public static void DrawRoof(MeshBuilder mesh, float width, float height, Colour colour)
     {

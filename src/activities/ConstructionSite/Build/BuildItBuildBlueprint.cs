@@ -8,12 +8,15 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
     const float DelayBetweenBlocks = .4f;
 
-    /// <summary>Distance that a brick at the end of the row keeps from the edge beyond which it would be dropped in again.</summary>
+    /// <summary>
+    /// Minimum distance between the last brick of the row and the edge of the screen, in units. A brick beyond the edge would be dropped in
+    /// again.
+    /// </summary>
     const float RowEndMargin = .1f;
 
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
 
-    /// <summary>Largest x coordinate at which a brick can lie in the row of loose bricks, in world space.</summary>
+    /// <summary>X coordinate of the right end of the row of loose bricks, in world space.</summary>
     public float RowEnd => MathF.Min(BuildItController.Instance.HighBound, ScreenRightBounds.X - RowEndMargin);
 
     /// <summary>

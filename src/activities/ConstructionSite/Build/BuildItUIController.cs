@@ -59,7 +59,7 @@ public sealed class BuildItUIController : Component
     public bool IsMaximized => Place == PicturePlace.ScreenCentre;
 
     /// <summary>
-    /// Place of the house's reference picture. The sign has a picture of its own, which is only visible while this one is hidden.
+    /// Current place of the house's reference picture. While it is at the sign, the sign shows its own copy of the picture instead.
     /// </summary>
     PicturePlace Place
     {
@@ -144,7 +144,7 @@ public sealed class BuildItUIController : Component
         Place = PicturePlace.Sign;
     }
 
-    /// <summary>Moves the house's reference picture to the sign or to the centre of the screen.</summary>
+    /// <summary>Starts an animation that moves the house's reference picture to the sign or to the centre of the screen.</summary>
     void FlyPictureTo(PicturePlace destination)
     {
         bool enlarges = destination == PicturePlace.ScreenCentre;

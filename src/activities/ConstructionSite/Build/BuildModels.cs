@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the crane, the sign and the surroundings in the house building scene, in world units.</summary>
+/// <summary>
+/// Models of the crane, the sign and other objects in the scene where the player builds a house. Sizes are in world units.
+/// </summary>
 static class BuildModels
 {
     public const float BoomLength = 10.4f;

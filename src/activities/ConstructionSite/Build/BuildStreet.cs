@@ -2,7 +2,9 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of the ground in the house building scene: a street with chalk drawings, and the plot for the house.</summary>
+/// <summary>
+/// Model of the ground in the scene where the player builds a house: a street with chalk drawings, and a plot for the house.
+/// </summary>
 static class BuildStreet
 {
     /// <summary>Z coordinate of the kerb between the pavement and the road.</summary>
@@ -16,7 +18,7 @@ static class BuildStreet
     static readonly (float X, float Z)[] daisies =
         [(-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f)];
 
-    /// <summary>Creates the model of the street: a road with a kerb, and a lawn with the foundation of the house.</summary>
+    /// <summary>Creates the model of the ground: a road with a kerb, and a lawn with the foundation of the house.</summary>
     /// <param name="plot">Position of the house.</param>
     public static Model CreateModel(Vector3 plot) => BackdropParts.CreateModel(mesh =>
     {
@@ -32,7 +34,9 @@ static class BuildStreet
         new Slab(road, Width: 60, Depth: 16, EdgeRadius: .02f).Draw(mesh, new(0, .05f, KerbZ - 8));
     });
 
-    /// <summary>Adds the foundation of the house, with a row of bricks along each edge and two slabs in front of the door.</summary>
+    /// <summary>
+    /// Adds the foundation of the house to the mesh, with a row of bricks along each edge and two paving slabs in front of the door.
+    /// </summary>
     static void DrawFoundation(MeshBuilder mesh)
     {
         var lengthwiseBrick = new Slab(brick, Width: .34f, Depth: .1f, EdgeRadius: .02f);
@@ -100,10 +104,11 @@ static class BuildStreet
         }
     }
 
-    /// <summary>Flat slab, of which only the upper side is visible.</summary>
+    /// <summary>Flat slab of which only the top is visible, such as a paving stone or a chalk square.</summary>
     readonly record struct Slab(Paint Paint, float Width, float Depth, float EdgeRadius)
     {
-        /// <summary>Adds the slab with the centre of its upper side at a position.</summary>
+        /// <summary>Adds the slab to the mesh.</summary>
+        /// <param name="position">Centre of the slab's top.</param>
         public void Draw(MeshBuilder mesh, Vector3 position)
         {
             using var _ = mesh.PushTransform(position);

@@ -20,8 +20,8 @@ public sealed class DigHole : Component
 
     public enum HoleState { None, Full, Empty, First, Second }
 
-    // Stages of the hole, from the top down. The depth is from 0 to 1. The times are the durations in which digging or filling reaches the
-    // stage, in seconds.
+    // Stages of the hole, from full to completely dug. The depth is from 0 to 1. The times are how long it takes to reach the stage by
+    // digging or by filling, in seconds.
     static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
     [
         (HoleState.Full, 0, 0, .225f),
@@ -47,7 +47,7 @@ public sealed class DigHole : Component
     int stageIndex = 1;
     Coroutine? moundMovement;
 
-    /// <summary>Depth of the hole in each of the three dug stages, from 0 to 1.</summary>
+    /// <summary>Depth of the hole at each stage except the first, in which it is full. From 0 to 1.</summary>
     public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
 
     public HoleState State => stages[stageIndex].State;

@@ -8,7 +8,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>Depth of the hole, from 0 (completely filled in) to 1.</summary>
+    /// <summary>Depth of the hole in the mound, from 0 (filled in) to 1.</summary>
     public float Depth
     {
         get;

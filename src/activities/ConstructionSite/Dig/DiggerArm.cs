@@ -197,7 +197,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     IEnumerator<Wait> MoveToDiggingPose() => MoveTo(DiggerPose.Digging, seconds: rig.Pose == DiggerPose.Digging ? .3f : 1);
 
-    /// <summary>Coroutine that moves the digger's arm to a pose, while the driver watches the bucket.</summary>
+    /// <summary>Coroutine that moves the digger's arm to a pose, while the driver looks at the bucket.</summary>
     IEnumerator<Wait> MoveTo(DiggerPose pose, float seconds)
     {
         DigState = DiggingState.Animating;

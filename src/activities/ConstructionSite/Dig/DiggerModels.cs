@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the digger's body and arm, in world units. The parts of the arm extend along +z.</summary>
+/// <summary>
+/// Models of the digger's body and the segments of its arm, in world units. The segments extend along the positive z axis.
+/// </summary>
 static class DiggerModels
 {
     public const float Arm1Length = 1.2f;

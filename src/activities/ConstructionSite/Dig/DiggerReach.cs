@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Inverse kinematics of the digger: finds the pose in which the bucket is closest to a target.</summary>
+/// <summary>Inverse kinematics for the arm of the digger. Computes the pose in which the bucket is closest to a target.</summary>
 static class DiggerReach
 {
     /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
@@ -19,15 +19,16 @@ static class DiggerReach
     const float MaxPitchOverGround = 20;
 
     /// <summary>
-    /// Maximum downward rotation of the digger's arm above the truck, in degrees. It is negative, so the arm stays raised.
+    /// Maximum downward rotation of the digger's arm above the truck, in degrees. It is negative, because the arm must stay raised there.
     /// </summary>
     const float MaxPitchOverTruck = -38;
 
-    /// <summary>Pose of the digger's arm when it is completely folded. The body and the arm's pivot point straight ahead.</summary>
+    /// <summary>Pose in which the digger's arm is completely folded.</summary>
     static readonly DiggerPose folded = new(Yaw: 0, Pivot: 0, Arm1: -75, Arm2: 80, Claw: 100);
 
-    /// <summary>Returns the pose in which the digger's bucket is as close as possible to a target in world space.</summary>
+    /// <summary>Returns the pose in which the digger's bucket is as close as possible to a target.</summary>
     /// <param name="holeEdgeX">X coordinate of the right edge of the hole, where solid ground begins.</param>
+    /// <param name="target">Target position of the bucket, in world space.</param>
     public static DiggerPose GetPose(DiggerRig rig, Vector3 target, float holeEdgeX)
     {
         var direction = rig.Transform.Parent!.DirectionFromWorld(target - rig.Transform.Position);
@@ -39,7 +40,9 @@ static class DiggerReach
             fold * folded.Arm1, fold * folded.Arm2, fold * folded.Claw);
     }
 
-    /// <summary>Returns how far the digger's arm can be lowered, so that the bucket does not enter the truck or the ground.</summary>
+    /// <summary>
+    /// Returns the maximum downward rotation of the digger's arm at which the bucket does not enter the truck or the ground, in degrees.
+    /// </summary>
     static float GetMaxPitch(DiggerRig rig, float holeEdgeX)
     {
         bool isTurnedToTruck = GeometryClasses.SignedAngle(rig.Pose.Yaw) is > -90 and < -50;

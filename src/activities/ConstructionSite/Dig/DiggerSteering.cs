@@ -42,10 +42,10 @@ public sealed class DiggerSteering : Component
     /// <summary>Target position of the digger's bucket, in world space.</summary>
     Vector3 target;
 
-    /// <summary>X coordinate of the target in the previous frame of the drag, or null in its first frame.</summary>
+    /// <summary>X coordinate of the bucket's target in the previous frame of the drag, or null in the first frame.</summary>
     float? previousTargetX;
 
-    /// <summary>Whether the digger's bucket has moved away from the hole since it last dug. Only then can it dig again.</summary>
+    /// <summary>Whether the digger's bucket has left the hole since it last dug. It cannot dig again before that.</summary>
     bool hasLeftHole = true;
 
     static DigItController Controller => DigItController.Instance;
@@ -81,8 +81,8 @@ public sealed class DiggerSteering : Component
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
     /// <summary>
-    /// Moves the target position of the digger's bucket to the pointer. Unless the bucket holds a boulder or is near the truck, the target
-    /// also moves to the depth of the hole.
+    /// Moves the target of the digger's bucket to the pointer. Unless the bucket holds a boulder or is near the truck, also moves the
+    /// target to the depth of the hole.
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
@@ -115,7 +115,9 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>Keeps the full bucket clear of the hole and in line with the truck, and empties the bucket above the truck.</summary>
+    /// <summary>
+    /// Keeps the full bucket away from the hole and in line with the truck. Empties the bucket when it is above the truck.
+    /// </summary>
     void CarryToTruck()
     {
         if (IsNearTruck) MoveDepth(Claw.truckBack.Position.Z, FullDepthRate);
@@ -125,7 +127,7 @@ public sealed class DiggerSteering : Component
         Controller.PlayOneShot(arm.arm04Clip);
     }
 
-    /// <summary>Returns whether the bucket's target is above the truck, or has passed it since the previous frame.</summary>
+    /// <summary>Returns whether the bucket's target is above the truck, or has moved past it since the previous frame.</summary>
     bool HasReachedTruck()
     {
         float truckX = Claw.truckBack.Position.X;
@@ -135,8 +137,7 @@ public sealed class DiggerSteering : Component
     }
 
     /// <summary>
-    /// Plays the clicks of the forearm and the sound of the hydraulics while the arm moves. The pitch of the hydraulics increases with the
-    /// speed of the pointer.
+    /// Plays the clicks and the hydraulic sound of the digger's arm while it moves. The faster the pointer moves, the higher the pitch.
     /// </summary>
     void PlayJointSounds(PointerEvent pointer)
     {

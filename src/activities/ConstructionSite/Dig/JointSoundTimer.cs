@@ -1,19 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Decides when a rotating joint makes its next sound.</summary>
-/// <param name="minRotation">Rotation of the joint between two sounds, in degrees.</param>
+/// <summary>Limits how often a rotating joint makes a sound.</summary>
+/// <param name="minRotation">Minimum rotation of the joint between two sounds, in degrees.</param>
 /// <param name="minInterval">Minimum time between two sounds, in seconds.</param>
 struct JointSoundTimer(float minRotation, double minInterval)
 {
-    /// <summary>Angle of the joint at its latest sound, in degrees.</summary>
+    /// <summary>Angle of the joint at its last sound, in degrees.</summary>
     float soundAngle;
 
     double soundTime;
 
-    /// <summary>Measures the rotation of the joint from the given angle.</summary>
+    /// <summary>Sets the angle from which the rotation until the next sound is measured, in degrees.</summary>
     public void Reset(float angle) => soundAngle = angle;
 
-    /// <summary>Returns whether the joint makes a sound now. The rotation until the next sound is then measured from here.</summary>
+    /// <summary>Returns whether the joint has rotated enough for its next sound. If so, starts measuring the rotation again.</summary>
+    /// <param name="angle">Current angle of the joint, in degrees.</param>
     public bool TryTrigger(float angle)
     {
         bool hasTurned = MathF.Abs(angle - soundAngle) > minRotation;

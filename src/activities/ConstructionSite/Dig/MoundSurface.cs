@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Surface of a mound of earth with a hole in its centre: a round mesh of rings and spokes.</summary>
+/// <summary>Builds the surface of a round mound of earth with a hole in its centre. Its vertices lie on concentric rings.</summary>
 static class MoundSurface
 {
     public const float Height = .5f;
@@ -14,11 +14,11 @@ static class MoundSurface
     static readonly Colour paleSeam = new(0xE0AC70);
     static readonly Colour dryEarth = new(0xE2B878);
 
-    /// <summary>Returns the height of the bottom of the hole in the mound.</summary>
+    /// <summary>Returns the height of the hole's bottom, in units.</summary>
     /// <param name="depth">Depth of the hole, from 0 (completely filled in) to 1.</param>
     public static float GetBottomHeight(float depth) => Height * (1 - .94f * depth);
 
-    /// <summary>Rebuilds a mesh as the surface of the mound.</summary>
+    /// <summary>Rebuilds the mesh of the mound for the given depth of its hole.</summary>
     /// <param name="depth">Depth of the hole, from 0 (completely filled in) to 1.</param>
     public static void Rebuild(DynamicMesh mesh, float depth)
     {
@@ -34,7 +34,7 @@ static class MoundSurface
         mesh.ApplyChanges();
     }
 
-    /// <summary>Adds the two triangles between two neighbouring spokes, from a ring to the next.</summary>
+    /// <summary>Adds the two triangles that connect two neighbouring spokes between a ring and the next one.</summary>
     static void AddQuad(DynamicMesh mesh, int ring, int spoke)
     {
         int current = ring * SpokeCount + spoke;
@@ -42,7 +42,7 @@ static class MoundSurface
         mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
     }
 
-    /// <summary>Returns the colour of the earth inside the hole, which has two pale seams.</summary>
+    /// <summary>Returns the colour of the earth at a depth inside the hole. There are two layers of pale earth.</summary>
     /// <param name="depth">Depth below the rim, from 0 to 1.</param>
     static Colour GetEarthColour(float depth)
     {
@@ -50,28 +50,28 @@ static class MoundSurface
         return crust.Mix(deepEarth, Math.Clamp(1.1f * depth, 0, 1)).Mix(paleSeam, .3f * Math.Clamp(seamStrength, 0, 1));
     }
 
-    /// <summary>Point at which a ring of the surface crosses a spoke.</summary>
+    /// <summary>Vertex on the surface of the mound, at the intersection of a ring and a spoke.</summary>
     readonly struct SurfacePoint
     {
-        /// <summary>Distance of the rim, where the mound is highest, from the centre. All distances are fractions of the radius.</summary>
+        /// <summary>Distance from the centre to the rim, where the mound is highest, as a fraction of the mound's radius.</summary>
         const float RimDistance = .62f;
 
         readonly Vector2 direction;
         readonly float distance;
 
-        /// <summary>Progress on the way from the rim (0) down to the bottom of the hole (1).</summary>
+        /// <summary>Position between the rim (0) and the bottom of the hole (1).</summary>
         readonly float holeProgress;
 
-        /// <summary>Progress on the way from the rim (0) down to the outer edge of the mound (1).</summary>
+        /// <summary>Position between the rim (0) and the outer edge of the mound (1).</summary>
         readonly float slopeProgress;
 
-        /// <summary>Large-scale unevenness, from -1 to 1.</summary>
+        /// <summary>Large bumps of the surface, from -1 to 1.</summary>
         readonly float lumps;
 
-        /// <summary>Small-scale unevenness, from -1.6 to 1.6.</summary>
+        /// <summary>Small bumps of the surface, from -1.6 to 1.6.</summary>
         readonly float clods;
 
-        /// <summary>Irregular variation of the colour from point to point, from -1 to 1.</summary>
+        /// <summary>Noise that varies the colour from vertex to vertex, from -1 to 1.</summary>
         readonly float grain;
 
         public SurfacePoint(int ring, int spoke)
@@ -89,7 +89,7 @@ static class MoundSurface
         public Vector3 GetPosition(float depth)
         {
             float smoothHeight = float.Lerp(Height, GetBottomHeight(depth), holeProgress) * (1 - slopeProgress);
-            // The inside of the hole is smooth.
+            // Bumps fade out towards the bottom of the hole.
             float roughness = (.1f * lumps + .07f * clods) * (1 - holeProgress);
             float radius = Radius * distance * (1 + .03f * lumps + .02f * clods * distance);
             return new(direction.X * radius, smoothHeight * (1 + roughness) - .01f, direction.Y * radius);

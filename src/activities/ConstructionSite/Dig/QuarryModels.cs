@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the quarry, and of what is dug up or broken off in it, in world units.</summary>
+/// <summary>Models of the quarry, and of the earth and rocks that are dug up or broken off there. Sizes are in world units.</summary>
 static class QuarryModels
 {
     static readonly Colour earth = new(0x7C4A2C);

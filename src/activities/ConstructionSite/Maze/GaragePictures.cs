@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Textures of the garage in which the player chooses a vehicle for the maze.</summary>
+/// <summary>Textures of the garage in which the player chooses a vehicle for the construction site's maze.</summary>
 static class GaragePictures
 {
     const float Width = 18.4f;
@@ -22,7 +22,9 @@ static class GaragePictures
     /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
     public static Texture Beam { get; } = Render("Beam", mesh => mesh.DrawAt(new(0, 6.95f, -1.3f), DrawStripedBeam));
 
-    /// <summary>Renders a part of the garage to a texture. All textures show the garage from the same position.</summary>
+    /// <summary>
+    /// Renders a part of the garage to a texture. The camera is the same for all parts, so that the textures fit together.
+    /// </summary>
     static Texture Render(string name, Action<MeshBuilder> draw) => new Portrait
     {
         Width = 1000,

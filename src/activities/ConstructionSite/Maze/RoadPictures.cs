@@ -4,27 +4,27 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Textures of the road tiles in the maze: packed sand with tyre tracks, between rows of stones. There is one tile for each combination of
-/// open sides. Distances are in SVG units, and start at the centre of the tile.
+/// Textures of the maze's road tiles: sand with tyre tracks, lined with stones. There is one texture for each combination of open sides.
+/// Distances are measured from the centre of the tile, in SVG units.
 /// </summary>
 static class RoadPictures
 {
-    /// <summary>Distance to the edge of the tile.</summary>
+    /// <summary>Distance from the centre of a tile to its edge.</summary>
     const int HalfTile = 75;
 
-    /// <summary>Distance to the edge of the road.</summary>
+    /// <summary>Distance from the centre line of a road to its edge.</summary>
     const int HalfRoad = 61;
 
-    /// <summary>Distance to each of the two tyre tracks on a road.</summary>
+    /// <summary>Distance from the centre line of a road to each of its two tyre tracks.</summary>
     const int TrackOffset = 24;
 
-    /// <summary>Distance to the end of a tyre track, slightly beyond the edge of the tile.</summary>
+    /// <summary>Distance from the centre of a tile to the end of a tyre track, which is slightly beyond the tile's edge.</summary>
     const int TrackEnd = HalfTile + 5;
 
-    // In the order of their bits in the shape of a road tile.
+    // Sides of a tile, in the order of their bits in the index of a texture.
     static readonly TileSide[] sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
-    /// <summary>Textures of all road tiles. The index is a bit mask of the open sides.</summary>
+    /// <summary>Textures of all road tiles. The index is a bit mask of the tile's open sides.</summary>
     public static IReadOnlyList<Texture> All { get; } =
         [.. Enumerable.Range(0, 16).Select(static shape => CreateRoadTexture([.. sides.Where((_, i) => (shape & 1 << i) != 0)]))];
 
@@ -44,14 +44,14 @@ static class RoadPictures
             """), width: 200, height: 200);
     }
 
-    /// <summary>Returns the SVG code of the road from the centre of the tile across an open side.</summary>
+    /// <summary>Returns the SVG markup for the part of the road that leads from the centre of the tile across an open side.</summary>
     static string CreateArmSvg(TileSide side)
     {
         const int Length = 120;
         return $"<path d='M{side.At(0, -HalfRoad)}L{side.At(Length, -HalfRoad)}L{side.At(Length, HalfRoad)}L{side.At(0, HalfRoad)}z'/>";
     }
 
-    /// <summary>Returns the SVG path data of two tyre tracks between each pair of open sides, or of the tracks in a dead end.</summary>
+    /// <summary>Returns the SVG path data of the tyre tracks: two between each pair of open sides, or two that end in a dead end.</summary>
     static string CreateTrackPaths(TileSide[] openSides)
     {
         if (openSides is [var onlySide]) return CreateDeadEndPath(onlySide, -TrackOffset) + CreateDeadEndPath(onlySide, TrackOffset);
@@ -112,12 +112,14 @@ static class RoadPictures
             """;
     }
 
-    /// <summary>Side of a tile, as the direction from its centre. In SVG, y points down.</summary>
+    /// <summary>Side of a tile, as the unit vector that points to it from the tile's centre. In SVG, the y axis points down.</summary>
     readonly record struct TileSide(int X, int Y)
     {
         public TileSide Opposite => new(-X, -Y);
 
-        /// <summary>Returns the point at a distance from the centre towards this side, moved along the side by an offset.</summary>
+        /// <summary>Returns a point on the tile.</summary>
+        /// <param name="distance">Distance from the centre of the tile towards this side.</param>
+        /// <param name="offset">Offset parallel to this side.</param>
         public SvgPoint At(int distance, int offset) => new(X * distance + Y * offset, Y * distance + X * offset);
     }
 

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Themes of the maze in the construction yard, and the obstacles of which its walls consist.</summary>
+/// <summary>Themes of the maze in the construction yard, and the obstacles between its roads.</summary>
 static class YardObstacles
 {
     static readonly Colour gravel = new(0x9FA3D8);
@@ -39,7 +39,7 @@ static class YardObstacles
         mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
     });
 
-    /// <summary>Model of a heap of stones in three shades.</summary>
+    /// <summary>Model of a heap of stones in three colours.</summary>
     static Toy Stones => SiteModels.CreateProp("Stones", mesh =>
     {
         DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
@@ -59,7 +59,7 @@ static class YardObstacles
         }
     });
 
-    /// <summary>Model of a brick that lies across two others.</summary>
+    /// <summary>Model of three bricks, one of which lies across the other two.</summary>
     static Toy Bricks => SiteModels.CreateProp("Bricks", mesh =>
     {
         mesh.ForBothSides(.65f, x => DrawBrick(new(x, 0, 0), yaw: 90, brick));

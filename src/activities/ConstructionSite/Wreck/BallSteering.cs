@@ -1,20 +1,23 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Steering that bends the path of a swinging ball towards a target in front of it, without increasing its speed.</summary>
+/// <summary>Steers the swinging wrecking ball towards a target in front of it.</summary>
 static class BallSteering
 {
-    /// <summary>Distance from the target within which the ball is steered, in units.</summary>
+    /// <summary>Maximum distance from the target at which the ball is steered, in units.</summary>
     const float MaxDistance = 4;
 
     /// <summary>
-    /// Minimum horizontal speed at which the ball is steered, in units per second. A ball that only bounces on the spot is not steered.
+    /// Minimum horizontal speed at which the ball is steered, in units per second. Excludes a ball that only bounces up and down.
     /// </summary>
     const float MinSpeed = 4;
 
-    /// <summary>Maximum acceleration with which the ball is steered, in units per second squared.</summary>
+    /// <summary>Maximum steering acceleration, in units per second squared.</summary>
     const float MaxAcceleration = 150;
 
-    /// <summary>Returns the acceleration with which the ball hits the target, or null if the ball is not steered.</summary>
+    /// <summary>
+    /// Returns the acceleration that makes the ball hit its target, or null if the ball is too slow, too far away or already past the
+    /// target.
+    /// </summary>
     /// <param name="targetOffset">Vector from the ball to its target.</param>
     public static Vector3? GetAcceleration(Vector3 targetOffset, Vector3 velocity)
     {

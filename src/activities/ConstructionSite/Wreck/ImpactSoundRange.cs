@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Range of impact speeds that share a sound. Impacts that follow too closely on each other are heard as one.</summary>
-/// <param name="minSpeed">Speed above which an impact is in the range, in units per second.</param>
-/// <param name="loudestSpeed">Speed at which the sound reaches its full volume, in units per second.</param>
+/// <summary>Plays the same sound for all impacts within a range of speeds. Impacts in quick succession only make one sound.</summary>
+/// <param name="minSpeed">Speed above which impacts belong to the range, in units per second.</param>
+/// <param name="loudestSpeed">Speed at which the sound reaches full volume, in units per second.</param>
 sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
 {
     const double MinInterval = .05;
@@ -10,7 +10,9 @@ sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
 
     double lastTime;
 
-    /// <summary>Plays the sound of an impact. Returns false if the impact is too slow for this range.</summary>
+    /// <summary>
+    /// Plays the sound for an impact, unless the previous one has just started. Returns false if the impact is too slow for this range.
+    /// </summary>
     public bool TryPlay(string sound, float speed, Transform source)
     {
         if (speed <= minSpeed) return false;

@@ -42,7 +42,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public string crowdShockedClips = "vo_character_shocked";
     public float BrickTapForce = 10;
 
-    // Loudness of a tower brick's collisions in each of three ranges of speed.
+    // Sounds of a tower brick's collisions, for three ranges of impact speed.
     readonly ImpactSoundRange lightImpacts = new(minSpeed: .5f, loudestSpeed: 3);
     readonly ImpactSoundRange mediumImpacts = new(minSpeed: 3, loudestSpeed: 8);
     readonly ImpactSoundRange heavyImpacts = new(minSpeed: 10, loudestSpeed: 15);

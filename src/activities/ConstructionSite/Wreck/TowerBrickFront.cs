@@ -1,4 +1,4 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What the front of a tower brick shows. A brick with a gable is the roof of the tower.</summary>
+/// <summary>Decoration on the front of a tower brick. A brick with a gable is the tower's roof.</summary>
 enum TowerBrickFront { Plain, Windows, Clock, Gable }

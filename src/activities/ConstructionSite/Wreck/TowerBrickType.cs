@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Type of brick from which the towers are built.</summary>
+/// <summary>Type of brick in the towers that the player wrecks.</summary>
 /// <param name="Size">Width, height and depth of the brick, in brick units (<see cref="TowerBrick.Unit"/>).</param>
 sealed record TowerBrickType(Vector3 Size, Colour Colour, TowerBrickFront Front = TowerBrickFront.Plain)
 {
@@ -11,10 +11,10 @@ sealed record TowerBrickType(Vector3 Size, Colour Colour, TowerBrickFront Front 
 
     public bool IsRoof => Front == TowerBrickFront.Gable;
 
-    /// <summary>Whether the brick is a platform with a clock or windows.</summary>
+    /// <summary>Whether the brick is a wide platform with a clock or windows on its front.</summary>
     public bool IsLandmark => Size.X >= PlatformWidth && Front is TowerBrickFront.Clock or TowerBrickFront.Windows;
 
-    /// <summary>Whether the brick is a platform of half the usual depth, so that two fit one behind the other.</summary>
+    /// <summary>Whether the brick is a platform with half the usual depth. Two of them fit one behind the other.</summary>
     public bool IsHalfPlatform => Size is { X: >= PlatformWidth, Z: 2 };
 
     Vector3 WorldSize => Size * TowerBrick.Unit;
@@ -59,7 +59,7 @@ sealed record TowerBrickType(Vector3 Size, Colour Colour, TowerBrickFront Front 
         mesh.AddTube(radius: .035f, segments: 6, centre, centre + new Vector3(.5f, -.2f, 0) * radius);
     }
 
-    /// <summary>Adds one window for every two units of the brick's width.</summary>
+    /// <summary>Adds the brick's windows to the mesh, one for every two brick units of width.</summary>
     void DrawWindows(MeshBuilder mesh)
     {
         const float FrameWidth = .07f;

@@ -1,10 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Extension methods that search the bricks of a fallen tower.</summary>
+/// <summary>Extension methods that find bricks in the debris of a fallen tower.</summary>
 static class TowerDebris
 {
     /// <summary>
-    /// Returns the brick that is nearest to a position, or the topmost brick that rests on it. Null if no bricks are left.
+    /// Returns the next brick to clear away: the nearest one to a position, or the top of the stack that rests on it. Null if there are no
+    /// bricks.
     /// </summary>
     public static TowerBrick? FindNextToClear(this List<TowerBrick> debris, Vector3 position)
     {
@@ -18,7 +19,7 @@ static class TowerDebris
         return top;
     }
 
-    /// <summary>Returns a brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
+    /// <summary>Returns a brick and all bricks that are connected to it, directly or through other bricks.</summary>
     public static HashSet<TowerBrick> FindConnected(this List<TowerBrick> debris, TowerBrick start)
     {
         HashSet<TowerBrick> connected = [];
@@ -34,7 +35,7 @@ static class TowerDebris
         }
     }
 
-    /// <summary>Returns the brick at the lower end of the joint, or null if the joint is broken.</summary>
+    /// <summary>Returns the lower of the two bricks that a joint connects, or null if the joint is broken.</summary>
     static TowerBrick? GetLowerBrick(FixedJoint joint) =>
         joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Breakable joints that hold the bricks of a tower together.</summary>
+/// <summary>Connects the bricks of a tower with breakable joints.</summary>
 static class TowerJoints
 {
     /// <summary>Time that the bricks of a new tower get to settle before joints connect them, in seconds.</summary>
@@ -13,8 +13,8 @@ static class TowerJoints
     const float HeightTolerance = .01f;
 
     /// <summary>
-    /// Coroutine that connects the tower's bricks after they have settled. Joints that are added earlier would carry the whole weight of
-    /// the tower, and some of them would break immediately.
+    /// Coroutine that connects the bricks of a new tower after they have settled. Joints that are added earlier would have to carry the
+    /// tower's weight, and some would break.
     /// </summary>
     public static IEnumerator<Wait> ConnectWhenSettled(WreckTower.Structure tower)
     {
@@ -34,7 +34,7 @@ static class TowerJoints
         body.AngularDrag *= factor;
     }
 
-    /// <summary>Returns the bricks that directly support the brick with the given index, from the last to the first.</summary>
+    /// <summary>Returns the bricks on which the brick with the given index rests, in descending order of their indices.</summary>
     static List<TowerBrick> FindSupports(WreckTower.Structure tower, int index)
     {
         List<TowerBrick> supports = [];
@@ -47,7 +47,9 @@ static class TowerJoints
         return supports;
     }
 
-    /// <summary>Adds a joint between a brick and each of its supports. The fewer supports there are, the stronger the joints.</summary>
+    /// <summary>
+    /// Adds a joint between a brick and each brick below that supports it. The fewer supports there are, the stronger the joints.
+    /// </summary>
     static void Connect(TowerBrick brick, List<TowerBrick> supports)
     {
         float breakForce = supports.Count switch { <= 1 => 300, 2 => 200, _ => 100 };

@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Generator for the plans of the towers. The first tower is always the same, and all others are random.</summary>
 static class TowerPlans
 {
-    // Segments of the first tower, from the ground up. The positions of the bricks are in brick units.
+    // Segments of the first tower, from bottom to top. The positions are in brick units.
     static readonly (TowerBrickType Type, Vector3 Position)[][] boxArt =
     [
         [
@@ -55,7 +55,7 @@ static class TowerPlans
     sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width)
     {
         /// <summary>
-        /// Maximum number of consecutive plain platforms before an important one (<see cref="TowerBrick.isImportant"/>) is forced.
+        /// Maximum number of plain platforms in a row. After that, an important one (<see cref="TowerBrick.isImportant"/>) follows.
         /// </summary>
         const int MaxPlainPlatforms = 3;
 
@@ -64,7 +64,7 @@ static class TowerPlans
 
         readonly WreckTower.Structure plan = new();
 
-        /// <summary>Height of the tower up to now, in brick units.</summary>
+        /// <summary>Current height of the tower, in brick units.</summary>
         float top;
 
         int plainPlatforms;
@@ -81,7 +81,7 @@ static class TowerPlans
             return plan;
         }
 
-        /// <summary>Adds a platform to the tower, or two platforms one behind the other.</summary>
+        /// <summary>Adds a platform to the top of the tower, or two platforms one behind the other.</summary>
         void AddPlatform()
         {
             int templateIndex = PickPlatform();
@@ -111,7 +111,7 @@ static class TowerPlans
             return PickTemplate(static brick => brick.isImportant);
         }
 
-        /// <summary>Adds a row of columns with the same height to the tower.</summary>
+        /// <summary>Adds a row of equally high columns to the top of the tower.</summary>
         void AddColumns()
         {
             float rowHeight = templates[PickTemplate(IsColumn)].unitSize.Y;
@@ -141,7 +141,7 @@ static class TowerPlans
 
         static bool IsColumn(TowerBrick brick) => !brick.isCap && brick.unitSize.X < TowerBrickType.PlatformWidth;
 
-        /// <summary>Returns the index of a random brick template that fits.</summary>
+        /// <summary>Returns the index of a random brick template that satisfies a condition.</summary>
         int PickTemplate(Func<TowerBrick, bool> fits) =>
             GameRandom.Pick([.. Enumerable.Range(0, templates.Count).Where(i => fits(templates[i]))]);
     }

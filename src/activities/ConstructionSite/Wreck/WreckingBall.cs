@@ -136,7 +136,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         SetAcceleration(acceleration);
     }
 
-    /// <summary>Steers the swinging ball towards the tower. Otherwise, the ball could miss a low tower.</summary>
+    /// <summary>Steers the swinging ball towards the tower, because it could otherwise miss a low tower.</summary>
     void SteerTowardTower()
     {
         var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;

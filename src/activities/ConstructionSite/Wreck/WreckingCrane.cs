@@ -91,11 +91,12 @@ public sealed class WreckingCrane : Component
 
     public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
 
-    /// <summary>Turns the cabin and moves the arm with the pulled ball. Called in each frame while the player pulls the ball.</summary>
-    /// <param name="point">
-    /// Position of the pointer in world space. The further it is to the side, the less the cabin follows it.
-    /// </param>
-    /// <param name="lift">Vertical distance from the ball to the pointer, in units. The arm ignores small distances.</param>
+    /// <summary>
+    /// Turns the crane's cabin and raises or lowers its arm to follow the wrecking ball. Called in each frame while the player pulls the
+    /// ball.
+    /// </summary>
+    /// <param name="point">Position of the pointer in world space. The further it is to the side, the less the cabin turns with it.</param>
+    /// <param name="lift">Vertical distance from the ball to the pointer, in units. Small distances do not move the arm.</param>
     public void FollowPull(Vector3 point, float lift)
     {
         const float ArmSpeedPerUnit = 50;
@@ -105,8 +106,9 @@ public sealed class WreckingCrane : Component
         if (lift is < -.5f or > .25f) SetArmElevation(elevation + lift * ArmSpeedPerUnit * Time.Delta);
     }
 
-    /// <summary>Makes the cabin swing back through its default rotation after a pull on the ball.</summary>
-    /// <param name="spring">Initial rotation speed for each degree by which the pull has turned the cabin, in degrees per second.</param>
+    /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
+    /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
+    /// second.</param>
     public void SwingBack(float spring) => SwingCabin(spring * Angle.Difference(CabinYaw, cabinDefaultYaw));
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Assembles the crane with the wrecking ball: tracks, cabin with mast and lid, arm, rope and ball.</summary>
+/// <summary>Builds the wrecking crane: tracks, cabin with mast and lid, arm, rope and ball.</summary>
 static class WreckingCraneParts
 {
     /// <summary>Length of the rope between the crane's jib and the wrecking ball, in units.</summary>

@@ -21,7 +21,7 @@ static class BrickCutter
     /// </summary>
     const float OuterReach = 200;
 
-    /// <summary>Distributes the pieces of a drawing among bricks, and returns the bricks. Identical bricks share a shape.</summary>
+    /// <summary>Cuts the drawing of a model into bricks, and returns their plans. Bricks that look alike share a shape.</summary>
     /// <param name="rows">Rows of bricks, from bottom to top.</param>
     public static BrickPlan[] Cut(CutoutModel model, string name, BrickRow[] rows)
     {
@@ -39,7 +39,7 @@ static class BrickCutter
                 foreach (var brick in bricks) brick.Pieces.AddRange(piece.CutTo(brick.Region.Expanded(-kerf)));
         }
 
-        // Returns the brick that a limb or patch overlaps the most.
+        // Returns the brick that overlaps a limb or patch the most.
         CutoutBrick FindOwner(FlatShape attachment)
         {
             var bodyPieces = model.Pieces.Where(static piece => piece.Kind == PieceKind.Body);

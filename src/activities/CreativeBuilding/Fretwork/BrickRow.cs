@@ -12,7 +12,7 @@ sealed partial record BrickRow(int Layers, string Bricks, Fit Fit = Fit.Plain)
     /// <param name="pegs">Distance from the left end of the row, in pegs.</param>
     public float GetX(float pegs) => (pegs - Bricks.Length / 2f) * CutoutModel.PegWidth;
 
-    /// <summary>Returns the pegs that each brick of the row occupies, from left to right.</summary>
+    /// <summary>Returns the range of pegs that each brick of the row occupies, from left to right.</summary>
     public PegRange[] ParseBricks() => [.. LetterRuns().Matches(Bricks).Select(static run => new PegRange(run.Index, run.Length))];
 
     /// <summary>Regular expression for a letter and its repetitions, which represent a brick in a row.</summary>
@@ -20,7 +20,7 @@ sealed partial record BrickRow(int Layers, string Bricks, Fit Fit = Fit.Plain)
     private static partial Regex LetterRuns();
 }
 
-/// <summary>Range of pegs in a <see cref="BrickRow"/>.</summary>
+/// <summary>Range of consecutive pegs in a <see cref="BrickRow"/>, for example those of a single brick.</summary>
 readonly record struct PegRange(int Start, int Count)
 {
     public int End => Start + Count;

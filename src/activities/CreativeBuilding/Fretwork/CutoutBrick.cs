@@ -2,20 +2,20 @@ using static Mobbi.CreativeBuilding.Models.CutoutModel;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Brick of a <see cref="CutoutModel"/> while the drawing is being cut.</summary>
+/// <summary>Brick that is being cut out of the drawing of a <see cref="CutoutModel"/>.</summary>
 /// <param name="layer">Number of layers below the brick.</param>
-/// <param name="region">Area of the drawing that belongs to the brick.</param>
+/// <param name="region">Area of the drawing that the brick covers.</param>
 sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
 {
-    /// <summary>Maximum distance between the outlines of two bricks that look alike, in drawing units.</summary>
+    /// <summary>Maximum distance between the outlines of two bricks at which they still look alike, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
-    /// <summary>X coordinate of the left edge, in drawing units.</summary>
+    /// <summary>X coordinate of the brick's left edge, in drawing units.</summary>
     public float Left { get; } = row.GetX(pegs.Start);
 
     public UiArea Region => region;
 
-    /// <summary>Pieces of the drawing that belong to the brick, from back to front.</summary>
+    /// <summary>Pieces of the drawing that are part of the brick, from back to front.</summary>
     public List<CutoutPiece> Pieces { get; } = [];
 
     /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
@@ -27,7 +27,7 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
     float Top => (layer + row.Layers) * LayerHeight;
 
-    /// <summary>Colour of the body at the top of the brick, which is also the colour of its pegs.</summary>
+    /// <summary>Colour of the brick's pegs, which is that of the topmost body piece.</summary>
     Colour Colour
     {
         get
@@ -50,7 +50,9 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
         return new(name, pegSigns, row.Layers, (mesh, _) => Pieces.ForEach(piece => piece.Draw(mesh, Foot)));
     }
 
-    /// <summary>Returns whether another brick has the same size and purpose, and almost the same picture.</summary>
+    /// <summary>
+    /// Returns whether this brick and another one can share a shape: they have the same size, fit and number, and look almost the same.
+    /// </summary>
     public bool LooksLike(CutoutBrick other) => Description == other.Description && Covers(other) && other.Covers(this);
 
     (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
@@ -70,8 +72,8 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     }
 
     /// <summary>
-    /// Returns the character for the peg at an x coordinate, as in the constructor of <see cref="BrickShape"/>: 'o' for a visible peg, '-'
-    /// for an invisible one, and '.' for none. A peg is visible if the top of the brick is wide enough for it.
+    /// Returns the character for the peg at an x coordinate, as expected by the constructor of <see cref="BrickShape"/>: 'o' for a visible
+    /// peg, '-' for an invisible peg, and '.' for no peg. A peg is visible if the top of the brick is wide enough for it.
     /// </summary>
     char GetPegSign(float x)
     {

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Models.FlatShapes;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Extension methods that add faces and other recurring details to a <see cref="CutoutModel"/>.</summary>
+/// <summary>Extension methods that add common details to a <see cref="CutoutModel"/>, such as faces.</summary>
 static class CutoutDetails
 {
     /// <summary>Adds a face to the model, with eyes, cheeks and a smile.</summary>

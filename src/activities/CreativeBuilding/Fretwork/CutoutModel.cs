@@ -26,7 +26,7 @@ sealed class CutoutModel
     readonly List<CutoutPiece> pieces = [];
     readonly List<(int Number, Vector2 Position)> numbers = [];
 
-    /// <summary>Union of all body pieces.</summary>
+    /// <summary>Combined shape of all body pieces.</summary>
     FlatShape body = new();
 
     /// <summary>Coloured pieces of the model, from back to front.</summary>
@@ -46,8 +46,8 @@ sealed class CutoutModel
     /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
     public void AddBody(Colour colour, params FlatShape[] shapes)
     {
-        // Distance from the front of a brick at which a piece is one world unit larger. Pieces in front are slightly larger, so that the
-        // later piece is visible where two edges coincide.
+        // Distance towards the viewer, in units, for which a piece grows by one unit. Later pieces are slightly larger, so that they cover
+        // earlier pieces where their edges coincide.
         const float DepthPerGrowth = 15;
         var union = shapes.Aggregate(static (left, right) => left + right);
         foreach (var shape in union.GetIslands())
@@ -84,7 +84,7 @@ sealed class CutoutModel
     /// </summary>
     public void AddPatch(Colour colour, params FlatShape[] shapes)
     {
-        // Distance by which a patch reaches into the piece behind it, in world units.
+        // Depth to which a patch extends into the piece behind it, in world units.
         const float Overlap = .3f;
         foreach (var shape in GetIslands(shapes))
         {
@@ -133,7 +133,7 @@ sealed class CutoutModel
         numbers.Add((number, new(x, y)));
     }
 
-    /// <summary>Returns the first number whose badge is in an area of the drawing, or 0 if there is none.</summary>
+    /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
     public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
 
     static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
@@ -157,7 +157,7 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the limb or patch on which a shape is printed, or null if the shape is printed on the body.</summary>
+    /// <summary>Returns the limb or patch on which a print lies, or null if the print lies on the body.</summary>
     FlatShape? FindAttachmentBelow(FlatShape print)
     {
         // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
@@ -165,15 +165,17 @@ sealed class CutoutModel
         return print.Max.X - print.Min.X < MaxWidth ? FindAttachmentAt(print.Centre) : null;
     }
 
-    /// <summary>Returns the limb or patch that is visible at a point, or null if it is the body or nothing.</summary>
+    /// <summary>
+    /// Returns the frontmost limb or patch at a point of the drawing, or null if the body is in front or the point is empty.
+    /// </summary>
     FlatShape? FindAttachmentAt(Vector2 point) =>
         pieces.Where(piece => piece.Kind != PieceKind.Ball && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.Attachment;
 
-    /// <summary>Returns the shape of the frontmost layer of a limb or patch behind a print.</summary>
+    /// <summary>Returns the shape of the limb's or patch's frontmost layer that overlaps a print.</summary>
     FlatShape GetTopLayer(FlatShape attachment, FlatShape print) =>
         pieces.Last(piece => piece.Kind == PieceKind.Attachment && piece.Attachment == attachment && piece.Shape.Overlaps(print)).Shape;
 
-    /// <summary>Returns the z coordinate of the frontmost of the given pieces that a shape covers, or null if it covers none.</summary>
+    /// <summary>Returns the z coordinate of the frontmost piece that overlaps a shape, or null if no piece does.</summary>
     static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
         pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind)).Min(static piece => (float?)piece.FrontZ);
 }

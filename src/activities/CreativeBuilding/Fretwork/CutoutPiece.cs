@@ -8,18 +8,18 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
-    /// Limb or patch to which the piece belongs, such as an ear or a wheel. It is not cut. Null for pieces of the body, which are cut at the
-    /// border between two bricks.
+    /// Shape of the limb or patch to which the piece belongs, such as an ear or a wheel. Null for pieces of the body. Only pieces of the
+    /// body are cut where two bricks meet.
     /// </summary>
     public FlatShape? Attachment { get; init; }
 
     /// <summary>Whether the piece has its full brightness regardless of the lighting.</summary>
     public bool IsUnlit { get; init; }
 
-    /// <summary>Whether the piece belongs to a limb, and not to a patch, which is in front of the body.</summary>
+    /// <summary>Whether the piece belongs to a limb. Limbs are behind the front of the body, and patches are in front of it.</summary>
     public bool IsOnLimb => Attachment is not null && FrontZ > BrickParts.FrontZ;
 
-    /// <summary>Returns the parts of the piece that lie inside an area of the drawing, without tiny fragments.</summary>
+    /// <summary>Returns the parts of the piece inside an area of the drawing. Tiny fragments are discarded.</summary>
     public IEnumerable<CutoutPiece> CutTo(UiArea area)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;

@@ -1,15 +1,15 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Kind of a <see cref="CutoutPiece"/>.</summary>
+/// <summary>Kind of a <see cref="CutoutPiece"/>, which determines its depth.</summary>
 enum PieceKind
 {
-    /// <summary>Piece that is as deep as a brick, so that the brick's pegs can stand on it.</summary>
+    /// <summary>Piece of the model's body. It is as deep as a brick, so that pegs fit on top.</summary>
     Body,
 
-    /// <summary>Layer of a limb behind the front of the body, or of a patch in front of it.</summary>
+    /// <summary>Piece of a limb, such as an ear behind the front of the body, or of a patch, such as a wheel in front of it.</summary>
     Attachment,
 
-    /// <summary>Thin shape on the surface of another piece.</summary>
+    /// <summary>Thin, printed shape on the surface of another piece, such as a spot or a stripe.</summary>
     Print,
 
     Ball,

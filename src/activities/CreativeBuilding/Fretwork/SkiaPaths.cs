@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Extension methods that convert between flat shapes and Skia paths.</summary>
+/// <summary>Extension methods that convert between <see cref="FlatShape"/> and Skia paths.</summary>
 static class SkiaPaths
 {
-    /// <summary>Minimum area of a polygon, in square drawing units. Smaller ones are slivers left over from a cut, and are discarded.</summary>
+    /// <summary>
+    /// Minimum area of a polygon, in square drawing units. Smaller polygons are discarded, because they are slivers left over from a cut.
+    /// </summary>
     const float MinArea = .6f;
 
     public static SKPath ToPath(this FlatShape shape)
@@ -16,7 +18,7 @@ static class SkiaPaths
         return builder.Detach();
     }
 
-    /// <summary>Converts a Skia path to a shape. Curves are approximated by short straight lines.</summary>
+    /// <summary>Converts a Skia path to a shape. Curves are approximated by line segments.</summary>
     public static FlatShape ToFlatShape(this SKPath path)
     {
         List<List<Vector2>> polygons = [];

@@ -9,9 +9,10 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     public int Width => Bricks.Max(static brick => brick.Right);
 
     /// <summary>
-    /// Creates the plan of a model from a stack of bricks. Each brick rests on the highest of the earlier bricks below it, or on the ground.
+    /// Creates the plan of a model by stacking bricks. Each brick comes to rest on the highest brick below it, or on the ground.
     /// </summary>
-    /// <param name="bricks">Bricks from bottom to top. X is the distance between the left edges of the model and the brick, in pegs.</param>
+    /// <param name="bricks">Bricks in the order in which they are stacked. X is the distance from the left edge of the model to that of the
+    /// brick, in pegs.</param>
     public static ModelPlan Stack(string name, string soundName, params (BrickShape Shape, Colour Colour, int X)[] bricks)
     {
         List<BrickPlan> stack = [];

@@ -40,10 +40,10 @@ public sealed class LooseBrickRow : Component
     /// <summary>Loose bricks of the model, from left to right.</summary>
     readonly List<ModelBrick> looseBricks = [];
 
-    /// <summary>X coordinates of the loose bricks' centres after overlapping bricks have been pushed apart to the right.</summary>
+    /// <summary>X coordinates of the loose bricks' centres if overlaps are resolved by pushing bricks to the right.</summary>
     float[] centresPushedRight = [];
 
-    /// <summary>X coordinates of the loose bricks' centres after overlapping bricks have been pushed apart to the left.</summary>
+    /// <summary>X coordinates of the loose bricks' centres if overlaps are resolved by pushing bricks to the left.</summary>
     float[] centresPushedLeft = [];
 
     /// <summary>Half the length of the row for which the scale of the loose bricks was last computed, in units.</summary>
@@ -71,7 +71,7 @@ public sealed class LooseBrickRow : Component
         ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
-    /// <summary>Scales the loose bricks down until all of them fit into a row of the given length, in units.</summary>
+    /// <summary>Scales down the loose bricks until they fit into a row of the given length, in units.</summary>
     void ScaleToFit(float rowLength)
     {
         const float MinScale = .1f;
@@ -83,7 +83,7 @@ public sealed class LooseBrickRow : Component
         }
     }
 
-    /// <summary>Limits the scale of a brick, so that the brick neither hides the base plate nor is hard to touch.</summary>
+    /// <summary>Limits the scale of a loose brick: it must not hide the base plate, but must be large enough to touch.</summary>
     static float LimitScale(Vector3 size, float scale)
     {
         float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);
@@ -100,8 +100,8 @@ public sealed class LooseBrickRow : Component
     }
 
     /// <summary>
-    /// Separates overlapping bricks in the row. They are pushed apart once to the right and once to the left, and the average of both
-    /// results has no overlaps either.
+    /// Moves overlapping bricks in the row apart. Each brick moves to the average of two solutions: one pushes bricks to the right, and one
+    /// to the left.
     /// </summary>
     /// <param name="middle">X coordinate of the row's centre.</param>
     /// <param name="halfLength">Half the length of the row, in units.</param>
@@ -112,12 +112,14 @@ public sealed class LooseBrickRow : Component
         for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], (centresPushedRight[i] + centresPushedLeft[i]) / 2);
     }
 
-    /// <summary>Finds places for the loose bricks in the row, by pushing each brick past the previous one if they overlap.</summary>
+    /// <summary>Computes positions without overlaps for the loose bricks, by pushing them in one direction.</summary>
     /// <param name="centres">Receives the x coordinates of the bricks' centres.</param>
     /// <param name="direction">Direction in which the bricks are pushed: 1 for right, -1 for left.</param>
+    /// <param name="middle">X coordinate of the row's centre.</param>
+    /// <param name="halfLength">Half the length of the row, in units.</param>
     void PushApart(float[] centres, float middle, float halfLength, int direction)
     {
-        // All positions are measured in the given direction.
+        // Positions are measured in the direction in which the bricks are pushed.
         float rowEnd = direction * middle + halfLength;
         float minStart = direction * middle - halfLength;
         float remainingWidth = GetTotalWidth(looseBricks);

@@ -31,12 +31,12 @@ public sealed class PageCharacters : Component
     public Transform cameraRig = null!;
 
     /// <summary>
-    /// Characters of the page, each with the perch on which it initially stands. The perch becomes the character's parent when the page
-    /// folds.
+    /// Characters of the page and their perches, the objects on which they initially stand. A perch becomes its character's parent when the
+    /// page folds.
     /// </summary>
     readonly OrderedDictionary<Animal, Transform> perches = [];
 
-    /// <summary>Horizontal distance from the page to the camera, in units. Negative if the camera is to the left.</summary>
+    /// <summary>Horizontal offset of the camera from the centre of the page, in units. Negative if the camera is to the left.</summary>
     float CameraOffset => cameraRig.Position.X - Transform.Position.X;
 
     bool IsInView => MathF.Abs(CameraOffset) < ArrivalDistance;
@@ -79,7 +79,7 @@ public sealed class PageCharacters : Component
         }
     }
 
-    /// <summary>Returns whether the camera has arrived at this page or at another one.</summary>
+    /// <summary>Returns whether the camera is in front of a page, and not on the way between two pages.</summary>
     bool IsAnyPageInView()
     {
         float distanceFromNearestPage = MathF.IEEERemainder(CameraOffset, FreeBuildLevelTransition.transitionDistance);
@@ -128,7 +128,7 @@ public sealed class PageCharacters : Component
         return distanceFromPerch < OnPerchDistance;
     }
 
-    /// <summary>Returns whether another character stands on the perch at which a character is.</summary>
+    /// <summary>Returns whether another character already stands on the perch at a character's position.</summary>
     bool IsPerchTaken(Animal character)
     {
         float x = character.Transform.Position.X;

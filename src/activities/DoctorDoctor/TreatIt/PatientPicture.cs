@@ -4,10 +4,10 @@ using static Toybox.Toys.Practices.TreatmentArt;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Builds the large picture of a child in the treatment room: the body, the faces, the sore places, and the remedies that can appear on them.
-/// All positions and sizes are in units of the child's model, relative to the feet.
+/// Builds the large picture of a child in the treatment room, with facial expressions, injuries and remedies. Positions and sizes are in
+/// units of the child's model, relative to the feet.
 /// </summary>
-/// <param name="figure">Empty object of the child, at the child's feet.</param>
+/// <param name="figure">Empty UI element at the child's feet, to which the pictures are added.</param>
 sealed class PatientPicture(UiRect figure, CharacterId id)
 {
     /// <summary>Canvas units per unit of the child's model.</summary>
@@ -22,11 +22,11 @@ sealed class PatientPicture(UiRect figure, CharacterId id)
     static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
     static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
-    /// <summary>Positions of scrapes on the child's body, with the tilt of their plasters in degrees.</summary>
+    /// <summary>Positions of the scrapes on the child's body, and rotations of the plasters on them, in degrees.</summary>
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
 
-    /// <summary>Positions of broken bones in the child's body, with the tilt of the limbs in degrees.</summary>
+    /// <summary>Positions of the broken bones in the child's body, and rotations of the bandages on them, in degrees.</summary>
     static readonly (Vector2 Position, float Tilt)[] fractures =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 

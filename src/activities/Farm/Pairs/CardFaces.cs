@@ -17,7 +17,7 @@ static class CardFaces
         new(Pig, "pig", card_pig) { Baby = new("piglet") },
         new(CardAnimal.Rooster, "rooster", card_rooster),
         new(Hen, "hen", card_chicken) { Baby = new("chick") },
-        // A yellow duckling would look like the chick.
+        // The duckling is white, because a yellow one would look like the chick.
         new(FemaleDuck, "duck", card_duck) { Baby = new("duckling") { Colour = Palette.Milk }, HasSoundCard = false },
         new(MaleDuck, "drake", card_duck),
         new(Dog, "pug", card_dog),
@@ -50,13 +50,13 @@ static class CardFaces
 
     public static IEnumerable<CardData> CreateCards() => animals.SelectMany(static animal => animal.CreateCards());
 
-    /// <summary>Card faces of an animal.</summary>
-    /// <param name="Species">Name of the adult animal's model.</param>
+    /// <summary>Card faces for a species: the adult animal, its sound, and its baby.</summary>
+    /// <param name="Species">Name of the adult animal's model in the catalogue of animals.</param>
     sealed record AnimalFaces(CardAnimal Animal, string Species, MatchingGameController.AudioId Call)
     {
         public BabyAnimal? Baby { get; init; }
 
-        /// <summary>Whether there is a card with the animal's sound. Animals that sound alike have only one such card.</summary>
+        /// <summary>Whether there is a card with the animal's sound. Animals with the same sound share one sound card.</summary>
         public bool HasSoundCard { get; init; } = true;
 
         public IEnumerable<CardData> CreateCards()
@@ -69,14 +69,16 @@ static class CardFaces
         Texture CreatePortrait() => new Portrait(Toy.Animal(Species)) { Yaw = 140, Margin = .02f }.CreateTexture();
     }
 
-    /// <summary>Baby animal on a card. It sits, faces the other way, and has a wider margin than the adult animal.</summary>
+    /// <summary>
+    /// Baby animal on a card. It sits, faces the opposite direction to the adult animal, and is surrounded by a wider margin.
+    /// </summary>
     /// <param name="Species">Name of the baby animal's model.</param>
     sealed record BabyAnimal(string Species)
     {
-        /// <summary>Call of the baby animal, or null for that of the adult animal.</summary>
+        /// <summary>Sound of the baby animal. If null, it makes the same sound as the adult animal.</summary>
         public MatchingGameController.AudioId? Call { get; init; }
 
-        /// <summary>Colour of the baby animal, or null for that of its model.</summary>
+        /// <summary>Colour of the baby animal. If null, it has the default colour of its model.</summary>
         public Colour? Colour { get; init; }
 
         public Texture CreatePortrait()

@@ -1,29 +1,30 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Screen area of the sky as the camera currently sees it. Objects in the sky keep their position and size on the screen, as if they were
+/// Projects objects in the sky onto the screen. They keep their position and size on the screen wherever the camera is, as if they were
 /// infinitely far away.
 /// </summary>
 readonly struct SkyView
 {
-    /// <summary>Height of the screen, in units of the sky.</summary>
+    /// <summary>Height of the screen, in sky units.</summary>
     const float Height = 9;
 
     /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
     const float Width = 16;
 
-    /// <summary>Size of the sun, the moon and the stars in units of the sky, at a scale of 1.</summary>
+    /// <summary>Size of the sun, the moon and the stars at a scale of 1, in sky units.</summary>
     const float BodySize = .45f;
 
     readonly Camera camera;
     readonly float distance;
 
-    /// <summary>Length of a unit of the sky in world units.</summary>
+    /// <summary>Size of a sky unit, in world units.</summary>
     readonly float unit;
 
     readonly float bodyScale;
 
-    /// <param name="sky">Object at the depth of the sky, and parent of the objects in it.</param>
+    /// <summary>Creates the current view of the sky.</summary>
+    /// <param name="sky">Parent of the objects in the sky. Its z coordinate determines their distance.</param>
     public SkyView(Camera camera, Transform sky)
     {
         this.camera = camera;
@@ -32,7 +33,8 @@ readonly struct SkyView
         bodyScale = unit * BodySize / sky.UnitScale;
     }
 
-    /// <summary>Places an object in the sky where a marker of the <see cref="DayNightCycle"/> is.</summary>
+    /// <summary>Moves an object in the sky to the screen position of a marker, and applies the marker's scale.</summary>
+    /// <param name="marker">Marker of the <see cref="DayNightCycle"/>.</param>
     public void Place(Transform body, Transform marker)
     {
         float x = marker.LocalPosition.X * camera.Aspect * Height / Width * unit;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Scarecrow at the strawberry patch: a smiling figure of straw on a pole, with a shirt, a scarf and a hat.</summary>
+/// <summary>Model of the scarecrow at the strawberry patch: a smiling straw figure on a pole, with a shirt, a scarf and a hat.</summary>
 static class Scarecrow
 {
     const float ShoulderHeight = 4.8f;
@@ -26,7 +26,7 @@ static class Scarecrow
         DrawHat(mesh);
     }
 
-    /// <summary>Adds the straw that sticks out of the sleeves and out of the bottom of the shirt.</summary>
+    /// <summary>Adds the straw to the mesh that sticks out of the sleeves and the shirt.</summary>
     static void DrawLooseStraw(MeshBuilder mesh)
     {
         mesh.Paint = straw;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Bed of the strawberry patch: three ridges of soil with pebbles, from left to right.</summary>
+/// <summary>Model of the strawberry bed: three parallel ridges of soil, with pebbles.</summary>
 static class StrawberryBed
 {
     const float LeftEnd = -7;
@@ -19,7 +19,7 @@ static class StrawberryBed
         DrawPebbles(mesh);
     }
 
-    /// <summary>Adds a ridge of soil with rounded ends, whose radius varies a little.</summary>
+    /// <summary>Adds a ridge of soil to the mesh, with rounded ends and slightly uneven sides.</summary>
     static void DrawRidge(MeshBuilder mesh, float z, float radius, float shift)
     {
         mesh.Paint = StrawberryToys.Soil.Mix(Palette.Carrot, .05f + .03f * z).WithGloss(0);
@@ -34,7 +34,9 @@ static class StrawberryBed
         }
     }
 
-    /// <summary>Returns points from the left to the right end of the bed. They are closer together at the rounded ends.</summary>
+    /// <summary>
+    /// Returns the points along the centre line of a ridge, from left to right. They are closer together at the rounded ends.
+    /// </summary>
     static Vector3[] CreateRidgeLine()
     {
         const int SectionCount = 32;
@@ -51,7 +53,7 @@ static class StrawberryBed
         mesh.Paint = StrawberryToys.Soil.Mix(Palette.Straw, .3f).WithGloss(0);
         for (int i = 0; i < PebbleCount; i++)
         {
-            // The sizes and rows are irregular, but always the same.
+            // Pebbles vary in size and position, but without random numbers, so that the bed always looks the same.
             float size = .07f + .0125f * (i * 7 % 5);
             int row = i * 5 % 3;
             float scatter = .25f * MathF.Sin(i * 2.3f);

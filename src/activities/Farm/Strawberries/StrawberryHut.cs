@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Hut at the strawberry patch, with red and white stripes. Its floor is at a height of 0.9 toy units, and its counter is at the front, at
-/// z = 0.
+/// Model of the red and white striped hut at the strawberry patch. Its floor is 0.9 toy units above the ground, and the counter at its
+/// front is at z = 0.
 /// </summary>
 static class StrawberryHut
 {
@@ -32,7 +32,9 @@ static class StrawberryHut
         mesh.AddModel(StrawberryToys.StrawberryStages[0]);
     }
 
-    /// <summary>Adds a red or white stripe: a board below the counter, and a part of the awning with the scallop at its edge.</summary>
+    /// <summary>
+    /// Adds a red or white stripe of the hut to the mesh: a board below the counter, and a strip of the awning with a scalloped edge.
+    /// </summary>
     static void DrawStripe(MeshBuilder mesh, int index)
     {
         const float AwningStripeWidth = 1.1f;

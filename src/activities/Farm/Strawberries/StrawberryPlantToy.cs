@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Leaves of a strawberry plant, which grows from a seed to a bush. It has one bone and one model for each stage.</summary>
+/// <summary>
+/// Model of a strawberry plant without its fruit. The seed, the sprout and the bush are separate parts, each with its own bone.
+/// </summary>
 static class StrawberryPlantToy
 {
     public static readonly Toy Toy = new()
@@ -42,7 +44,7 @@ static class StrawberryPlantToy
         DrawStalks(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), new(Length: 3.1f, LeafSize: .62f), z: .6f, angles: [-14, 14]);
     }
 
-    /// <summary>Adds equal stalks that grow from the same point, one for each angle.</summary>
+    /// <summary>Adds a bunch of equal stalks to the mesh, one for each angle in degrees.</summary>
     static void DrawStalks(MeshBuilder mesh, Colour green, Stalk stalk, float z, ReadOnlySpan<float> angles)
     {
         mesh.Paint = green.WithGloss(.35f);
@@ -53,7 +55,7 @@ static class StrawberryPlantToy
         }
     }
 
-    /// <summary>Upright stalk with three leaflets at its end.</summary>
+    /// <summary>Stalk of a strawberry plant, with three leaflets at its end.</summary>
     readonly record struct Stalk(float Length, float LeafSize)
     {
         public void Draw(MeshBuilder mesh)

@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Field between the meadow and the horizon, with stripes of crops and hedges on two sides.</summary>
+/// <summary>Field in the landscape below the helicopter, with striped crops, and hedges along two of its sides.</summary>
 readonly record struct Field(int Row, int Column)
 {
     public const int ColumnCount = 8;
 
     static readonly Colour[] crops = [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
 
-    // Z coordinates of the front edges of the rows, and of the back edge of the last row.
+    // Z coordinates of the boundaries between the rows of fields, from front to back.
     static readonly float[] edges = [Land.MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
 
     public static int RowCount => edges.Length - 1;
 
-    // The formula gives neighbouring fields different colours.
+    // Combines row and column so that neighbouring fields have different colours.
     Colour Crop => crops[(Column * 5 + Row * 3 + Row * Row) % crops.Length];
 
     public void Draw(MeshBuilder mesh)
@@ -24,7 +24,7 @@ readonly record struct Field(int Row, int Column)
         AddHedge(mesh, t => field.GetPoint(0, t));
     }
 
-    // Draws stripes that alternate in direction from field to field.
+    // Adds striped crops to the mesh. The direction of the stripes alternates from field to field.
     void DrawCrops(MeshBuilder mesh)
     {
         const int StripeCount = 6;
@@ -48,7 +48,7 @@ readonly record struct Field(int Row, int Column)
         mesh.AddTube(.2f + .004f * points[0].Z, segments: 5, points);
     }
 
-    // Returns the point at the given fractions of the field's width (u) and depth (v).
+    // Returns the x and z coordinates of a point in the field.
     Vector2 GetPoint(float u, float v)
     {
         Vector2 front = Vector2.Lerp(GetCorner(Row, Column), GetCorner(Row, Column + 1), u);
@@ -56,7 +56,7 @@ readonly record struct Field(int Row, int Column)
         return Vector2.Lerp(front, back, v);
     }
 
-    // Returns the front left corner of a field, with a constant random offset that makes the fields look irregular.
+    // Returns the front left corner of a field. Pseudo-random offsets make the fields look irregular.
     static Vector2 GetCorner(int row, int column)
     {
         int wrappedColumn = column % ColumnCount;

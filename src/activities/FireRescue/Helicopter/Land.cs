@@ -48,8 +48,8 @@ static class Land
         }
     }
 
-    /// <summary>Adds a part of the ground, divided into a grid.</summary>
-    /// <param name="getPoint">Returns the x and z coordinates at a fraction of the part's width and depth.</param>
+    /// <summary>Adds a part of the ground to the mesh, as a grid of cells.</summary>
+    /// <param name="getPoint">Returns the x and z coordinates of the point at the given fractions of the part's width and depth.</param>
     /// <param name="width">Number of cells from left to right.</param>
     /// <param name="depth">Number of cells from front to back.</param>
     public static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> getPoint, int width, int depth)

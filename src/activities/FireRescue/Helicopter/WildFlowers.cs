@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Groups of wild flowers at the edge of the fields.</summary>
+/// <summary>Draws groups of wild flowers along the edge of the fields.</summary>
 static class WildFlowers
 {
     public static void Draw(MeshBuilder mesh)
@@ -15,7 +15,7 @@ static class WildFlowers
         }
     }
 
-    // Spreads the groups irregularly, but in the same way each time.
+    // Returns the position of a group of flowers. The groups are spread irregularly, but always in the same way.
     static Vector3 GetGroupPosition(int group) =>
         new((group * 17.3f % Land.PatternLength) - Land.PatternLength / 2, 0, 3.4f + group * 7.7f % 2.7f);
 

@@ -1,11 +1,14 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Drawing of an animal that lies on its belly, with its head on the left. The head rises when the animal is awake.</summary>
+/// <summary>
+/// Base class for models of a sleeping animal that lies on its belly, with its head on the left. The animal raises its head when it is
+/// awake.
+/// </summary>
 abstract class CurledAnimal(Colour fur, Colour mark)
 {
     protected Colour Fur => fur;
 
-    /// <summary>Second colour, for the ears or the pattern of the fur.</summary>
+    /// <summary>Secondary colour of the animal, for its ears or the pattern of its fur.</summary>
     protected Colour Mark => mark;
 
     protected virtual Colour NoseColour => Palette.Blossom;
@@ -23,8 +26,8 @@ abstract class CurledAnimal(Colour fur, Colour mark)
         mesh.SetPaint(NoseColour).AddSphere(head.Add(y: -.05f, z: -.165f), radius: .03f, detail: 4);
     }
 
-    /// <summary>Draws an ear, relative to the centre of the head.</summary>
-    /// <param name="x">Distance from the middle of the head, which is negative for the left ear.</param>
+    /// <summary>Adds an ear to the mesh. The origin is at the centre of the head.</summary>
+    /// <param name="x">X coordinate of the ear. Negative for the left ear.</param>
     protected abstract void DrawEar(MeshBuilder mesh, float x);
 
     protected virtual void DrawTail(MeshBuilder mesh) => DrawLongTail(mesh, thickness: .05f);

@@ -2,10 +2,14 @@ using static Mobbi.FireRescue.WhoseHoseBrick;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Board of the hose puzzle: a grid of bricks on which the player lays the hose, with an inlet and four outlets.</summary>
+/// <summary>
+/// Board of the hose puzzle: a grid of bricks through which the player leads the hose from the inlet to one of four outlets.
+/// </summary>
 static class HoseBoard
 {
-    /// <summary>Size of a brick, in units. The rows of the board are level with the figures on the balconies.</summary>
+    /// <summary>
+    /// Width and height of a brick, in units. They are chosen so that the rows are level with the figures on the balconies.
+    /// </summary>
     public const float CellSize = .967f;
 
     public const float HalfSize = WhoseHoseSystem.Size / 2f * CellSize;
@@ -37,7 +41,7 @@ static class HoseBoard
         return system;
     }
 
-    /// <summary>Adds the head of the hose, which looks out of the board.</summary>
+    /// <summary>Adds the animated head of the hose to the board.</summary>
     public static HoseHead AddHead(this WhoseHoseSystem system) =>
         system.Object.AddChild("Head of the hose", new Vector3(-HalfSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
         {
@@ -77,7 +81,7 @@ static class HoseBoard
         Vector3 position = new((x + .5f) * CellSize - HalfSize, HalfSize - (y + .5f) * CellSize, 0);
         var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: CellSize);
         sceneObject.Layer = WhoseHoseSystem.BrickLayer;
-        // The nozzle looks out of the wall beside the start brick. The player can pull the hose out there as well.
+        // The touch area of the start brick includes the nozzle in the wall beside it, so that the player can also pull the hose out there.
         float nozzleWidth = (x, y) == startCell ? 1.5f : 0;
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(-nozzleWidth / 2, 0, 0), new(1 + nozzleWidth, 1, .3f)));
         var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
@@ -127,7 +131,9 @@ static class HoseBoard
     static ParticleSystem AddBrickEffect(Scene scene, ParticleEffect effect, Transform brick) =>
         scene.Add(effect, new(0, 0, -.9f), parent: brick).WithoutAutoplay();
 
-    /// <summary>Returns the particle system of an effect, which only emits particles when it is played.</summary>
+    /// <summary>
+    /// Returns the particle system of an effect. The system does not start automatically, but only emits particles when it is played.
+    /// </summary>
     public static ParticleSystem WithoutAutoplay(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();

@@ -32,7 +32,7 @@ static class SleepingAnimals
         });
     }
 
-    /// <summary>Sets the paint for fur, feathers and cloth, which have little gloss.</summary>
+    /// <summary>Sets the colour of the next shapes in the mesh, with the low gloss of fur, feathers and cloth.</summary>
     public static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
 
     static void DrawCushion(MeshBuilder mesh) =>

@@ -2,14 +2,17 @@ using Mobbi.Paths;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Path and model of the slide that winds around a pole from the upper floor of the fire station to the garage.</summary>
+/// <summary>
+/// Creates the path and the model of the fire station's spiral slide, which winds around a pole from the upper floor to the garage.
+/// </summary>
 static class SpiralSlide
 {
     /// <summary>
-    /// Returns the control points of the slide's path. It starts behind the pole, and ends in a straight line to the left.
+    /// Returns the Bézier control points of the slide's path. It starts behind the pole, winds around it, and ends with a straight section
+    /// to the left.
     /// </summary>
-    /// <param name="endHeight">Height of the lower end.</param>
-    /// <param name="quarters">Number of quarter circles in the spiral.</param>
+    /// <param name="endHeight">Height of the slide's lower end.</param>
+    /// <param name="quarters">Number of quarter turns around the pole.</param>
     public static Vector3[] CreatePath(Vector3 centre, float radius, float height, float endHeight, int quarters)
     {
         // Length of the Bézier handles for a quarter circle with a radius of 1.
@@ -31,8 +34,8 @@ static class SpiralSlide
             centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
-    /// <summary>Creates the model of the slide with its pole.</summary>
-    /// <param name="foot">Position of the foot of the pole, which is the origin of the model.</param>
+    /// <summary>Creates the model of the spiral slide and its pole.</summary>
+    /// <param name="foot">Position of the foot of the pole, where the origin of the model is.</param>
     public static Model CreateModel(WayPath path, Vector3 foot)
     {
         const int Steps = 70;

@@ -35,7 +35,9 @@ public sealed class EggIngredient : TwoStepIngredient
         HopToTippingPointAndUse();
     }
 
-    /// <summary>Cracks the egg above the bowl. The yolk falls into the bowl, and the shell disappears.</summary>
+    /// <summary>
+    /// Plays the animation in which the egg cracks above the bowl, the yolk falls into the bowl, and the shell disappears.
+    /// </summary>
     protected override void Use()
     {
         IsInsideBowl = true;

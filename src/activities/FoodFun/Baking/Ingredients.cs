@@ -187,7 +187,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         });
     }
 
-    /// <summary>Counts the ingredient, which is now in the bowl, and hides its empty place on the rack.</summary>
+    /// <summary>Marks the ingredient as added to the bowl, and hides its empty place on the rack.</summary>
     protected Coroutine HideIngredient()
     {
         LandInBowl();
@@ -232,7 +232,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsAtBase = false;
     }
 
-    /// <summary>Makes the mat below the ingredient pulse once, and shrink to nine tenths of its size.</summary>
+    /// <summary>Makes the mat below the ingredient pulse once, and then shrinks it to 90% of its size.</summary>
     Coroutine ScaleDownEmptyImage()
     {
         const float Shrinkage = .1f;
@@ -249,7 +249,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
-        // Speed at which the ingredient changes its depth, in units per second.
+        // Speed at which the dragged ingredient moves towards or away from the camera, in units per second.
         const float DepthSpeed = 25;
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();

@@ -46,8 +46,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Returns the offset of a pointer from the centre of the bowl's opening, in the vertical plane of the bowl. Null if the pointer does
-    /// not point at this plane.
+    /// Returns the offset from the centre of the bowl's opening to the pointer, projected onto the vertical plane through that centre. Null
+    /// if the pointer's ray misses the plane.
     /// </summary>
     public Vector2? GetOffsetFromMouth(PointerEvent pointer)
     {
@@ -55,8 +55,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return (point - mouth.Position)?.AsVector2();
     }
 
-    /// <summary>Returns whether a point is over a mixing bowl or in it.</summary>
-    /// <param name="offsetFromMouth">Offset of the point from the centre of the bowl's opening.</param>
+    /// <summary>Returns whether a point is above or inside the mixing bowl.</summary>
+    /// <param name="offsetFromMouth">Offset from the centre of the bowl's opening to the point.</param>
     public static bool IsOver(Vector2 offsetFromMouth) => offsetFromMouth.Y > -Height && MathF.Abs(offsetFromMouth.X) < Radius;
 
     /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>

@@ -12,25 +12,25 @@ public sealed class TippingIngredient : TwoStepIngredient
     /// <summary>Speed at which the poured particles of the ingredient fall, in units per second.</summary>
     const float FallingSpeed = 4;
 
-    /// <summary>Rate at which the tilt of the package approaches its target, per second.</summary>
+    /// <summary>Smoothing rate with which the package tilts towards its target rotation, per second.</summary>
     const float TiltRate = 10;
 
-    /// <summary>Particle system at the opening of the package, which shows the poured flour, sugar or milk.</summary>
+    /// <summary>Particle system for the flour, sugar or milk that pours out of the package.</summary>
     public ParticleSystem stream = null!;
 
-    /// <summary>Particle system of the smoke in which the empty package disappears.</summary>
+    /// <summary>Particle system for the puff of smoke in which the empty package disappears.</summary>
     public ParticleSystem smoke = null!;
 
-    /// <summary>Sound that loops while the ingredient is pouring.</summary>
+    /// <summary>Sound that plays in a loop while the ingredient is pouring.</summary>
     public SoundClip pouringLoop = null!;
 
     /// <summary>Emission rate of the particles while the ingredient is pouring, in particles per second.</summary>
     public float pourRate = 70;
 
-    /// <summary>Total pouring time after which the package is empty, in seconds.</summary>
+    /// <summary>Pouring time after which the package is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
-    /// <summary>Time for which the ingredient has been pouring, in seconds. The player can interrupt it.</summary>
+    /// <summary>Total time for which the ingredient has been pouring so far, in seconds.</summary>
     float pouringTime;
 
     protected override float LiftedScale => 1.6f;
@@ -54,7 +54,7 @@ public sealed class TippingIngredient : TwoStepIngredient
         else if (!IsPouring && !MixingBowl.IsOver(offsetFromBowl)) StartMove(ReturnTopping());
         else
         {
-            // If the player releases the package above the bowl, it pours out the rest.
+            // If the player releases the package above the bowl, the rest of the ingredient pours out automatically.
             StopPouring();
             HopToTippingPointAndUse();
         }
@@ -82,7 +82,7 @@ public sealed class TippingIngredient : TwoStepIngredient
         RunCoroutine(DisappearInSmoke());
     }
 
-    /// <summary>Pours the ingredient for one frame. When the package is empty, the ingredient is in the bowl.</summary>
+    /// <summary>Pours the ingredient. Called in each frame until the package is empty.</summary>
     void Pour()
     {
         if (!IsPouring) Game.PlayLoop(pouringLoop);
@@ -101,7 +101,7 @@ public sealed class TippingIngredient : TwoStepIngredient
 
     void TiltTo(Quaternion rotation) => Transform.Rotation = Blend.Lerp(Transform.Rotation, rotation, TiltRate * Time.Delta);
 
-    /// <summary>Makes the poured particles fall towards a target, and disappear there.</summary>
+    /// <summary>Makes the poured particles fall towards a target and disappear when they reach it.</summary>
     void AimStream(Vector3 target)
     {
         stream.Transform.LookAt(target);

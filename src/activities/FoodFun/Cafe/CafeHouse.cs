@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Model of the café, with an open front below its awning, in toy units. The back wall is at z = 0.</summary>
+/// <summary>Model of the café building, with an open front below an awning, in toy units. The back wall is at z = 0.</summary>
 static class CafeHouse
 {
     const float Width = 13;
@@ -25,7 +25,7 @@ static class CafeHouse
     static void DrawBackWall(MeshBuilder mesh) => mesh.SetPaint(new Colour(0xF8C888).WithGloss(.1f).WithGlow(.3f, coloured: true))
         .AddStandingBox(0, 0, .6f, new(Width, WallHeight, 1.2f), edgeRadius: .1f);
 
-    /// <summary>Adds the tiles on the lower part of the back wall, in a chequered pattern.</summary>
+    /// <summary>Adds wall tiles in a chequered pattern to the lower part of the back wall.</summary>
     static void DrawTiles(MeshBuilder mesh)
     {
         const float Spacing = .82f;
@@ -42,7 +42,7 @@ static class CafeHouse
         });
     }
 
-    /// <summary>Adds a post on each side of the open front, and the beam above them.</summary>
+    /// <summary>Adds the frame of the open front to the mesh: two posts, and a beam across them.</summary>
     static void DrawFrontFrame(MeshBuilder mesh)
     {
         const float PostWidth = .6f;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the café's counter, its mixer, and what is mixed and served there, in toy units.</summary>
+/// <summary>Models of the café's counter and mixer, and of the food that is mixed and served there. Sizes are in toy units.</summary>
 static class CafeModels
 {
     public const float CounterHeight = 1.35f;

@@ -13,7 +13,7 @@ static class OvenModels
     public static readonly Toy Oven = new()
     {
         Name = "Oven",
-        // The shapes leave the opening free, so that the player can take out the food.
+        // There is no collision shape in front of the oven's opening, so that the player can take out the food.
         CollisionShapes =
         [
             CollisionShape.Box(new(Width, 1.1f, Depth), new(0, 3.25f, 0)),
@@ -38,7 +38,7 @@ static class OvenModels
         mesh.SetPaint(Palette.Honey).AddTube(radius: .08f, segments: 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
-    /// <summary>Adds the body of the oven, with a glowing back wall inside.</summary>
+    /// <summary>Adds the body of the oven to the mesh, with a glowing back wall inside.</summary>
     static void DrawBody(MeshBuilder mesh)
     {
         var body = Symbols.CreateRectangle(mesh, Width, Height, cornerRadius: .35f);
@@ -48,7 +48,7 @@ static class OvenModels
         mesh.SetPaint(glowingCopper).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), edgeRadius: .04f, steps: 1);
     }
 
-    /// <summary>Adds a panel with three buttons.</summary>
+    /// <summary>Adds a control panel with three buttons to the mesh.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         Colour[] buttons = [Palette.Honey, Palette.Lagoon, Palette.Honey];

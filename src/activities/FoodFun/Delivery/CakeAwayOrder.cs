@@ -11,10 +11,12 @@ public sealed class CakeAwayOrder : Component
 
     const float GroundHeight = 0;
 
-    /// <summary>Scale at which a cake that returns to the tray or is no longer wanted disappears.</summary>
+    /// <summary>
+    /// Final scale of a cake that shrinks and disappears, because it returns to the tray or the customer no longer wants it.
+    /// </summary>
     const float VanishingScale = .2f;
 
-    /// <summary>Plane between the camera and the van, in which the player drags cakes.</summary>
+    /// <summary>Plane in which the player drags cakes, between the camera and the cake van.</summary>
     static readonly Plane dragPlane = DragPlane.CreateThrough(new(0, 0, -8));
 
     /// <summary>Colour of the crumbs from the cake's icing.</summary>
@@ -118,13 +120,13 @@ public sealed class CakeAwayOrder : Component
         Fly(() => originPosition, Seconds, onLanded: RefillTray);
     }
 
-    /// <summary>Moves the cake on an arc to a target, which may move during the flight.</summary>
+    /// <summary>Moves the cake along an arc to a target that may be moving.</summary>
     void Fly(Func<Vector3> getTarget, float seconds, Action onLanded)
     {
         var start = Transform.Position;
         Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, getTarget(), height: 1, progress), onLanded);
     }
 
-    /// <summary>Removes this copy of the cake, and shows the cake on the tray again.</summary>
+    /// <summary>Removes this copy of the cake, and makes the original on the tray visible again.</summary>
     void RefillTray() => cakeAwayCakeSelection.ResetSelection(this);
 }

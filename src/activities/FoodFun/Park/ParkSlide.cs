@@ -94,7 +94,7 @@ public sealed class ParkSlide : PizzaParkStation
         yield return Wait.For(BounceAwayCoroutine(task, kid));
     }
 
-    // Moves a kid to a target. The movement ends early when another kid's ride starts.
+    // Moves a kid to a target along an arc. The movement is cancelled when another kid starts a ride.
     Coroutine Move(AbstractCharacter kid, Transform target, KeyframeCurve arc, float seconds, Ride ride)
     {
         var start = kid.Transform.Position;
@@ -110,7 +110,7 @@ public sealed class ParkSlide : PizzaParkStation
     IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid)
     {
         const float SecondsOnGround = .8f;
-        // Places a kid without a free peg in front of the kid on the first one.
+        // Offset along the z axis for a kid without a free peg, who lands in front of the first peg.
         const float OffsetWithoutPeg = -.7f;
         var ride = rides.Current;
         var freePeg = GetAvailablePeg(bouncePegs, random: true);

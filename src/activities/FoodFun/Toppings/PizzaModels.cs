@@ -3,7 +3,8 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Models of the pizza and what it is served on. They lie in the x-y plane, and face the viewer along the z axis.
+/// Models of the pizza, and of the board and platter on which it is served. They lie in the x-y plane, and face the viewer along the z
+/// axis.
 /// </summary>
 static class PizzaModels
 {

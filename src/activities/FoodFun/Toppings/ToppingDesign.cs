@@ -2,10 +2,12 @@ using static Mobbi.FoodFun.ToppingData;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Colours and shape of a pizza topping. Each type has a different outline, so that the player can recognise its slot.</summary>
-/// <param name="Flesh">Colour of the topping within its skin.</param>
-/// <param name="Corners">Corners of the outline, which is about two units wide.</param>
-/// <param name="DrawDetails">Draws details such as veins, seeds and spots, which are also visible in the empty slot.</param>
+/// <summary>
+/// Shape and colours of a pizza topping. Each type has a different outline, so that the player can tell which slot it fits into.
+/// </summary>
+/// <param name="Flesh">Colour inside the skin.</param>
+/// <param name="Corners">Corners of the outline, in a coordinate system where a topping is about two units wide.</param>
+/// <param name="DrawDetails">Draws details such as veins, seeds and spots. They are also visible in the empty slot.</param>
 sealed record ToppingDesign(
     Colour Skin, Colour Flesh, Colour DetailColour, IEnumerable<Vector2> Corners, Action<MeshBuilder> DrawDetails)
 {
@@ -94,9 +96,9 @@ sealed record ToppingDesign(
     public Outline CreateOutline(MeshBuilder mesh, float size = 1) =>
         mesh.RoundedOutline(.12f, [.. Corners.Select(corner => corner * size)]);
 
-    /// <summary>Returns points on an ellipse between two angles in degrees.</summary>
-    /// <param name="width">Half the width of the ellipse.</param>
-    /// <param name="height">Half the height of the ellipse.</param>
+    /// <summary>Returns points on an elliptical arc between two angles in degrees.</summary>
+    /// <param name="width">Horizontal radius of the ellipse.</param>
+    /// <param name="height">Vertical radius of the ellipse.</param>
     /// <param name="rise">Y coordinate of the ellipse's centre.</param>
     static IEnumerable<Vector2> Arc(float from, float to, float width, float height, float rise = 0) =>
         Angle.DirectionsBetween(from, to, steps: 14).Select(direction => direction * new Vector2(width, height) + new Vector2(0, rise));

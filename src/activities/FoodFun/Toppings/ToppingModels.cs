@@ -3,7 +3,8 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Creates the models of the pizza toppings and of their empty slots. They lie in the x-y plane, and face the viewer along the z axis.
+/// Creates the models of the pizza's toppings and of the empty slots for them. They lie in the x-y plane, and face the viewer along the z
+/// axis.
 /// </summary>
 static class ToppingModels
 {

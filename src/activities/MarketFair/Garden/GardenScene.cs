@@ -202,7 +202,7 @@ sealed class GardenScene : MarketFairSubScene
         Transform AddStage(float height) => sceneObject.AddChild("Stage", new(0, height, 0)).Transform;
     }
 
-    /// <summary>Adds the places between which the gardeners walk, and a seed for each bed.</summary>
+    /// <summary>Adds the sequence in which the gardeners plant the beds, with its waypoints and one seed for each bed.</summary>
     void AddPlanting()
     {
         var sequence = Add<LEGCPlantSequence>(name: "Work");

@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Small things of the garden: the bee, the seeds and the sparkles of the sun.</summary>
+/// <summary>Models of small things in the garden, such as the bee and the seeds, and the particle effect of the sun.</summary>
 static class GardenToys
 {
-    /// <summary>Bee with a printed face, whose expression can be changed.</summary>
+    /// <summary>Bee with a face that can show different expressions.</summary>
     public static readonly Toy Bee = CreateBee();
 
-    /// <summary>Smiling seed. It is larger than life, because a small object would be hard to see in flight.</summary>
+    /// <summary>Model of a smiling seed. It is much larger than a real seed, so that the player can see it in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f));
@@ -16,7 +16,7 @@ static class GardenToys
         mesh.AddTube(radius: .025f, segments: 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Golden sparkles, which fall from the sun for a short time when the player taps it.</summary>
+    /// <summary>Particle effect for the golden sparkles that fall from the sun when the player taps it.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Smiling cloud that floats over the raised beds, and its rain.</summary>
+/// <summary>Model, animations and particle effect of the smiling rain cloud that floats above the raised beds.</summary>
 static class RainCloud
 {
     public static readonly Model Model = Model.Create(static mesh =>
@@ -25,7 +25,7 @@ static class RainCloud
         pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
     });
 
-    /// <summary>Animator controller of the cloud, which floats up and down and sways while it is idle.</summary>
+    /// <summary>Animator controller of the rain cloud. While the cloud is idle, it sways and floats up and down.</summary>
     public static readonly AnimatorController Controller = ObjectControllers.Default.With(
         new AnimatorLayer("Air", AnimatorState.While("isIdle", floating) with { BlendSeconds = .4f }) { IsAdditive = true });
 

@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Raised bed of the garden: a clay trough with white flowers in front, full of dark soil.</summary>
+/// <summary>Model of a raised garden bed: a clay trough full of soil, with white flowers on its front.</summary>
 static class RaisedBed
 {
     public const float Width = 4.9f;
     public const float Depth = 3.6f;
 
-    /// <summary>Height of the soil.</summary>
+    /// <summary>Height of the soil above the ground.</summary>
     public const float Height = 1.5f;
 
-    /// <summary>Object layer of the beds, used to detect touches, rain and water from the watering can.</summary>
+    /// <summary>Object layer of the raised beds. Used to detect whether a touch, the rain or the watering can hits a bed.</summary>
     public const int Layer = 24;
 
     static readonly Colour clay = new(0xC8694A);
@@ -24,13 +24,13 @@ static class RaisedBed
         using (mesh.PushTransform(0, .42f * Height, -Depth / 2)) DrawFlowers(mesh);
     });
 
-    /// <summary>Adds a mound of soil with clods around its edge.</summary>
+    /// <summary>Adds a mound of soil to the mesh, with clods around its edge.</summary>
     static void DrawSoil(MeshBuilder mesh)
     {
         mesh.SetPaint(soil.WithGloss(.05f)).AddSphere(new(0, -.06f, 0), new Vector3(2.3f, .22f, 1.65f), detail: 8);
         foreach (var (i, direction) in Angle.Directions(11, startAngle: 8).Index())
         {
-            // The clods lie in three rings, of which the outer ones are lower.
+            // The clods are on three rings. The outer rings are lower.
             int ring = i % 3;
             Vector3 position = new(direction.X * (1.5f + .3f * ring), .02f - .03f * ring, direction.Y * 1.15f);
             mesh.AddSphere(position, new Vector3(.2f, .12f, .16f), detail: 3);

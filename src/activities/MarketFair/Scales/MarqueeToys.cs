@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Striped cloths of the marquee: the edge of its roof, and the judges' table.</summary>
+/// <summary>Models of the marquee's striped roof edge, and of the judges' table.</summary>
 static class MarqueeToys
 {
-    /// <summary>Scalloped edge of the roof, wide enough for all aspect ratios.</summary>
+    /// <summary>Model of the scalloped valance along the edge of the marquee's roof. It is wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         const float StripeWidth = 1.5f;
@@ -16,7 +16,7 @@ static class MarqueeToys
         }
     });
 
-    /// <summary>Long table with a cloth in front.</summary>
+    /// <summary>Model of the judges' long table, with a striped tablecloth.</summary>
     public static readonly Model Table = Model.Create(static mesh =>
     {
         const float StripeWidth = .8f;
@@ -28,8 +28,9 @@ static class MarqueeToys
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), edgeRadius: .08f);
     });
 
-    /// <summary>Returns the paint of a stripe: red and white alternate.</summary>
-    /// <param name="whiteness">Amount of white in the red, from 0 to 1.</param>
+    /// <summary>Returns the paint of a stripe, which is red or white in turn.</summary>
+    /// <param name="whiteness">Amount of white that is mixed into the red, from 0 to 1.</param>
+    /// <param name="stripe">Index of the stripe.</param>
     static Paint GetStripePaint(int stripe, float whiteness)
     {
         var colour = stripe % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, whiteness) : Palette.Milk;

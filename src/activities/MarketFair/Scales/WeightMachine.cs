@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Smiling machine that dispenses the weights of the scale, and the weights. Sizes are in toy units.</summary>
+/// <summary>Models of the weights for the scale, and of the smiling machine that dispenses them. Sizes are in toy units.</summary>
 static class WeightMachine
 {
     public const float WeightWidth = 3;
     public const float WeightHeight = .66f;
 
-    /// <summary>Height of the machine's mouth, in which the next weight waits.</summary>
+    /// <summary>Height of the opening on top of the machine, where the next weight appears.</summary>
     public const float Height = 2.5f;
 
-    /// <summary>Model of a weight. Its renderer sets the colour.</summary>
+    /// <summary>Model of a weight for the scale. The renderer sets the colour.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(WeightWidth, WeightHeight - .02f, 2), edgeRadius: .13f, steps: 3);
@@ -28,7 +28,7 @@ static class WeightMachine
         mesh.DrawAt(new(0, .98f, -1.32f), AddFace);
     });
 
-    /// <summary>Model of the lips on top. They take the colour of the weight between them.</summary>
+    /// <summary>Model of the lips around the opening on top of the machine. They have the colour of the next weight.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         const float Y = Height - .42f;
@@ -37,7 +37,7 @@ static class WeightMachine
         mesh.ForBothSides(1.84f, x => mesh.AddBox(x, Y, 0, new(.42f, .62f, 2.6f), edgeRadius: .17f, steps: 3));
     });
 
-    /// <summary>Adds eyes, a smile and red cheeks.</summary>
+    /// <summary>Adds the machine's face to the mesh: eyes, a smile and red cheeks.</summary>
     static void AddFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), detail: 5));

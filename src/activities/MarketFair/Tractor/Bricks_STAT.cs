@@ -207,7 +207,7 @@ public sealed class Bricks_STAT : BaseProp
         if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
     }
 
-    /// <summary>Leaves the slice to gravity. If it then rolls out of reach, it falls from the sky again.</summary>
+    /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>
     void LetLoose()
     {
         SetLoose(true);

@@ -14,7 +14,7 @@ sealed class TractorScene : MarketFairSubScene
     static readonly AnimatorController tractorController = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", AnimatorState.While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Animator controller of the driver, who holds the steering wheel with both hands.</summary>
+    /// <summary>Animator controller of the tractor's driver, who holds the steering wheel with both hands.</summary>
     static readonly AnimatorController driverController = FigureControllers.Figure.With("Tractor driver",
         AnimatorState.While("IsSitting, IsIdle", FigureClips.Steering));
 

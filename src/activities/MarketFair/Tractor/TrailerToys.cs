@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Trailers for the vegetables, each with a peg on its bales of straw. Sizes are in toy units.</summary>
+/// <summary>Models of the tractor's trailers, on which vegetables stand on bales of straw. Sizes are in toy units.</summary>
 static class TrailerToys
 {
-    /// <summary>Distance between the centres of the tractor and the first trailer.</summary>
+    /// <summary>Distance between the centre of the tractor and that of the first trailer.</summary>
     public const float FirstDistance = 5.6f;
 
-    /// <summary>Distance between the centres of two trailers.</summary>
+    /// <summary>Distance between the centres of two neighbouring trailers.</summary>
     public const float Spacing = 5;
 
-    /// <summary>Height of the bales, on which the vegetables stand.</summary>
+    /// <summary>Height of the straw bales' top above the ground.</summary>
     public const float LoadHeight = 1.5f;
 
     const float BaleHeight = .18f;
@@ -33,7 +33,7 @@ static class TrailerToys
 
     static void Draw(MeshBuilder mesh, Colour colour)
     {
-        // The chassis and the drawbar.
+        // Chassis and drawbar.
         mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), edgeRadius: .1f);
         mesh.AddTube(radius: .11f, segments: 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
         mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), edgeRadius: .12f);

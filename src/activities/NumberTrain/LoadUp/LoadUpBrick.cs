@@ -59,7 +59,7 @@ public sealed class LoadUpBrick : RowBrick
         return Carriages.Where(carriage => GetDistanceInCarriages(carriage) < MaxDistanceInCarriages).MinBy(GetDistanceInCarriages);
     }
 
-    // Returns the horizontal distance between the brick and a carriage as the player sees it, in carriage lengths.
+    // Returns the horizontal distance between the brick and a carriage as seen from the camera, as a multiple of the carriage's length.
     float GetDistanceInCarriages(Carriage carriage)
     {
         var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));

@@ -54,7 +54,7 @@ static class BedroomModels
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), edgeRadius: .12f, steps: 3);
     }
 
-    /// <summary>Adds a headboard or a footboard with a star between its two posts.</summary>
+    /// <summary>Adds the headboard or the footboard of the bed to the mesh: two posts, with a star between them.</summary>
     static void DrawBedEnd(MeshBuilder mesh, float height)
     {
         const float HalfWidth = .8f;

@@ -32,7 +32,7 @@ sealed class HandsController : Component
 
     Texture ShruggingHand => handVariants[2];
 
-    // Number of textures for hands at rest. The last texture is only used for washing.
+    // Number of textures for hands at rest. The last texture is excluded, because it shows hands being washed.
     int RestingHandCount => handVariants.Length - 1;
 
     bool IsBeingWashed => game.IsWaterRunning || game.InteractionBubbles;
@@ -179,7 +179,7 @@ sealed class HandsController : Component
         _ => null,
     };
 
-    /// <summary>Stops the reactions to touches for a while.</summary>
+    /// <summary>Ignores touches of the hands for the given time, in seconds.</summary>
     void PauseInteraction(float seconds)
     {
         interactionReady = false;

@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.PictureCanvas;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Pictures of the hand-washing game, drawn as vector graphics.</summary>
+/// <summary>Textures of the hand-washing game, drawn as vector graphics.</summary>
 static class HandwashingArt
 {
     const uint Aqua = 0xFF5CC4F0;
@@ -96,8 +96,8 @@ static class HandwashingArt
         CreatePicture(48, static canvas => canvas.StrokePath("M12 60 Q30 10 50 50 T88 40", White, width: 18)),
     ];
 
-    /// <summary>Draws a ring of rays that differ in length and width.</summary>
-    /// <param name="reach">Scale of the rays, where 1 is the largest splash.</param>
+    /// <summary>Draws the rays of a splash, which differ in length and width.</summary>
+    /// <param name="reach">Relative length of the rays. 1 for the largest splash.</param>
     static void DrawRays(SKCanvas canvas, uint colour, float reach, float startAngle)
     {
         Vector2 centre = new(50);

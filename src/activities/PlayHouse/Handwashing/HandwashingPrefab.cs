@@ -259,8 +259,8 @@ sealed class HandwashingPrefab
         ];
     }
 
-    /// <summary>Adds a step to the panel of the hand-washing game, with its number and icon.</summary>
-    /// <param name="target">Object that the player touches in this step.</param>
+    /// <summary>Adds the number and the icon of a step to the panel of the hand-washing game.</summary>
+    /// <param name="target">Image that the player touches in this step.</param>
     static WashStep AddStep(UiRect board, int number, UiImage target, Texture icon)
     {
         const float StepDistance = 215;

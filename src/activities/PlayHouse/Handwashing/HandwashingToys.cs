@@ -54,7 +54,7 @@ static class HandwashingToys
     static readonly Toy shruggingHand = CreateHand(spread: 19, curl: 0);
     static readonly Toy washingHand = CreateHand(spread: 7, curl: .6f);
 
-    /// <summary>Models of the hand in all its poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
+    /// <summary>Models of the hand in its different poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
     public static readonly Toy[] HandPoses = [openHand, relaxedHand, shruggingHand, washingHand];
 
     /// <summary>Renders the front view of a toy to a texture.</summary>

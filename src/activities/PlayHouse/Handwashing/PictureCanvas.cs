@@ -2,11 +2,13 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods that draw the pictures of the hand-washing game. Coordinates are percentages of the picture's size.</summary>
+/// <summary>
+/// Extension methods for drawing the textures of the hand-washing game. Coordinates are percentages of the texture's size.
+/// </summary>
 static class PictureCanvas
 {
-    /// <summary>Draws a square picture to a texture.</summary>
-    /// <param name="pixels">Width and height of the texture.</param>
+    /// <summary>Creates a square texture from a drawing.</summary>
+    /// <param name="pixels">Width and height of the texture, in pixels.</param>
     public static Texture CreatePicture(int pixels, Action<SKCanvas> draw) => Texture.FromDrawing(pixels, pixels, canvas =>
     {
         canvas.Scale(pixels / 100f);
@@ -28,8 +30,8 @@ static class PictureCanvas
         canvas.DrawOval(x, y, radiusX, radiusY, paint);
     }
 
-    /// <summary>Fills a shape.</summary>
-    /// <param name="outline">Outline of the shape as SVG path data.</param>
+    /// <summary>Fills the area inside an SVG path.</summary>
+    /// <param name="outline">SVG path data.</param>
     public static void FillPath(this SKCanvas canvas, string outline, uint colour)
     {
         using var path = SKPath.ParseSvgPathData(outline);
@@ -37,8 +39,8 @@ static class PictureCanvas
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Draws lines with round ends.</summary>
-    /// <param name="lines">Lines as SVG path data.</param>
+    /// <summary>Draws lines with round ends along an SVG path.</summary>
+    /// <param name="lines">SVG path data.</param>
     public static void StrokePath(this SKCanvas canvas, string lines, uint colour, float width)
     {
         using var path = SKPath.ParseSvgPathData(lines);

@@ -2,14 +2,14 @@ using static Mobbi.PlayHouse.PictureCanvas;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Number of a step in the panel of the hand-washing game: a digit on a disc.</summary>
+/// <summary>Creates the textures of the step numbers in the hand-washing game: a digit on a round badge.</summary>
 static class StepNumber
 {
     const uint White = 0xFFFFFFFF;
     const uint ActiveColour = 0xFFFF7A3C;
     const uint InactiveColour = 0xFF3A78B8;
 
-    /// <summary>SVG paths of the digits from 1 to 5.</summary>
+    /// <summary>SVG path data of the digits from 1 to 5.</summary>
     static readonly string[] digits =
     [
         "M41 38 L53 29 L53 71",

@@ -6,13 +6,13 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class StepPanel : Component
 {
-    /// <summary>Number of prompts after which the hands wave with the next one.</summary>
+    /// <summary>Number of prompts without a wave. With the next prompt, the hands wave at the player.</summary>
     const int PromptsBeforeWave = 2;
 
     static readonly Wait revealInterval = Wait.Seconds(.35f);
     static readonly Wait promptInterval = Wait.Seconds(8);
 
-    /// <summary>Curve of a change in size that overshoots and returns.</summary>
+    /// <summary>Animation curve for a change of scale that overshoots and returns to its start.</summary>
     static readonly KeyframeCurve pulse = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
 
     public HandwashingController game = null!;
@@ -26,7 +26,7 @@ sealed class StepPanel : Component
 
     WashStep CurrentStep => steps[game.CurrentState];
 
-    /// <summary>Image that the player has to touch in the current step.</summary>
+    /// <summary>Image that the player touches to perform the current step.</summary>
     UiImage Target => CurrentStep.Interaction;
 
     public void Reset()
@@ -35,7 +35,7 @@ sealed class StepPanel : Component
         foreach (var step in steps) step.Hide();
     }
 
-    /// <summary>Coroutine that shows the numbers and icons of the steps one after the other.</summary>
+    /// <summary>Coroutine that reveals the number and the icon of each step, one after the other.</summary>
     public IEnumerator<Wait> RevealSteps()
     {
         foreach (var step in steps)
@@ -48,7 +48,7 @@ sealed class StepPanel : Component
         }
     }
 
-    /// <summary>Highlights the first step shortly before it begins.</summary>
+    /// <summary>Highlights the first step in the panel before the player can perform it.</summary>
     public void PresentFirstStep()
     {
         HighlightCurrentStep();
@@ -71,10 +71,10 @@ sealed class StepPanel : Component
         Restart(ref prompting, PromptIdlePlayer());
     }
 
-    /// <summary>Makes the target of the current step yield briefly, as if pressed.</summary>
+    /// <summary>Plays an animation in which the target of the current step shrinks briefly, like a pressed button.</summary>
     public void PressTarget() => PulseTarget(seconds: .2f, amplitude: -.1f);
 
-    /// <summary>Shrinks the target of the current step. The next step begins shortly before the end of the animation.</summary>
+    /// <summary>Plays an animation in which the target of the current step shrinks, and then starts the next step.</summary>
     public void CompleteStep()
     {
         const float ShrinkSeconds = .3f;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>One of the five steps of the hand-washing game, with its number and icon in the panel.</summary>
-/// <param name="Interaction">Image that the player touches during the step. It is inactive at other times.</param>
-/// <param name="RevealClip">Sound that is played when the icon appears in the panel.</param>
+/// <summary>One of the five steps of the hand-washing game, with its number and icon in the step panel.</summary>
+/// <param name="Interaction">Image that the player touches to perform the step. It is only active during the step.</param>
+/// <param name="RevealClip">Sound that plays when the step appears in the panel.</param>
 sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumber, Texture InactiveNumber,
     SoundClip RevealClip)
 {
@@ -19,7 +19,7 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
         Interaction.Object.IsActive = false;
     }
 
-    /// <summary>Highlights the step in the panel if it is the current step, and otherwise dims it.</summary>
+    /// <summary>Highlights the step in the panel if it is the current step. Otherwise dims it.</summary>
     public void SetHighlighted(bool isCurrent)
     {
         float scale = isCurrent ? HighlightScale : 1;
@@ -30,7 +30,10 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
         Icon.SetScale(scale);
     }
 
-    /// <summary>Shows or hides the image that the player touches, in its original pose.</summary>
+    /// <summary>
+    /// Activates the image that the player touches if this is the current step. Otherwise deactivates it. Also resets its rotation and
+    /// scale.
+    /// </summary>
     public void SetInteractive(bool isCurrent)
     {
         Interaction.Object.IsActive = isCurrent;

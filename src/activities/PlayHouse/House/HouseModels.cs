@@ -19,7 +19,7 @@ static class HouseModels
         mesh.AddTube(radius: .055f, segments: 10, Drawing.CreateCatmullRomCurve(bend, 3));
     }
 
-    /// <summary>Adds a cross-shaped handle on a stem. The colour of the water tap's object determines that of the handle.</summary>
+    /// <summary>Adds the cross-shaped handle of a water tap to the mesh. The renderer sets its colour.</summary>
     static void DrawTapHandle(MeshBuilder mesh)
     {
         const float ArmLength = .14f;
@@ -76,7 +76,8 @@ static class HouseModels
 
     static void DrawDrawerOpening(MeshBuilder mesh) => mesh.AddStandingBox(new(.84f, .4f, .08f), edgeRadius: .02f);
 
-    /// <summary>Adds the door of a cupboard with its knob, up to a little below a height.</summary>
+    /// <summary>Adds a cupboard door with a knob to the mesh.</summary>
+    /// <param name="top">Height of the cupboard's top, slightly above the upper edge of the door.</param>
     static void DrawDoor(MeshBuilder mesh, float top, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(0, .1f, -.4f, new(.9f, top - .18f, .06f), edgeRadius: .03f);

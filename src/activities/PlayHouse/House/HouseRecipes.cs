@@ -4,10 +4,10 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Recipes for the sounds that only the play house has.</summary>
+/// <summary>Generates the sound effects that are only used in the play house.</summary>
 static class HouseRecipes
 {
-    /// <summary>Generates the sound of a bang, such as that of a bursting balloon.</summary>
+    /// <summary>Generates a bang, such as that of a bursting balloon.</summary>
     public static Audio Bang(SoundName name)
     {
         var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attackSeconds: .001);
@@ -15,7 +15,7 @@ static class HouseRecipes
         return burst + thump;
     }
 
-    /// <summary>Generates the sound of a balloon that loses its air with a rising squeak.</summary>
+    /// <summary>Generates the rising squeak of a balloon that is losing its air.</summary>
     public static Audio Deflate(SoundName name)
     {
         const double Seconds = 1.3;
@@ -25,7 +25,7 @@ static class HouseRecipes
         return (flutter + air) * FadeInOut(.03, .3);
     }
 
-    /// <summary>Generates the sound of a humming oven, as a loop.</summary>
+    /// <summary>Generates the hum of an oven, which can be played in a loop.</summary>
     public static Audio Hum(SoundName name)
     {
         const double Seconds = 2.1;
@@ -34,7 +34,7 @@ static class HouseRecipes
         return (tone + air).MakeLoop(fadeSeconds: .1);
     }
 
-    /// <summary>Generates the sound of a small bubble. Each take has a different pitch.</summary>
+    /// <summary>Generates the sound of a small bubble. The pitch is different for each variant of the sound.</summary>
     public static Audio Blip(SoundName name)
     {
         const double Seconds = .08;

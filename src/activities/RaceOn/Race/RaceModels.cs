@@ -156,7 +156,10 @@ static class RaceModels
         mesh.AddExtruded(arrow, thickness: .12f, edgeRadius: .04f);
     }
 
-    /// <summary>Adds a chequered pillar of the finish line's arch. Near the car, the row of stars on the screen hides the banner.</summary>
+    /// <summary>
+    /// Adds a chequered pillar of the finish arch to the mesh. The pattern marks the finish even when the stars on the screen cover the
+    /// arch's banner.
+    /// </summary>
     static void AddArchPillar(MeshBuilder mesh, float x)
     {
         const int Rows = 7;

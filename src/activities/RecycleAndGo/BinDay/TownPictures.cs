@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures for the maze game with bin lorries: vehicles, bins and the selection panel.</summary>
+/// <summary>Textures of the maze in which the player drives a bin lorry: vehicles, bins and the selection panel.</summary>
 static class TownPictures
 {
     public static MazeVehicleSprites LorryShadows { get; } = new(MazeShadow.CreateTexture(centreY: 65, width: 25, height: 7),

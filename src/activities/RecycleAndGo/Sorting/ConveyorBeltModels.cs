@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Models of the conveyor belts in the sorting hall.</summary>
+/// <summary>Models of the slats and rails of the sorting hall's conveyor belts.</summary>
 static class ConveyorBeltModels
 {
     /// <summary>Length of one section of a conveyor belt, in toy units.</summary>

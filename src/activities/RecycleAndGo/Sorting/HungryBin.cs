@@ -2,10 +2,13 @@ using Toybox.Toys.Tools;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Bin of the sorting hall, with a face and a flag. Its lid is open, and its flag is lowered until it is full.</summary>
+/// <summary>
+/// Creates the bins of the sorting hall, which have a face, a lid and a flag. The lid is open until the bin is full. Then it closes, and
+/// the flag rises.
+/// </summary>
 static class HungryBin
 {
-    /// <summary>Height of the rim, in toy units.</summary>
+    /// <summary>Height of the bin's rim, in toy units.</summary>
     public const float RimHeight = 3.5f;
 
     // Distance from the centre of the bin to the hinge of its lid.
@@ -37,7 +40,7 @@ static class HungryBin
         mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), edgeRadius: .08f);
     });
 
-    // Eyes and recycling symbol.
+    // Face of the bin: two eyes, and a recycling symbol in place of the mouth.
     static readonly Model face = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f))

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Model of a full rubbish bag that is tied at the top, with its dimensions in toy units.</summary>
+/// <summary>Model of a full rubbish bag that is tied at the top. Sizes are in toy units.</summary>
 static class RubbishBag
 {
     public const float Width = 1.75f;
@@ -20,7 +20,7 @@ static class RubbishBag
         mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, profile);
     }
 
-    /// <summary>Adds the creases that lead to the knot, in the current colour.</summary>
+    /// <summary>Adds the creases around the bag's knot to the mesh, in the current colour.</summary>
     static void DrawCreases(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
@@ -33,7 +33,7 @@ static class RubbishBag
         }
     }
 
-    /// <summary>Adds the knot: two ears in the current colour, and the string below them.</summary>
+    /// <summary>Adds the knot of the bag to the mesh: two loose ends in the current colour, and a string.</summary>
     static void DrawKnot(MeshBuilder mesh)
     {
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));

@@ -39,7 +39,8 @@ static class BeachToys
         }
     });
 
-    /// <summary>Returns the x coordinate of a key on the huge keyboard. The index is zero-based, from left to right.</summary>
+    /// <summary>Returns the x coordinate of a key on the giant keyboard.</summary>
+    /// <param name="key">Zero-based index of the key, from left to right.</param>
     public static float GetKeyX(int key) => (key - (KeyCount - 1) / 2f) * KeySpacing;
 
     /// <summary>Returns the length of a key of the huge keyboard, in units. The index is zero-based, from left to right.</summary>

@@ -40,7 +40,8 @@ public sealed class Key : Component
     int variation = 1;
 
     /// <summary>
-    /// Time from which Mirel stays on the key for <see cref="onKeyTime"/>, in seconds. Null if she does not have to jump home.
+    /// Start time of the delay (<see cref="onKeyTime"/>) after which the figure Mirel jumps home, in seconds of game time. Null if she is
+    /// not about to jump home.
     /// </summary>
     double? stayStart;
 
@@ -66,7 +67,7 @@ public sealed class Key : Component
         else
         {
             Mirel.Celebrate();
-            // She jumps home immediately, from wherever she is.
+            // Makes Mirel jump home without a delay, wherever she is.
             stayStart = double.NegativeInfinity;
         }
         PlayNote();

@@ -9,7 +9,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     /// <summary>Distance beyond the edge of the screen at which the shuttle starts and ends its flight, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
-    /// <summary>Distance from the centre of the shuttle to the tip of its engine flame, in units.</summary>
+    /// <summary>Distance from the centre of the space shuttle to the tip of its engine flame, in units.</summary>
     const float FlameReach = 6;
 
     const int MaxTricks = 3;
@@ -189,8 +189,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
         var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
-        // The view follows when the shuttle and its flame have left the screen, usually before the shuttle reaches its end position. If the
-        // camera was close to the shuttle at the departure, the screen has become wider, and the end position may be closer.
+        // The next sub-scene follows when the shuttle and its flame have left the screen. That is usually before the shuttle reaches its
+        // end position. If the camera has zoomed out since the departure, the shuttle may reach the end position first.
         while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)
             yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();

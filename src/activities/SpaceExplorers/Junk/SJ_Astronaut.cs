@@ -136,7 +136,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         else onComplete?.Invoke();
     }
 
-    /// <summary>Called when the hose begins to pull the astronaut back.</summary>
+    /// <summary>Called when the hose between the astronaut and the shuttle starts to pull the astronaut back.</summary>
     internal void HandlePulled()
     {
         LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
@@ -144,7 +144,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
     }
 
-    /// <summary>Called when the hose no longer pulls the astronaut.</summary>
+    /// <summary>Called when the hose between the astronaut and the shuttle stops pulling the astronaut back.</summary>
     internal void HandleReturned() => Trigger("Happy");
 
     protected override void OnCreated()

@@ -60,7 +60,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform ShuttleTransform => shuttle.Transform;
 
-    /// <summary>Start position of the shuttle, with its nose just outside the left edge of the screen.</summary>
+    /// <summary>Position from which the shuttle flies in, just outside the left edge of the screen.</summary>
     Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, distance: 4.2f);
 
     /// <summary>

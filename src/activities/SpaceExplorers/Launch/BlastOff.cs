@@ -39,7 +39,7 @@ public sealed class BlastOff : Component
     static readonly SteamRates steamBeforeCountdown = new(Default: 1, Sideways: 0, Front: 0);
     static readonly SteamRates steamOfAscent = new(Default: 6, Sideways: 3, Front: 6);
 
-    /// <summary>Amount of steam at each stage of the engine start.</summary>
+    /// <summary>Emission rates of the steam at each stage of the engine start.</summary>
     static readonly SteamRates[] engineStages = [new(1, 1, 1), new(1, 2, 3), new(2, 2, 5), new(2, 3, 5), new(3, 2, 6)];
 
     public BO_SceneController game = null!;
@@ -171,7 +171,7 @@ public sealed class BlastOff : Component
         foreach (var dust in allDustParticles) dust.Rate = burstRate;
         yield return Wait.Seconds(1);
         for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
-        // Another tap has no effect for a moment.
+        // Cooldown during which another tap has no effect.
         yield return Wait.Seconds(1.5f);
     }
 
@@ -250,6 +250,6 @@ public sealed class BlastOff : Component
         foreach (var dust in frontDustParticles) dust.Rate = rates.Front;
     }
 
-    /// <summary>Emission rates of the shuttle's steam, in particles per second.</summary>
+    /// <summary>Emission rates of the steam from the space shuttle's engines, in particles per second.</summary>
     readonly record struct SteamRates(float Default, float Sideways, float Front);
 }

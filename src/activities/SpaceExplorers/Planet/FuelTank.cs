@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Tank of the rover, which lasts for a fixed number of pushes.</summary>
+/// <summary>Fuel tank of the planet rover. Each push of the rover consumes the same amount of fuel.</summary>
 sealed class FuelTank
 {
     const float Capacity = 8;
@@ -12,10 +12,10 @@ sealed class FuelTank
 
     public bool IsEmpty => remaining <= 0;
 
-    /// <summary>Whether there is space for enough fuel to make refuelling worthwhile.</summary>
+    /// <summary>Whether the fuel level is so low that the rover can be refuelled.</summary>
     public bool IsLow => remaining < .75f * Capacity;
 
-    /// <summary>From 0 (empty) to 1 (full).</summary>
+    /// <summary>Fuel level, from 0 (empty) to 1 (full).</summary>
     public float Level => remaining / Capacity;
 
     public void Use() => remaining = MathF.Max(remaining - PushConsumption, 0);

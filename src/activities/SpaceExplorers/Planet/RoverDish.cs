@@ -1,14 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Satellite dish on the rover's roof. It rotates slowly, spins for a moment when something excites the rover, and finds the astronaut.
+/// Satellite dish on the roof of the planet rover. It rotates slowly, spins fast for a moment when the rover is excited, and can locate the
+/// astronaut.
 /// </summary>
 sealed class RoverDish(PlanetRover rover)
 {
-    /// <summary>Normal rotation speed, in degrees per second.</summary>
+    /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
     const float SlowSpin = 40;
 
-    /// <summary>Rotation speed at the start of a spin, in degrees per second.</summary>
+    /// <summary>Initial rotation speed of a fast spin, in degrees per second.</summary>
     const float FastSpin = 520;
 
     const float SpinDeceleration = 420;
@@ -20,10 +21,10 @@ sealed class RoverDish(PlanetRover rover)
 
     public void Spin() => speed = FastSpin;
 
-    /// <summary>Rotates the dish once around, and then towards the astronaut.</summary>
+    /// <summary>Plays an animation in which the dish turns around once, and then points towards the astronaut.</summary>
     public void FindAstronaut() => rover.Restart(ref searching, Search());
 
-    /// <summary>Rotates the dish. Called once per frame.</summary>
+    /// <summary>Rotates the dish, unless it is locating the astronaut. Called once per frame.</summary>
     public void Update()
     {
         speed = speed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);

@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Small tree in blossom, which forks into two branches on which an egg can roll. All lengths are in toy units, and relative to the foot of
-/// the tree.
+/// Model of a small tree in blossom. It forks into two branches, along which an egg can roll. Positions are relative to the foot of the
+/// tree, in toy units.
 /// </summary>
 static class BlossomTree
 {
-    /// <summary>Height of the point at which the tree forks.</summary>
+    /// <summary>Height at which the trunk forks into two branches.</summary>
     public const float ForkHeight = 1.8f;
 
     /// <summary>
@@ -19,7 +19,7 @@ static class BlossomTree
     public static readonly Colour PalePink = new(0xFFD3DC);
     public static readonly Colour Bark = new(0x8A5238);
 
-    /// <summary>Radius of the branches on which the egg rolls.</summary>
+    /// <summary>Radius of the two branches on which an egg can roll.</summary>
     const float BranchRadius = .3f;
 
     public static readonly Model Model = Model.Create(Draw);
@@ -37,7 +37,7 @@ static class BlossomTree
         mesh.ForBothSides(1, side => DrawBranchBlossom(mesh, side));
     }
 
-    // Adds the crown of a tree to the mesh, behind the branches, so that it does not hide the egg.
+    // Adds the treetop to the mesh. It is behind the branches, so that it does not hide the egg.
     static void DrawCrown(MeshBuilder mesh)
     {
         Vector4[] balls =

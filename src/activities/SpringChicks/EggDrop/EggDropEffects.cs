@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Petals that fly through the egg game, and the curtain of trees between its levels.</summary>
+/// <summary>Particle effects with flying petals for the egg game, and the curtain that closes between its levels.</summary>
 static class EggDropEffects
 {
     /// <summary>Style of the curtain that closes between two levels of the egg game. It consists of trees in blossom.</summary>
     public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", BlossomTree.Pink.Mix(Palette.Plum, .3f), .65f,
         DrawCurtainTree);
 
-    /// <summary>Petals that drift through the whole picture all the time.</summary>
+    /// <summary>Particle effect for petals that constantly drift across the screen.</summary>
     public static readonly ParticleEffect DriftingPetals = new("Petals", static system =>
     {
         MakePetals(system, minSize: .12f, maxSize: .24f);
@@ -21,14 +21,14 @@ static class EggDropEffects
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
     });
 
-    /// <summary>Petals that fly up when the egg falls through a clump of blossom.</summary>
+    /// <summary>Particle effect for a burst of petals when the egg falls through a clump of blossom.</summary>
     public static readonly ParticleEffect PetalBurst = new("Flying leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
         MakePetals(system, minSize: .14f, maxSize: .3f);
     });
 
-    // Draws one of the trees of the curtain, whose colours vary.
+    // Adds a tree of the curtain to the mesh. Its colour depends on its index.
     static void DrawCurtainTree(MeshBuilder mesh, int index)
     {
         var shade = index % 2 == 0 ? Palette.Poppy : Palette.Milk;

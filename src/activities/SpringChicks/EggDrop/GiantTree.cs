@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the trunk and the branches of the giant tree in which the egg game takes place.</summary>
+/// <summary>Models of the giant tree in which the egg game takes place: its trunk and its branches.</summary>
 static class GiantTree
 {
     static readonly Colour paleBark = new(0xCF9C86);
 
     public static readonly Model Trunk = Model.Create(DrawTrunk);
 
-    /// <summary>Creates the model of a thick branch of the giant tree, which sags between its ends.</summary>
+    /// <summary>Creates the model of a thick branch between two points. It sags in the middle.</summary>
     public static Model CreateLimb(Vector3 from, Vector3 to, float thickness) => Model.Create(mesh =>
     {
         const float Sag = .35f;
@@ -16,9 +16,9 @@ static class GiantTree
             .AddTaperedTube(startRadius: 1.15f * thickness, endRadius: .65f * thickness, segments: 12, from, middle, to);
     });
 
-    /// <summary>Creates the model of a long branch with blossom below it, along which an egg rolls into the nest.</summary>
-    /// <param name="inner">End of the rolling surface at the nest.</param>
-    /// <param name="outer">Outer end of the rolling surface.</param>
+    /// <summary>Creates the model of a long branch along which an egg rolls into the nest. Clusters of blossom hang below it.</summary>
+    /// <param name="inner">End of the branch's upper surface at the nest.</param>
+    /// <param name="outer">Other end of the branch's upper surface.</param>
     public static Model CreateLongBough(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
     {
         mesh.SetPaint(BlossomTree.Bark.WithGloss(.25f)).AddTaperedTube(startRadius: .2f, endRadius: .42f, segments: 10,

@@ -1,9 +1,9 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the nest and the house in the giant tree.</summary>
+/// <summary>Models of the nest and the tree house in the giant tree.</summary>
 static class TreeDwellings
 {
-    /// <summary>Radius of the window of the tree house, in toy units.</summary>
+    /// <summary>Radius of the tree house's round window, in toy units.</summary>
     const float WindowRadius = 1.2f;
 
     /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>

@@ -67,7 +67,10 @@ public sealed class EggStickerGame : StickerGame
         SlideTableIn();
     }
 
-    /// <summary>Closes the sticker game and moves the stickers to the small egg. Removes stickers that are flying away.</summary>
+    /// <summary>
+    /// Closes the sticker game, and transfers the stickers from the enlarged egg to the small one. Stickers that are still in flight are
+    /// removed.
+    /// </summary>
     public override void EndGame()
     {
         if (CurrentEgg is not { } egg) return;

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Base class for the sub-scenes of the summer adventure play set, which a photographer visits.</summary>
+/// <summary>Base class for the sub-scenes of the summer adventure, in which a photographer appears.</summary>
 abstract class AdventureSubScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,14 +1,14 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Extension methods that add rivers, which flow from left to right between two shores.</summary>
+/// <summary>Extension methods that add a river to a scene. Rivers flow from left to right.</summary>
 static class Rivers
 {
     const float Length = 70;
     const float Depth = 1;
 
-    /// <summary>Adds the bed and the water of a river, which splashes when the player taps it.</summary>
-    /// <param name="nearZ">Z coordinate of the near shore.</param>
-    /// <param name="farZ">Z coordinate of the far shore.</param>
+    /// <summary>Adds a river with its bed. The water splashes when the player taps it.</summary>
+    /// <param name="nearZ">Z coordinate of the riverbank that is closer to the camera.</param>
+    /// <param name="farZ">Z coordinate of the riverbank that is further from the camera.</param>
     public static void AddRiver(this SubScene scene, float nearZ, float farZ, Colour bed, Colour water, SA_SplashController splashes)
     {
         Vector3 centre = new(0, 0, (nearZ + farZ) / 2);
@@ -25,7 +25,7 @@ static class Rivers
         var foam = scene.Add<RiverFoam>(new(0, .03f, 0), name: "Foam");
         for (int i = 0; i < StreakCount; i++)
         {
-            // Multiples of the golden ratio distribute the streaks evenly, but without a visible pattern.
+            // Low-discrepancy sequence based on the golden ratio. It spreads the streaks evenly, without a visible pattern.
             float z = float.Lerp(nearZ, farZ, i * .618f % 1);
             foam.Object.AddPart("Streak", RiverToys.FoamStreak, new(i * StreakSpacing - foam.halfLength, 0, z));
         }

@@ -23,7 +23,7 @@ public abstract class DeskButton : Component
 
     UiImage Face => field ??= this.Require<UiImage>();
 
-    /// <summary>Presses the button until <see cref="Release"/> is called.</summary>
+    /// <summary>Shows the button as pressed, and disables it until <see cref="Release"/> is called.</summary>
     protected void Press()
     {
         StopGlowing();

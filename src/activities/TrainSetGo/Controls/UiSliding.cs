@@ -1,10 +1,10 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension method that slides panels and buttons in from the edge of the screen.</summary>
+/// <summary>Extension method for vertical slide animations of UI elements, such as panels and buttons.</summary>
 static class UiSliding
 {
-    /// <summary>Moves a UI element vertically, in place of any other tween of this element.</summary>
-    /// <param name="y">Target of the element's anchored position, in canvas units.</param>
+    /// <summary>Slides a UI element to a vertical position. Replaces the current animation of the element.</summary>
+    /// <param name="y">Target y coordinate of the anchored position, in canvas units.</param>
     public static Tweener SlideTo(this UiRect rect, float y, float seconds)
     {
         Tweening.Kill(rect);

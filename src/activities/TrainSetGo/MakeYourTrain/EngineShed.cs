@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Engine shed with two gables side by side, each with a gate. It is paler than the bricks of the player's train.</summary>
+/// <summary>
+/// Model of an engine shed with two gables side by side, each with a gate. Its colours are pale, so that the player's train stands out.
+/// </summary>
 static class EngineShed
 {
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
@@ -36,7 +38,7 @@ static class EngineShed
         mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, thickness: .05f, edgeRadius: .02f, segments: 18);
     }
 
-    // Draws an arched gate of planks with two door knobs.
+    // Adds an arched gate to the mesh, with planks and two door knobs.
     static void DrawGate(MeshBuilder mesh)
     {
         const float Radius = 1.75f;

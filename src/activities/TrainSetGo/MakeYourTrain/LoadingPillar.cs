@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Striped pillar that holds a stack of bricks under its arm. When the player pulls its lever, the bricks fall into a container.
+/// Striped pillar with an arm that holds a stack of bricks. When the player pulls the pillar's lever, the bricks fall into a container.
 /// </summary>
 static class LoadingPillar
 {
@@ -24,7 +24,7 @@ static class LoadingPillar
         }),
     };
 
-    // The front of the lever faces away from the camera, so the lever has to be turned by 180 degrees.
+    // The lever faces away from the camera by default, so it is rotated by 180 degrees when it is added.
     static readonly Toy lever = new()
     {
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(DrawLever),
@@ -62,7 +62,7 @@ static class LoadingPillar
         }
     }
 
-    // Draws the two bars that hold the stack of bricks, and the container into which the bricks fall.
+    // Adds the loading bay to the mesh: two rails that hold the stack of bricks, and a container below them.
     static void DrawLoadingBay(MeshBuilder mesh)
     {
         const float SkipHeight = 1.7f;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Water tower with a tank on a trestle. Water pours from its spout when it is tapped.</summary>
+/// <summary>Water tower with a tank on wooden legs. When the player taps it, water pours from its spout.</summary>
 static class WaterTower
 {
     const float TankBottom = 3.7f;
@@ -9,7 +9,7 @@ static class WaterTower
 
     static readonly Colour timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    // Course of the pipe from the tank to its outlet.
+    // Points along the spout, from the tank to the outlet.
     static readonly Vector3[] spout =
     [
         new(-TankRadius + .1f, TankBottom + .6f, -.3f), new(-TankRadius - .5f, TankBottom + .7f, -.5f),
@@ -41,7 +41,7 @@ static class WaterTower
         tower.AddTapResponse(sound: "sfx_water_splash").Tapped += () => water.Play();
     }
 
-    // Draws four inclined legs, with a diagonal brace on each of the two sides.
+    // Adds the wooden frame below the tank to the mesh: four sloping legs, and two crossed braces at the front.
     static void DrawTrestle(MeshBuilder mesh)
     {
         mesh.SetPaint(timber.WithGloss(.3f));

@@ -3,17 +3,19 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes guests of the café sit down and stand up. Each guest chooses a chair that no other guest is walking to.</summary>
+/// <summary>Makes guests of the station café sit down and stand up. Two guests never walk to the same chair.</summary>
 sealed class CafeSeating(FoodCounter_PSTP cafe)
 {
-    // Chairs that a guest is walking to. The player can still seat another figure there.
+    // Chairs to which a guest is walking. The player can still put another figure on them.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
     public bool HasFreeChair => FreeChair is not null;
 
     AttachPoint? FreeChair => Array.Find(cafe.chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
-    /// <summary>Makes a guest jump onto a free chair, or wander about if there is none.</summary>
+    /// <summary>
+    /// Coroutine that makes a guest walk to a free chair and sit down. If there is no free chair, the guest wanders around.
+    /// </summary>
     public IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle guest)
     {
         while (FreeChair is { } seat)

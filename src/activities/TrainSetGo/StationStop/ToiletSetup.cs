@@ -1,9 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the toilet of the station, with its swing door and its chain.</summary>
+/// <summary>Builds the toilet cabin at the train station, with its swing door and flush chain.</summary>
 static class ToiletSetup
 {
-    /// <summary>Adds the toilet. It is scaled down, so that it stays below the arrow button.</summary>
+    /// <summary>
+    /// Adds the toilet cabin to the station. The toilet is scaled down, so that it stays below the arrow button on the screen.
+    /// </summary>
     public static Toilet_PSTP AddToilet(this StationGround ground, Vector3 position, IEnumerable<Vector3> queue)
     {
         const float Scale = .85f;

@@ -2,10 +2,10 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of a figure that holds the water gun: it rinses the suds off a train cart.</summary>
+/// <summary>Task of a figure with the water gun, who rinses the suds off the carts of the train.</summary>
 sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
 {
-    // Maximum distance from the cart that the water jet reaches, in units.
+    // Range of the water jet, in units.
     const float Reach = 4.8f;
 
     const float StoppingDistance = .25f;
@@ -14,7 +14,7 @@ sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
 
     WaterGun_TWSH WaterGun => wash.waterGun;
 
-    /// <summary>Makes the figure go to the nearest train cart that is covered in suds, and spray it.</summary>
+    /// <summary>Coroutine that makes the figure walk to the nearest cart that is covered in suds, and spray it.</summary>
     public IEnumerator<Wait> SprayNearestCart(FigureTask task)
     {
         int cartIndex = Train.GetClosestCart(sprayer.Transform.Position, wash.NeedsWater);

@@ -1,12 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Model of the flower shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
+/// <summary>
+/// Model of the underwater flower shop, which is in a large sea shell. The origin is in the doorway, one unit above the sea floor.
+/// </summary>
 static class ShellShop
 {
     static readonly Colour shell = new(0xFF9DB0);
     static readonly Colour pearl = new(0xFFE6DC);
 
-    // Whorls of the spire, from its foot to its tip.
+    // Whorls of the shell's spire, from the lowest to the highest.
     static readonly Whorl[] whorls =
     [
         new(Height: .75f, Radius: 1.45f, HalfThickness: .55f, PearlCount: 9, PearlRadius: .2f),
@@ -44,7 +46,7 @@ static class ShellShop
         mesh.SetPaint(pearl.WithGloss(.9f)).AddTube(radius: .15f, segments: 8, [.. frame]);
     }
 
-    // Draws a striped awning, which is lower at its sides.
+    // Adds a striped awning to the mesh. It curves down towards its sides.
     static void DrawAwning(MeshBuilder mesh)
     {
         for (int i = -3; i <= 3; i++)
@@ -55,6 +57,6 @@ static class ShellShop
         }
     }
 
-    /// <summary>Turn of the shell's spire, with a ring of pearls on it.</summary>
+    /// <summary>Whorl of the shell's spire, with a ring of pearls around it.</summary>
     readonly record struct Whorl(float Height, float Radius, float HalfThickness, int PearlCount, float PearlRadius);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the flowers and pots in the pattern game, and the glow around a slot.</summary>
+/// <summary>Models of the flowers and pots for the pattern game in the flower shop, and the texture of the glow around a slot.</summary>
 static class ShopModels
 {
     /// <summary>Model of a flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>

@@ -19,7 +19,7 @@ static class PierModel
         }
     });
 
-    // Draws a post on each side of the deck. The post at the back is higher than the deck.
+    // Adds a post in front of the pier's deck and one behind it to the mesh. The rear post is higher than the deck.
     static void DrawPosts(MeshBuilder mesh)
     {
         const float SeaBed = -23;

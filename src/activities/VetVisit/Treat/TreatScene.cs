@@ -8,7 +8,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class TreatScene : SubScene
 {
-    /// <summary>Distance between the centres of two compartments of the suitcase, in canvas units.</summary>
+    /// <summary>Distance between the centres of two neighbouring compartments in the vet's suitcase, in canvas units.</summary>
     const float CompartmentSpacing = 285;
 
     TreatItSceneController controller = null!;
@@ -64,7 +64,7 @@ sealed class TreatScene : SubScene
         reward.cheerSounds = [Audio_AtTheVet.SFX.rem_fireworks_mixed, Audio_AtTheVet.SFX.rem_kids_cheer];
     }
 
-    /// <summary>Adds the suitcase with the remedies, from left to right.</summary>
+    /// <summary>Adds the vet's suitcase, with one remedy in each compartment.</summary>
     void AddSuitcase(UiRect sheet)
     {
         const int PouringTilt = -110;

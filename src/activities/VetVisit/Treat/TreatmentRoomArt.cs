@@ -11,7 +11,7 @@ static class TreatmentRoomArt
     const string CaseRed = "#E0403A";
     const string CaseShadow = "#9E231F";
 
-    /// <summary>Number of compartments in the suitcase, one for each remedy.</summary>
+    /// <summary>Number of compartments in the vet's suitcase. Each contains one remedy.</summary>
     public const int CompartmentCount = 5;
 
     /// <summary>

@@ -129,7 +129,7 @@ sealed class COIN_Tottle : WaitingFigure
             collisionHandler?.ShouldIgnoreCollisions = true;
             yield return task.WaitUntilReady();
             yield return HopDown(task);
-            // At the foot of the slide, a figure stands on the floor, but cannot walk until it is detached.
+            // Detaches the figure from the slide. It is already standing on the floor, but can only walk when it is detached.
             Detach();
             yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);

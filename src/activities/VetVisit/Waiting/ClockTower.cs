@@ -1,15 +1,17 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Clock tower in the vet's yard. All positions are relative to its foot.</summary>
+/// <summary>
+/// Model of the clock tower in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tower.
+/// </summary>
 static class ClockTower
 {
     const float BalconyHeight = 4.05f;
     const float WallTop = 7.2f;
 
-    /// <summary>Positions on the balcony on which pets sit.</summary>
+    /// <summary>Positions of the pets on the tower's balcony.</summary>
     public static readonly Vector3[] BalconyPerches = [new(-.75f, BalconyHeight + .3f, -1.2f), new(.75f, BalconyHeight + .3f, -1.2f)];
 
-    /// <summary>Position on the tip of the tower on which a bird sits.</summary>
+    /// <summary>Position of the bird on the tip of the tower.</summary>
     public static readonly Vector3 TipPerch = new(0, 9.55f, 0);
 
     static readonly Colour brick = new(0xE8A896);
@@ -32,7 +34,7 @@ static class ClockTower
         mesh.AddStandingBox(0, .55f, -.2f, new(4.6f, .6f, 2.6f), edgeRadius: .12f);
     }
 
-    // Draws the walls, on which every second brick of a row is lighter.
+    // Adds the brick walls to the mesh. Every second brick of a row is lighter.
     static void DrawWalls(MeshBuilder mesh)
     {
         const float BrickSpacing = .72f;

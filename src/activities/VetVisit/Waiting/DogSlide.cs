@@ -2,13 +2,16 @@ using Mobbi.Paths;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Slide in the vet's yard: the tongue of a large dog. All positions are relative to the dog.</summary>
+/// <summary>
+/// Model of the slide in the vet's yard, which is the tongue of a giant dog, and the positions of the figures on it. Positions are relative
+/// to the dog.
+/// </summary>
 static class DogSlide
 {
     /// <summary>Position of the step from which figures climb onto the slide.</summary>
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
 
-    /// <summary>Position where figures wait before they slide down.</summary>
+    /// <summary>Position at the top of the slide, where figures wait before they slide down.</summary>
     public static readonly Vector3 Top = new(0, 1.85f, -.3f);
 
     /// <summary>Control points of the Bézier curve along which figures slide.</summary>
@@ -41,7 +44,7 @@ static class DogSlide
         mesh.SetPaint(throat).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), detail: 12);
     }
 
-    // Draws one half of the muzzle, the lip that hangs down beside the mouth, and the ear.
+    // Adds one side of the dog's face to the mesh: half of the muzzle, the drooping lip and the ear.
     static void DrawCheek(MeshBuilder mesh, float side)
     {
         mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
@@ -72,13 +75,13 @@ static class DogSlide
         mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), detail: 4);
     }
 
-    // Draws the chin, which lies on the ground.
+    // Adds the dog's chin to the mesh, which lies on the ground.
     static void DrawChin(MeshBuilder mesh) =>
         mesh.SetPaint(lightFur).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), detail: 12);
 
     static void DrawStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf).AddCylinder(radius: .75f, Step.Y, edgeRadius: .12f, segments: 24);
 
-    // Draws the tongue. It consists of tubes side by side, and the outer tubes are raised as rims.
+    // Adds the dog's tongue to the mesh. It consists of parallel tubes, and the outer ones form a raised rim.
     static void DrawTongue(MeshBuilder mesh)
     {
         const int TubesPerSide = 5;

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Front of the vet's practice, with an open doorway, a lit window, an awning, and a sign with a paw print.</summary>
+/// <summary>Model of the veterinary practice's front, with an open doorway, a lit window, an awning, and a sign with a paw print.</summary>
 static class PracticeFront
 {
     const float DoorHeight = 4.3f;
@@ -21,7 +21,7 @@ static class PracticeFront
         mesh.DrawAt(new(0, 6.45f, 0), DrawPawSign);
     });
 
-    // Draws the walls as blocks around the open doorway.
+    // Adds the wall to the mesh, as blocks around the open doorway.
     static void DrawWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(brick).AddStandingBox(-2.6f, 0, .4f, new(2.6f, WallHeight, WallDepth), edgeRadius: .1f);

@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Spring riders in the vet's yard: animals on a spring that children can ride. They look along the x axis, and their origin is at the
-/// upper end of the spring.
+/// Models of the spring riders in the vet's yard: playground animals on a spring. They face along the x axis, and their origin is at the
+/// top of the spring.
 /// </summary>
 static class SpringRiders
 {
@@ -34,7 +34,7 @@ static class SpringRiders
         }
     }
 
-    // Draws the body with its saddle and handlebar.
+    // Adds the animal's body to the mesh, with a saddle and a handlebar.
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), detail: 12);
@@ -42,7 +42,7 @@ static class SpringRiders
         mesh.SetPaint(Palette.Milk).AddTube(radius: .08f, segments: 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
     }
 
-    // Draws the head, the wings and the tail of the duck.
+    // Adds the head, the wings and the tail of the duck to the mesh.
     static void DrawDuckParts(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), radius: .52f, detail: 10);
@@ -55,7 +55,7 @@ static class SpringRiders
         mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), detail: 7);
     }
 
-    // Draws the head and the fins of the fish.
+    // Adds the head and the fins of the fish to the mesh.
     static void DrawFishParts(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), detail: 10);

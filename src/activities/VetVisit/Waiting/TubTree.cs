@@ -1,12 +1,14 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Fruit tree in a tub in the vet's yard. All positions are relative to its foot.</summary>
+/// <summary>
+/// Model of a fruit tree in a tub in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tree.
+/// </summary>
 static class TubTree
 {
-    /// <summary>Position on the tree for a pet that stands on two legs.</summary>
+    /// <summary>Position on the tree for pets that stand on two legs.</summary>
     public static readonly Vector3 TwoLeggedPerch = new(-1, 4.6f, -.95f);
 
-    /// <summary>Position on the tree for a pet that stands on four legs.</summary>
+    /// <summary>Position on the tree for pets that stand on four legs.</summary>
     public static readonly Vector3 FourLeggedPerch = new(1, 4.35f, -.95f);
 
     public static readonly Vector3 BirdPerch = new(0, 5.35f, -.2f);

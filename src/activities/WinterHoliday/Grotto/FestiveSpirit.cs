@@ -1,24 +1,27 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Festive spirit of Santa's reindeer. The higher its level, the more stars surround the reindeer.</summary>
+/// <summary>
+/// Level of festive spirit that keeps Santa's reindeer in the air. The higher the level, the more stars surround the reindeer.
+/// </summary>
 sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
 {
-    // Emission rates at a high level, in particles per second.
+    // Emission rates of the star effects at a high level, in particles per second.
     readonly float bigStarsRate = bigStars.Rate;
     readonly float starDustRate = starDust.Rate;
 
-    // From 0 to 1.
+    // Current level, from 0 to 1.
     float level;
     float depleteRate = 1;
 
-    /// <summary>Whether the level is high enough for the reindeer to rise.</summary>
+    /// <summary>Whether the level is high enough for the reindeer to take off.</summary>
     public bool IsHigh => level > .5f;
 
-    /// <summary>Whether the level is so low that the floating reindeer lands.</summary>
+    /// <summary>Whether the level is so low that a flying reindeer has to land.</summary>
     public bool HasRunOut => level <= .01f;
 
-    /// <summary>Raises the level and emits a burst of stars.</summary>
-    /// <param name="newDepleteRate">Multiplier of all losses from now on.</param>
+    /// <summary>Raises the level of festive spirit, and emits a burst of stars.</summary>
+    /// <param name="newDepleteRate">Multiplier for the speed at which the level drops from now on.</param>
+    /// <param name="amount">Amount from 0 to 1 that is added to the level.</param>
     public void Raise(float amount, float newDepleteRate)
     {
         depleteRate = newDepleteRate;
@@ -27,7 +30,8 @@ sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
         starDust.Emit((int)MathF.Round(starDustRate));
     }
 
-    /// <summary>Lowers the level. Called in each frame.</summary>
+    /// <summary>Lowers the level of festive spirit. Called in each frame.</summary>
+    /// <param name="amount">Amount from 0 to 1. It is multiplied by the current deplete rate.</param>
     public void Drain(float amount)
     {
         level = Math.Clamp(level - amount * depleteRate, 0, 1);

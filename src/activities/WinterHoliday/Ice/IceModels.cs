@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of the frozen lake and the blades of the skates.</summary>
+/// <summary>Models of the frozen lake and of the blades for the skates.</summary>
 static class IceModels
 {
     /// <summary>Number of concentric rings in different shades on the lake's ice.</summary>

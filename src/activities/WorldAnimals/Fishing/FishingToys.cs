@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The fisherman's boat, and the reeds on the lake.</summary>
+/// <summary>Models of the fisherman's boat and of the reeds in the lake.</summary>
 static class FishingToys
 {
     public static readonly Toy Boat = new()
@@ -18,8 +18,8 @@ static class FishingToys
         }),
     };
 
-    /// <summary>Creates a bunch of reeds in the water.</summary>
-    /// <param name="variant">Number of the shape, starting at 0.</param>
+    /// <summary>Creates a clump of reeds that grows in the water.</summary>
+    /// <param name="variant">Zero-based index of the clump's shape.</param>
     public static Toy CreateReed(int variant) => new()
     {
         Name = "Reed",

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Objects in the lake that only the fisherman's hook brings to light.</summary>
+/// <summary>Models of the things that the fisherman can pull out of the lake, such as a boot.</summary>
 static class LakeCatches
 {
     public static readonly Toy Krill = CreateProp("Krill", static mesh =>
@@ -14,7 +14,7 @@ static class LakeCatches
             var direction = GetKrillSegmentDirection(segment);
             mesh.AddTube(4, t => .05f - .03f * t, new(.4f * direction, -.12f), new(.1f * direction - new Vector2(.1f), -.2f));
         }
-        // The feelers and the eyes.
+        // Antennae and eyes.
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.AddTube(radius: .025f, segments: 4,
@@ -39,12 +39,12 @@ static class LakeCatches
         mesh.AddRevolved(new(0, 1.1f, 0), segments: 20, edgeRadius: .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), edgeRadius: .07f);
-        // A toe looks through a hole.
+        // Toe that sticks out of a hole.
         mesh.Paint = new Colour(0xF0B898);
         mesh.AddSphere(new(.12f, .14f, 1), radius: .13f, detail: 4);
     });
 
-    /// <summary>Sack with a ribbon around its neck and a coin on its belly.</summary>
+    /// <summary>Money bag with a ribbon around its neck and a coin on its front.</summary>
     public static readonly Toy MoneyBag = CreateProp("Money bag", static mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
@@ -64,7 +64,8 @@ static class LakeCatches
 
     public static readonly Model[] Flowers = [CreateFlower(Palette.Blossom), CreateFlower(Palette.Sky), CreateFlower(Palette.Carrot)];
 
-    /// <summary>Returns the direction from the middle of the krill's curved body to one of its segments. Segment 0 is the head.</summary>
+    /// <summary>Returns the direction from the centre of the krill's curved body to a segment of the body.</summary>
+    /// <param name="segment">Zero-based index of the segment, starting at the head.</param>
     static Vector2 GetKrillSegmentDirection(int segment) => Angle.Direction(70 - 32 * segment);
 
     static Model CreateFlower(Colour petals) => Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f));

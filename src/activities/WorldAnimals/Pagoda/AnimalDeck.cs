@@ -1,19 +1,17 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Shuffled animals of a pairs game, two of each species. An animal is only drawn when its door is first opened, so that the deck decides
-/// how soon a pair is possible.
+/// Shuffled deck of animals for a pairs game, with two animals of each species. An animal is only drawn when the player first opens its
+/// door, so that the deck can control how soon the player finds a pair.
 /// </summary>
 /// <param name="firstAnimals">First animal of each pair.</param>
 /// <param name="secondAnimals">Second animal of each pair, in the same order.</param>
 sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] secondAnimals)
 {
-    /// <summary>Indices of the species that have not appeared in this game yet.</summary>
+    /// <summary>Indices of the species of which no animal has been drawn yet.</summary>
     readonly List<int> unseen = [];
 
-    /// <summary>
-    /// Indices of the species whose second animal has not appeared in this game yet. Those whose first animal has appeared come first.
-    /// </summary>
+    /// <summary>Indices of the species of which fewer than two animals have been drawn. Species with one drawn animal come first.</summary>
     readonly List<int> unpaired = [];
 
     public IEnumerable<MatchingGameProp> All => firstAnimals.Concat(secondAnimals);
@@ -27,9 +25,11 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
         unpaired.AddRange(unseen);
     }
 
-    /// <summary>Returns either a new animal or the counterpart of a known one.</summary>
-    /// <param name="isFirst">Whether the animal is the first one of a turn.</param>
-    /// <param name="difficulty">Number of known species up to which the first animal of a turn is always new.</param>
+    /// <summary>
+    /// Draws the next animal: either one of a new species, or the second animal of a species that the player has already seen.
+    /// </summary>
+    /// <param name="isFirst">Whether the animal is behind the first door of a turn.</param>
+    /// <param name="difficulty">Number of seen species up to which the first door of a turn always reveals a new species.</param>
     public MatchingGameProp Draw(bool isFirst, int difficulty)
     {
         int knownCount = firstAnimals.Length - unseen.Count;
@@ -46,7 +46,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
         return animal;
     }
 
-    /// <param name="includeLast">Whether the counterpart of the species that appeared last can be drawn.</param>
+    /// <summary>Draws the second animal of a random species that the player has already seen.</summary>
+    /// <param name="includeLast">Whether the species that was drawn last is included.</param>
     MatchingGameProp DrawCounterpart(bool includeLast)
     {
         int knownCount = unpaired.Count - unseen.Count;

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Gong in front of the pagoda: the frame, the disc that hangs from it, and the mallet.</summary>
+/// <summary>Models of the gong in front of the pagoda: the frame, the disc and the mallet.</summary>
 static class GongToys
 {
-    /// <summary>Height of the beam from which the disc hangs, in toy units.</summary>
+    /// <summary>Height of the beam from which the gong's disc hangs, in toy units.</summary>
     public const float BeamHeight = 3.02f;
 
     public static readonly Toy Frame = new()
@@ -34,7 +34,9 @@ static class GongToys
         pose.Rotate(Joint.Root, x: swing, z: tremble);
     });
 
-    /// <summary>The disc and its cords. The origin is at their upper end, around which the gong swings.</summary>
+    /// <summary>
+    /// Disc of the gong with its cords and the animation in which it swings. The origin is at the upper end of the cords.
+    /// </summary>
     public static readonly Toy Disc = new()
     {
         Name = "Gong",

@@ -2,9 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Controller of a pairs game. In each turn, the player opens two doors of a pagoda, looking for two animals that are the same.
-/// </summary>
+/// <summary>Controller of a pairs game in a pagoda. In each turn, the player opens two doors, to find two matching animals.</summary>
 public sealed class MatchingPairGameController : Component
 {
     /// <summary>Time that two opened doors stay open, in seconds.</summary>

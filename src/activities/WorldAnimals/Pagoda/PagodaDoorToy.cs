@@ -4,13 +4,13 @@ using static Toybox.Joint;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Double door of the pagoda, whose leaves open towards the viewer.</summary>
+/// <summary>Model and animations of the pagoda's double doors, which open towards the camera.</summary>
 static class PagodaDoorToy
 {
     public const float Width = 2;
     public const float Height = 2.3f;
 
-    // Triggers of the door, which are also the names of its states.
+    // Animator triggers of the door, which are also the names of its states.
     const string Open = "Open";
     const string Close = "Close";
     const string TapIncentive = "TapIncentive";
@@ -55,7 +55,7 @@ static class PagodaDoorToy
         return door;
     }
 
-    /// <summary>Adds the right leaf. The origin is at its hinge.</summary>
+    /// <summary>Adds the right leaf of the double door to the mesh. The origin is at the hinge.</summary>
     static void DrawLeaf(MeshBuilder mesh)
     {
         const float Gap = .03f;

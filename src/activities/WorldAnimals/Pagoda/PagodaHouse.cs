@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Pagoda with three storeys, which have a doorway for each animal of the pairs game.</summary>
+/// <summary>Model of a pagoda with three storeys. It has a doorway for each animal of the pairs game.</summary>
 static class PagodaHouse
 {
     const float DoorSpacing = 2.5f;
@@ -15,7 +15,7 @@ static class PagodaHouse
     public static readonly Colour RoofColour = Palette.Poppy.Mix(Palette.Carrot, .12f);
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
 
-    /// <summary>Number of doorways on each storey, from the ground floor up.</summary>
+    /// <summary>Number of doorways on each storey, from bottom to top.</summary>
     static readonly int[] doorsPerStorey = [5, 4, 3];
 
     public static readonly Toy Toy = new()
@@ -31,7 +31,9 @@ static class PagodaHouse
         }),
     };
 
-    /// <summary>Middle of each threshold, storey by storey from the left to the right.</summary>
+    /// <summary>
+    /// Positions of all doorways, from left to right and from the bottom storey to the top. Each is the centre of the threshold.
+    /// </summary>
     public static IEnumerable<Vector3> Doorways =>
         from storey in doorsPerStorey.Index()
         from door in Enumerable.Range(0, storey.Item)
@@ -60,7 +62,10 @@ static class PagodaHouse
         else DrawLowRoof(mesh, width / 2 + .35f);
     }
 
-    /// <summary>Adds the pillars between the doorways, the lintel, the floor and the side walls.</summary>
+    /// <summary>
+    /// Adds the frame of a storey to the mesh: the pillars between the doorways, the lintel, the floor and the side walls.
+    /// </summary>
+    /// <param name="pillars">X coordinates of the pillars, from left to right.</param>
     static void DrawFrame(MeshBuilder mesh, float[] pillars, float width)
     {
         mesh.Paint = WallColour;
@@ -71,17 +76,19 @@ static class PagodaHouse
             mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), edgeRadius: .08f);
     }
 
-    /// <summary>Adds a wall of illuminated paper, in front of which the animals appear.</summary>
+    /// <summary>
+    /// Adds the back wall of a storey to the mesh. It is made of illuminated paper, so that the animals in front of it are easy to see.
+    /// </summary>
     static void DrawLitBackWall(MeshBuilder mesh, float width)
     {
         mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
         mesh.AddStandingBox(0, 0, Depth, new(width, WallHeight, .2f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds a flat roof, on which the next storey stands.</summary>
+    /// <summary>Adds the roof of a lower storey to the mesh. It is flat, because the next storey stands on it.</summary>
     static void DrawLowRoof(MeshBuilder mesh, float halfWidth) => DrawRoof(mesh, halfWidth, halfWidth - .7f, ridgeHeight: .62f);
 
-    /// <summary>Adds a steep roof with a short ridge and a spire.</summary>
+    /// <summary>Adds the steep roof of the top storey to the mesh, with a spire.</summary>
     static void DrawTopRoof(MeshBuilder mesh, float halfWidth)
     {
         DrawRoof(mesh, halfWidth, (halfWidth - .7f) * .45f, ridgeHeight: 1.5f);
@@ -90,7 +97,7 @@ static class PagodaHouse
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
-    /// <summary>Adds a roof with upturned corners and a golden edge.</summary>
+    /// <summary>Adds a roof to the mesh, with upturned corners and a golden edge.</summary>
     static void DrawRoof(MeshBuilder mesh, float halfWidth, float halfRidge, float ridgeHeight)
     {
         const float CornerHeight = .62f;
@@ -99,7 +106,7 @@ static class PagodaHouse
         mesh.Paint = RoofColour;
         mesh.AddExtruded(CreateOutline(margin: 0), thickness: 1.75f, edgeRadius: .1f);
 
-        // The margin raises and widens the roof, so that its edge shows behind the narrower one.
+        // Returns the outline of the roof. The golden edge is a copy with a margin, which is visible behind the roof.
         Outline CreateOutline(float margin)
         {
             float corner = halfWidth + .5f + margin;

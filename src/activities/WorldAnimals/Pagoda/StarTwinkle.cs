@@ -19,10 +19,10 @@ public sealed class StarTwinkle : Component, IPointerClick
     TwinkleStyle spinning;
     ScaleChange scaleChange;
 
-    /// <summary>Direction in which the star rotates while it is not spinning: 1 or -1.</summary>
+    /// <summary>Sign of the star's rotation speed while it is not spinning: 1 or -1.</summary>
     float restingDirection;
 
-    /// <summary>Time until the rotation has slowed down, in seconds. The rotation speed is proportional to it.</summary>
+    /// <summary>Remaining time until the star has slowed down, in seconds. The rotation speed is proportional to it.</summary>
     float spinTime;
 
     float spinSpeed;
@@ -33,7 +33,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// </summary>
     float spinAge;
 
-    /// <summary>Whether the star spins on its own, because the player has tapped it.</summary>
+    /// <summary>Whether the star is spinning because the player has tapped it, and not together with all other stars.</summary>
     bool starClicked;
 
     public StarController StarControllerRef = null!;
@@ -58,7 +58,7 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
 
-    // All spinning stars rotate in the same direction.
+    // Sign of the star's current rotation speed. All spinning stars rotate in the same direction.
     float Direction => IsSpinning ? -1 : restingDirection;
 
     float Scale => Transform.LocalScale.X;
@@ -113,8 +113,8 @@ public sealed class StarTwinkle : Component, IPointerClick
         aSource.PlayOneShot(aClip[StarControllerRef.PickNextClipIndex()]);
     }
 
-    /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>
-    /// <param name="changeSeconds">Duration of a change of size.</param>
+    /// <summary>Updates the scale and rotation of the star. When it has reached its target scale, chooses the next one.</summary>
+    /// <param name="changeSeconds">Time between two target scales, in seconds.</param>
     void Twinkle(TwinkleStyle style, float changeSeconds)
     {
         float elapsed = (float)(Time.Now - scaleChange.StartTime);

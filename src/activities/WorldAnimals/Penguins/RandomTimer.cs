@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Timer that is over after a random time.</summary>
+/// <summary>Timer with a random duration.</summary>
 struct RandomTimer
 {
     float elapsed;
@@ -8,19 +8,21 @@ struct RandomTimer
 
     public readonly bool IsOver => elapsed > duration;
 
-    /// <summary>Starts the timer with a new random duration between two limits, in seconds.</summary>
+    /// <summary>Starts the timer with a new random duration.</summary>
+    /// <param name="min">Minimum duration, in seconds.</param>
+    /// <param name="max">Maximum duration, in seconds.</param>
     public void Start(float min, float max)
     {
         elapsed = 0;
         duration = GameRandom.Range(min, max);
     }
 
-    /// <summary>Starts the timer again, with the same duration.</summary>
+    /// <summary>Restarts the timer with the same duration.</summary>
     public void StartAgain() => elapsed = 0;
 
-    /// <summary>Ends the timer immediately.</summary>
+    /// <summary>Makes the timer expire immediately.</summary>
     public void End() => elapsed = float.PositiveInfinity;
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Advances the timer by the duration of the current frame. Called once per frame.</summary>
     public void Advance() => elapsed += Time.Delta;
 }

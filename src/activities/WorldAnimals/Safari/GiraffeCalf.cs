@@ -108,7 +108,9 @@ public sealed class GiraffeCalf : Giraffe
         kissActivityController!.GiraffesKissKiss();
     }
 
-    /// <summary>Makes the calf walk straight on until there is enough space between its head and its mother's.</summary>
+    /// <summary>
+    /// Coroutine that makes the calf walk straight ahead until there is enough space between its head and its mother's head for a kiss.
+    /// </summary>
     IEnumerator<Wait> MakeSpaceForKiss()
     {
         var rotation = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);

@@ -86,7 +86,9 @@ public sealed class Climber : Human
 
     bool CanClimbTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    /// <summary>Index of the next step in the current direction, or of the current step if the next one is blocked.</summary>
+    /// <summary>
+    /// Index of the step to which the girl can jump next. It is the index of the current step if the next step is blocked.
+    /// </summary>
     int ReachableStep => CanJumpOnNextStep() ? CurrentStepIndex + ClimbSequenceDirection : CurrentStepIndex;
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
@@ -332,7 +334,7 @@ public sealed class Climber : Human
         Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
     });
 
-    /// <summary>Plays the note of a step. The higher the step, the higher the note. The ground is silent.</summary>
+    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
     void PlayNote(int step)
     {
         int level = SteppedHill.GetLevel(step);

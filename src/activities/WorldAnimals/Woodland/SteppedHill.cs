@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Hill in the autumn woods, with steps up one side and down the other. A trail of numbered spots leads over it: one on each step, and one
-/// on the ground at each end. Sizes are in units.
+/// Model of a hill in the autumn woods, with steps on both sides. A trail of numbered spots leads over it: one on each step, and one on the
+/// ground at each end. Sizes are in units.
 /// </summary>
 static class SteppedHill
 {
@@ -14,7 +14,7 @@ static class SteppedHill
     const float FrontZ = -.62f;
     const float BackZ = 1.3f;
 
-    /// <summary>Z coordinate of the ends of the trail, in front of the hill.</summary>
+    /// <summary>Z coordinate of the trail's first and last spot, which are on the ground in front of the hill.</summary>
     const float GroundSpotZ = -1.1f;
 
     static readonly Colour earth = WoodlandToys.Earth;
@@ -27,7 +27,7 @@ static class SteppedHill
                 DrawStep(mesh, spot);
     });
 
-    /// <summary>Returns how many steps a spot on the trail is above the ground.</summary>
+    /// <summary>Returns the height of a spot on the trail, in steps above the ground.</summary>
     public static int GetLevel(int spot) => TopSpot - Math.Abs(spot - TopSpot);
 
     public static Vector3 GetSpotPosition(int spot)
@@ -36,7 +36,7 @@ static class SteppedHill
         return new((spot - TopSpot) * StepWidth, level * StepHeight, level == 0 ? GroundSpotZ : 0);
     }
 
-    /// <summary>Adds the column of earth below a spot, with moss on top and pebbles in front.</summary>
+    /// <summary>Adds the step below a spot to the mesh: a column of earth with moss on top and pebbles in front.</summary>
     static void DrawStep(MeshBuilder mesh, int spot)
     {
         const float Depth = BackZ - FrontZ;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Trees and burrows of the autumn woods.</summary>
+/// <summary>Models of the trees and burrows in the autumn woods.</summary>
 static class WoodlandToys
 {
     public static readonly Colour Earth = new(0x9C6A48);
@@ -8,7 +8,7 @@ static class WoodlandToys
 
     static readonly Colour rust = new(0xC8562E);
 
-    /// <summary>Burrow for the rabbit: a dark hole within a ring of earth.</summary>
+    /// <summary>Rabbit burrow: a dark hole in the ground, surrounded by a ring of earth.</summary>
     public static readonly Toy Burrow = new()
     {
         Name = "Burrow",
@@ -22,8 +22,9 @@ static class WoodlandToys
         }),
     };
 
-    /// <summary>Creates a tree that is as high as the hill, with a treetop for the squirrel.</summary>
-    /// <param name="lean">Horizontal offset of the treetop from the trunk, in toy units. The branch points the other way.</param>
+    /// <summary>Creates a tree that is as high as the hill. The squirrel lives in its treetop.</summary>
+    /// <param name="lean">Horizontal offset of the treetop from the trunk, in toy units. The side branch points in the opposite
+    /// direction.</param>
     public static Toy CreateGreatTree(float lean) => new()
     {
         Name = "Great tree",

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Picks random points on a mesh, uniformly distributed by area.</summary>
+/// <summary>Picks uniformly distributed random points on the surface of a mesh.</summary>
 sealed class MeshSampler
 {
     static readonly ConditionalWeakTable<Mesh, MeshSampler> samplers = [];
 
     readonly Mesh mesh;
 
-    // Area of each triangle, together with all triangles before it.
+    // Cumulative sum of the triangles' areas.
     readonly float[] cumulativeAreas;
 
     MeshSampler(Mesh mesh)
@@ -27,13 +27,14 @@ sealed class MeshSampler
         }
     }
 
-    /// <summary>Total area of the mesh.</summary>
+    /// <summary>Surface area of the mesh, in square units of its local space.</summary>
     public float Area => cumulativeAreas is [.., var total] ? total : 0;
 
-    /// <summary>Returns the sampler for a mesh. It is created at the first call.</summary>
+    /// <summary>Returns the sampler of a mesh. Creates it on the first call, and then caches it.</summary>
     public static MeshSampler For(Mesh mesh) => samplers.GetValue(mesh, static mesh => new(mesh));
 
-    /// <summary>Returns a random point on the mesh and its normal, in world space.</summary>
+    /// <summary>Returns the position and normal of a random point on the surface, in world space.</summary>
+    /// <param name="toWorld">Transformation from the mesh's local space to world space.</param>
     public (Vector3 Position, Vector3 Normal) PickPoint(Matrix4x4 toWorld, ref CosmeticRandom random)
     {
         if (cumulativeAreas.Length == 0) return (toWorld.Translation, Vector3.UnitY);

@@ -67,10 +67,12 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     public static Audio Sequence(int count, double interval, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * interval, make(i))));
 
-    /// <summary>Mixes a number of sounds that follow each other faster and faster, or more and more slowly.</summary>
-    /// <param name="interval">Interval between the first two starts, in seconds.</param>
+    /// <summary>
+    /// Mixes a sequence of sounds whose intervals become shorter or longer by a constant factor, like those of a bouncing ball.
+    /// </summary>
+    /// <param name="interval">Time between the start of the first and the second sound, in seconds.</param>
     /// <param name="intervalFactor">Ratio of each interval to the previous one.</param>
-    /// <param name="make">Returns the sound for a zero-based index.</param>
+    /// <param name="make">Creates the sound with the given zero-based index.</param>
     public static Audio Sequence(int count, double interval, double intervalFactor, Func<int, Audio> make)
     {
         var parts = new (double, Audio)[count];

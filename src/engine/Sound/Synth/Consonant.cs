@@ -1,7 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Consonant of a synthetic voice: its duration in seconds, the formants of a male voice, and the volumes of voice, breath and hiss.
+/// Consonant of the speech synthesiser: its duration in seconds, its formants for a male voice, and the volumes of its voiced sound, breath
+/// noise and hiss.
 /// </summary>
 readonly record struct Consonant(char Letter, double Seconds, Formants Formants, double Voice, double Breath = 0, double Hiss = 0,
     int HissPitch = 0)

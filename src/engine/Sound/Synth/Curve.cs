@@ -29,7 +29,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
     /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
-    /// <summary>Creates an even glide from one pitch to another, which lasts as long as the sound.</summary>
+    /// <summary>Creates a curve that changes steadily from one pitch to another over the whole length of the sound.</summary>
     public static Curve Glide(double from, double to) =>
         new(length => Exponential((0, from), ((double)length / Audio.SampleRate, to)).ToSamples(length));
 

@@ -62,7 +62,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     VoiceFrame CreateFrame(Syllable syllable, int letterIndex)
     {
         char letter = syllable.Sounds[letterIndex];
-        // Breaths and pauses already have the mouth shape of the next vowel (coarticulation).
+        // During a breath or pause, the mouth already has the shape of the next vowel (coarticulation).
         char vowel = syllable.Sounds.Skip(letterIndex).FirstOrDefault(Vowel.IsVowel, NeutralVowel);
         var frame = Consonant.TryFind(letter, out var consonant) ? FrameOf(consonant) : FrameOf(letter, vowel);
         frame.Voice *= syllable.Loudness;
@@ -79,8 +79,8 @@ sealed class FormantSynth(SpeechVoice speaker)
         HissPitch = consonant.HissPitch,
     };
 
-    /// <summary>Returns the frame for a vowel, breath or pause.</summary>
-    /// <param name="vowel">Vowel that determines the shape of the mouth.</param>
+    /// <summary>Returns the state of the voice for a vowel, a breath or a pause.</summary>
+    /// <param name="vowel">Vowel that determines the formants.</param>
     VoiceFrame FrameOf(char letter, char vowel) => new()
     {
         Formants = Vowel.GetFormants(vowel, speaker.Age) * speaker.FormantScale,

@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// State of a synthetic voice at one moment: the formants and the pitch in hertz, and the volumes of voice, breath and hiss.
+/// Parameters of the speech synthesiser at one moment: formants and pitch in hertz, and the volumes of voiced sound, breath noise and hiss.
 /// </summary>
 struct VoiceFrame
 {

@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
-/// <summary>Synthesises the audio samples of a voice from its formant frames.</summary>
-/// <param name="consonantScale">Multiplier for the formants of a male voice.</param>
+/// <summary>Formant synthesiser that generates the audio samples of a voice from a sequence of <see cref="VoiceFrame"/>s.</summary>
+/// <param name="consonantScale">Factor by which the consonant formants of a male voice are multiplied for this speaker.</param>
 sealed class VoiceGenerator(SpeechVoice speaker, double consonantScale, uint seed)
 {
     // The smoothing factors of the pitch drift apply per frame, all others per sample.

@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Vowel of a synthetic voice, with its formants as measured for men, women and children by Peterson and Barney (1952).
+/// Vowel of the speech synthesiser, with its formants for men, women and children. The values were measured by Peterson and Barney (1952).
 /// </summary>
 readonly record struct Vowel(char Letter, Formants Man, Formants Woman, Formants Child)
 {

@@ -15,8 +15,8 @@ sealed class FontFace : ISharedOnCopy
     readonly HarfBuzzSharp.Face face;
 
     /// <summary>Creates a font face from a loaded typeface.</summary>
-    /// <param name="isBold">Whether the face is used for bold text.</param>
-    /// <param name="boldStrokeWidth">Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</param>
+    /// <param name="isBold">Whether the font face is used for bold text.</param>
+    /// <param name="boldStrokeWidth">Width of an outline that makes a regular typeface look bold, as a fraction of the font size.</param>
     public FontFace(SKTypeface typeface, bool isBold, float boldStrokeWidth = 0)
     {
         this.typeface = typeface;
@@ -32,7 +32,7 @@ sealed class FontFace : ISharedOnCopy
     /// <summary>Font for text shaping. It is not thread-safe, so lock this face while using it.</summary>
     public Font Shaper { get; }
 
-    /// <summary>Whether the face is used for bold text.</summary>
+    /// <summary>Whether the font face is used for bold text.</summary>
     public bool IsBold { get; }
 
     /// <summary>Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</summary>

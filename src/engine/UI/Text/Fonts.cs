@@ -117,7 +117,9 @@ static class Fonts
     static List<FontFace> LoadFaces(int weight, bool isBold) =>
         [.. fontFiles.Select(name => new FontFace(EmbeddedFont.Load($"{name}-{weight}"), isBold))];
 
-    /// <summary>East Asian font in two weights. These fonts are large, so each weight is loaded only when it is needed.</summary>
+    /// <summary>
+    /// East Asian font family with a regular and a bold font. The font files are large, so each one is only loaded on first use.
+    /// </summary>
     sealed class FontFamily(string regularFile, string boldFile, float regularStroke, float boldStroke)
     {
         readonly Lazy<FontFace> regular = new(() => new(EmbeddedFont.Load(regularFile), isBold: false, regularStroke));

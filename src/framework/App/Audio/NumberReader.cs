@@ -15,7 +15,7 @@ public class NumberReader
 
     readonly SoundSource audioSource;
 
-    // Clips of the numbers, starting with that of 1. Null for numbers without a recording.
+    // Recording of each number, starting with 1. Null if a number has no recording.
     readonly SoundClip?[] numberVOs;
     SoundClip? currentClip;
 
@@ -80,7 +80,7 @@ public class NumberReader
         return [.. numberWords.Select(word => FindClip(word, clips, language))];
     }
 
-    // Returns the clip of a number word. If there is none in the given language, logs an error and returns the English clip.
+    // Returns the recording of a number word in the given language. If there is none, logs an error and returns the English recording.
     static SoundClip? FindClip(string word, IReadOnlyList<SoundClip> clips, string language)
     {
         if (GetAudioClipContainingString(word, clips) is { } clip) return clip;

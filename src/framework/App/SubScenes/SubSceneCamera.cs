@@ -105,13 +105,13 @@ public sealed class SubSceneCamera : Component
         TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);
     }
 
-    /// <summary>Moves a camera pose smoothly towards a goal that can change in every frame.</summary>
+    /// <summary>Smoothly moves a camera pose towards a target pose, which may change in every frame.</summary>
     sealed class PoseFollower(Func<CameraPose> getGoal, float smoothTime)
     {
         Vector3 positionVelocity;
         Vector3 pivotVelocity;
 
-        /// <summary>Returns the camera pose for the next frame.</summary>
+        /// <summary>Returns the next camera pose on the way to the target.</summary>
         public CameraPose Step(CameraPose current)
         {
             var goal = getGoal();

@@ -41,7 +41,8 @@ sealed class PagedView : Component
         }
     }
 
-    // Rounds an offset in screen widths to whole pixels, because the rig may stop slightly beside its destination.
+    // Rounds an offset, as a fraction of the screen width, to whole pixels. After a transition, an offset of one pixel is rounded to 0,
+    // because the camera rig may stop slightly too early or too late.
     float RoundToPixels(float offset)
     {
         float pixels = MathF.Round(offset * Screen.Width);
@@ -49,6 +50,7 @@ sealed class PagedView : Component
         return hasArrived ? 0 : pixels / Screen.Width;
     }
 
-    // Returns the shorter of the two distances around the ring of sub-scenes, in pages.
+    // Returns the shortest way between two sub-scenes, which form a ring: the first one follows the last one. The result is a number of
+    // sub-scenes, and negative to the left.
     static float WrapAround(float distance, int count) => (distance + count / 2f).Wrapped(count) - count / 2f;
 }

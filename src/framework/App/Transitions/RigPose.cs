@@ -6,11 +6,11 @@ readonly record struct RigPose(Vector3 CameraPosition, Vector3 PivotPosition)
     /// <summary>Returns this pose with the camera and its pivot moved horizontally, each by its own distance in units.</summary>
     public RigPose Moved(float camera, float pivot) => new(CameraPosition.Add(x: camera), PivotPosition.Add(x: pivot));
 
-    /// <summary>Returns this pose moved horizontally by a distance in units, with the same view direction.</summary>
+    /// <summary>Returns this pose moved along the x axis. The view direction stays the same.</summary>
     public RigPose Moved(float distance) => Moved(distance, distance);
 
-    /// <summary>Returns the progress of a camera on its way to another pose: 0 at this pose, 1 at the other.</summary>
-    /// <param name="cameraX">X coordinate of the camera.</param>
+    /// <summary>Returns the progress of a camera that moves from this pose to another one, from 0 at this pose to 1 at the other.</summary>
+    /// <param name="cameraX">Current x coordinate of the camera.</param>
     public float GetProgressTo(RigPose other, float cameraX) =>
         (cameraX - CameraPosition.X) / (other.CameraPosition.X - CameraPosition.X);
 

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animations for a brick of a <see cref="BuildBlueprint"/>: the brick flies out of the model and, after a tap, to its target position. It
-/// also hops, and scales up when it reappears.
+/// Animations of a brick that belongs to a <see cref="BuildBlueprint"/>. The brick flies out of the finished model, hops, scales up when it
+/// reappears, and flies to its target position after a tap.
 /// </summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
@@ -62,7 +62,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         });
     }
 
-    /// <summary>Coroutine in which the brick flies out of the model, and lands at a random position beside it.</summary>
+    /// <summary>Coroutine that moves the brick out of the model to a random position on the ground beside it.</summary>
     public IEnumerator<Wait> FlyOutOfModel()
     {
         const float ShortFlightTime = .4f;
@@ -83,7 +83,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Rigidbody?.Velocity = default;
     }
 
-    // Returns a random landing point in front of the building, which is shifted away from the building's centre.
+    // Returns a random position on the ground in front of the building, away from the building's centre.
     static Vector3 ChooseLandingPoint(Vector3 start)
     {
         const float MaxScatter = 1.4f;

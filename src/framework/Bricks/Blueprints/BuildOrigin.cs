@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines where on the base a model is rebuilt: at the first placed brick that fits the lower left target position. If a similar brick
-/// is placed further left, the model moves there.
+/// Determines the position of a model that the player rebuilds. The first placed brick sets the position: it becomes the lower left brick
+/// of the model. If a similar brick is placed further to the left, the model moves to that brick.
 /// </summary>
 sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
 {
     FreeBuildKiroBrick? firstBrick;
 
-    /// <summary>Whether the player has placed the first brick, so that the target positions of the others are known.</summary>
+    /// <summary>Whether the first brick has been placed, which determines the target positions of all others.</summary>
     public bool IsKnown => firstBrick is not null;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -19,7 +19,7 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
 
     public bool IsSetBy(FreeBuildKiroBrick brick) => brick == firstBrick;
 
-    /// <summary>Moves the model to a brick that can be the first one. Returns false if the brick cannot.</summary>
+    /// <summary>Moves the model so that the given brick is its lower left one. Returns false if the brick is not suitable.</summary>
     public bool TryMoveTo(FreeBuildKiroBrick brick)
     {
         if (!CanMoveTo(brick)) return false;

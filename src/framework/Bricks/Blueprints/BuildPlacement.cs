@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Keeps track of the bricks that are at their target positions while a model is rebuilt.</summary>
+/// <summary>Tracks which bricks the player has already placed at their target positions while rebuilding a model.</summary>
 sealed class BuildPlacement
 {
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
@@ -147,7 +147,7 @@ sealed class BuildPlacement
         RemoveBricks(stray);
     }
 
-    // Returns the nearest marker at the height of a brick, or the first marker if there is none.
+    // Returns the nearest target position at the same height as the brick, or the first one if there is none at that height.
     PositionMarker FindNearestMarker(KiroBrick brick) =>
         DistanceUtils.GetNearest(BrickPositions, brick, static (marker, brick) =>
         {

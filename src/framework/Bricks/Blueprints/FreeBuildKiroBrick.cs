@@ -41,7 +41,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Reference to this brick while it is locked at a target position, otherwise null.</summary>
     public FreeBuildKiroBrick? LockedPosition => IsLocked ? this : null;
 
-    /// <summary>Whether the brick has been placed at a target position of the model.</summary>
+    /// <summary>Whether the brick has been placed at its target position in the model.</summary>
     public bool IsLocked { get; internal set; }
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
@@ -67,7 +67,7 @@ public class FreeBuildKiroBrick : KiroBrick
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
     bool CanBeBuilt => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
 
-    // Whether the brick is flying to its target position or hopping after a tap.
+    // Whether the brick is playing its animation after a tap: flying to its target position, or hopping.
     bool IsTapped => buildBlueprint.TappedBlock == this;
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
@@ -249,7 +249,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
-    /// <summary>Coroutine in which the brick flies out of the model. After that, it can be touched.</summary>
+    /// <summary>Coroutine that moves the brick out of the finished model, and then makes it touchable.</summary>
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
         const float TouchDelay = .5f;

@@ -6,7 +6,7 @@ public class PositionMarker : Component
     /// <summary>Brick that was originally at the marker's position. All interchangeable bricks also fit here.</summary>
     public FreeBuildKiroBrick AcceptableBrick { get; set; } = null!;
 
-    /// <summary>Brick that has been placed at the marker's position, or null.</summary>
+    /// <summary>Brick that has been placed at this target position, or null.</summary>
     public FreeBuildKiroBrick? LockedBrick { get; set; }
 
     public bool IsLocked => LockedBrick is not null;
@@ -16,7 +16,7 @@ public class PositionMarker : Component
     /// <summary>Whether a brick fits at the marker's position and is not locked at another one.</summary>
     internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
 
-    /// <summary>Whether a brick fits at the marker's position, and no other brick has been placed there.</summary>
+    /// <summary>Whether this target position is free and the brick fits there.</summary>
     internal bool IsOpenFor(FreeBuildKiroBrick brick) => !IsLocked && Fits(brick);
 
     internal float DistanceTo(Vector3 position) => Vector2.Distance(Transform.Position.AsVector2(), position.AsVector2());

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes a falling brick connect to the building: either on the pegs above which it was dropped, or where it comes to rest by itself.
+/// Connects a falling brick to the building: either on the pegs above which it was dropped, or at the place where it comes to rest.
 /// </summary>
 sealed class BrickFall(KiroBrick brick)
 {
@@ -13,9 +13,10 @@ sealed class BrickFall(KiroBrick brick)
     static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>
-    /// Drops the brick onto free pegs below a ray through the screen. Returns false if there are none, or if the building does not catch
-    /// bricks.
+    /// Drops the brick onto the free pegs below the point at which a ray hits the building. Returns false if there are no free pegs, or if
+    /// the building does not catch bricks.
     /// </summary>
+    /// <param name="ray">Ray from the camera through the pointer.</param>
     public bool TryDropOntoBuilding(Ray ray)
     {
         if (!Building.catchesBricks) return false;
@@ -26,7 +27,7 @@ sealed class BrickFall(KiroBrick brick)
         return true;
     }
 
-    /// <summary>Connects the brick as soon as it has come to rest on free pegs.</summary>
+    /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
     public void ConnectAtRest()
     {
         brick.Restart(ref routine, WaitAndConnect());

@@ -19,7 +19,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = FindHands();
-        // Position to which the figure walks.
+        // Invisible marker to which the figure walks.
         var marker = new SceneObject(name: "Where the brick is").Transform;
         try
         {

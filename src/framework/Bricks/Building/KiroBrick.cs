@@ -118,7 +118,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <inheritdoc cref="BrickFall.Target"/>
     internal Vector3? FallTarget => brickFall.Target;
 
-    /// <summary>Whether the brick is neither held by a pointer nor connected.</summary>
+    /// <summary>Whether the brick is loose: neither dragged nor connected to another brick.</summary>
     internal bool IsReleased => touchEventData is null && !IsClicked;
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
@@ -142,7 +142,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Moves the collision outline to a position without moving the brick, to test for collisions there.</summary>
     public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
-    /// <summary>Moves the collision outline to a position without moving the brick, and returns it for a test there.</summary>
+    /// <summary>
+    /// Moves the collision outline, but not the brick itself, to a position and returns it. Used to test whether the brick fits there.
+    /// </summary>
     internal Vector2[] MoveOutlineTo(Vector3 position)
     {
         UpdateWorldOutline(position.X, position.Y);
@@ -456,8 +458,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Initialises a dispensed brick, which is needed before its regular start.
-    void StartEarly() => OnStarted();
+    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
+    protected void StartEarly() => OnStarted();
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {

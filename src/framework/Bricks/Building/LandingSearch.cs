@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds the pegs onto which a brick falls when it is dropped above the building.</summary>
+/// <summary>Finds the position on the building at which a dropped brick lands.</summary>
 sealed class LandingSearch(KiroBrick brick, Vector3 start)
 {
     readonly List<KiroBrick> nearbyLooseBricks = Building.LooseBricks.FindAll(other =>
@@ -8,7 +8,10 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Returns the lowest free position, or null if there is none. If there are several, returns the nearest one.</summary>
+    /// <summary>
+    /// Returns the lowest free position below the brick, or null if there is none. Of several positions at the same height, returns the
+    /// nearest.
+    /// </summary>
     public Vector3? FindPosition()
     {
         UpdateOutlines();
@@ -28,7 +31,8 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         foreach (var anchored in Building.AnchoredKiroBricks) anchored.UpdateWorldOutline();
     }
 
-    // Returns all positions on pegs below the brick, from the lowest row up and from near to far. Includes the pegs of falling bricks.
+    // Returns all positions below the brick at which it would fit onto pegs, sorted by height and then by distance. Includes the pegs of
+    // bricks that are still falling.
     IEnumerable<Vector3> GetPositionsBelow()
     {
         var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
@@ -42,7 +46,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
                select position;
     }
 
-    // Whether there is enough room for the brick on the whole way down to a position.
+    // Whether the brick can fall straight down to a position without hitting other bricks.
     bool IsPathClear(Vector3 landingPosition)
     {
         for (float y = landingPosition.Y; y < start.Y; y += Grid.LayerHeight)

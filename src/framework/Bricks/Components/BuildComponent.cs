@@ -112,7 +112,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();
 
-    // This building piece and all pieces on top of it.
+    // This building piece, followed by all pieces on top of it.
     IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
 
     Vector2 Position2D => Transform.Position.AsVector2();

@@ -6,7 +6,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 static class StackOutline
 {
-    // Corners at which the path enters and leaves the outlines. Reused for each stack to avoid allocations.
+    // Points at which the combined path enters and leaves the outline of each piece. Reused to avoid allocations.
     static readonly List<Vector2> connections = [];
 
     /// <summary>
@@ -28,15 +28,15 @@ static class StackOutline
         var offset = position - GetPosition(component);
         AppendOutline(component, offset, neighbour: GetPosition(carried[0]) + offset, path);
         foreach (var piece in carried) AppendOutline(piece, offset, neighbour: connections is [.., var last] ? last : position, path);
-        // The path returns the same way, so that it is closed without enclosing the space between the pieces.
+        // Go back along the same points. This closes the path without enclosing the space between the pieces.
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outline of a building piece to the path. It starts and ends at the corner closest to the neighbouring piece.
+    // Appends the outline of a building piece to the combined path, starting and ending at the corner nearest to the neighbouring piece.
     static void AppendOutline(BuildComponent piece, Vector2 offset, Vector2 neighbour, List<Vector2> path)
     {
         var outline = piece.LocalOutline;
-        // The last point of an outline equals the first.
+        // The outline is closed: its last point equals the first.
         int cornerCount = outline.Count - 1;
         if (cornerCount < 1) return;
         var position = GetPosition(piece) + offset;

@@ -6,7 +6,7 @@ public static class MazeExtensions
     /// <summary>Returns all maze cells on the path that the path search has found, row by row.</summary>
     public static List<MazeCell> SolutionCells(this MazeCell[,] maze) => [.. maze.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
 
-    /// <summary>Returns the step in a direction, with a length of 1 and the y axis pointing up.</summary>
+    /// <summary>Returns the unit vector of a direction. The y axis points up.</summary>
     internal static Vector2 ToVector(this MazeDirection direction) => direction switch
     {
         MazeDirection.Left => -Vector2.UnitX,

@@ -14,7 +14,7 @@ public class MobbiMazeSettings : Component
     /// <summary>Returns the position of a maze cell's lower left corner, relative to the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 
-    /// <summary>Returns the lower left corner of the maze cell that is nearest to a position relative to the board.</summary>
+    /// <summary>Snaps a position on the board to the maze grid: returns the nearest lower left corner of a cell.</summary>
     internal Vector3 SnapToCell(Vector3 position) => position with
     {
         X = (position.X / cellPixelSize.Width).Rounded() * cellPixelSize.Width,

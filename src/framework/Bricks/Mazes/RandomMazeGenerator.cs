@@ -39,7 +39,8 @@ sealed class RandomMazeGenerator(int width, int height)
 
     static int RandomOdd(int max) => 2 * GameRandom.Range(0, max / 2) + 1;
 
-    // Carves paths from a cell in random directions, until all cells that are two steps apart are connected.
+    // Recursive backtracker: carves paths from a cell in random directions, until no more cells can be reached. Each step is two cells
+    // long, so that walls remain between the paths.
     void CarvePaths(MazeCell[,] maze, int row, int column)
     {
         maze[row, column].Value = CellType.Path;
@@ -59,7 +60,7 @@ sealed class RandomMazeGenerator(int width, int height)
     bool IsInside(int row, int column) => row >= 1 && row < height - 1 && column >= 1 && column < width - 1;
 
     // Carves a straight path from a random cell at the left or right edge to the nearest existing path. Returns the cell at the edge, which
-    // is the entrance or the exit.
+    // becomes the entrance or the exit of the maze.
     MazeCell CarvePathFromEdge(MazeCell[,] maze, int edgeColumn, int step, int edgeValue)
     {
         int row = GameRandom.Range(EdgeMargin, height - EdgeMargin);

@@ -60,7 +60,10 @@ public class BaseSnapPeg : Component
     public bool CanAttach(ISnappable item) =>
         (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
 
-    /// <summary>Whether the peg is available and no other animal sits on it. An item on the peg would make room for the animal.</summary>
+    /// <summary>
+    /// Whether an animal can sit on the peg. True if the peg is available and no other animal sits there. An item on the peg does not
+    /// matter, because it makes room for the animal.
+    /// </summary>
     internal bool IsFreeFor(Animal animal) => IsAvailable && (AttachedItemAsAnimal ?? animal) == animal;
 
     /// <summary>Reserves the peg for an object that has not arrived yet.</summary>

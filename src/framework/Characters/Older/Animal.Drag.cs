@@ -189,7 +189,7 @@ public partial class Animal
         UnsubscribeTransitions();
     }
 
-    // Releases the pointer as soon as a transition to another scene starts.
+    // Ends the drag as soon as a transition to another sub-scene starts.
     void ReleaseOnTransition(PointerEvent pointer)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-// Pegs on which the animal can sit or stand.
+// Methods for the pegs on which the animal can sit or stand.
 public partial class Animal
 {
     /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>

@@ -23,7 +23,10 @@ public static class DragPlane
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 
-    /// <summary>Returns the point of a plane that the camera sees at the same place as a position. Zero if there is none.</summary>
+    /// <summary>
+    /// Projects a position onto a plane along the line of sight, so that it stays at the same place on the screen. Returns zero if the line
+    /// does not intersect the plane.
+    /// </summary>
     public static Vector3 Project(this Plane plane, Vector3 position, Camera camera)
     {
         var eye = camera.Transform.Position;

@@ -32,7 +32,7 @@ public sealed class TouchFeedback : Component
         }
     }
 
-    /// <summary>Touch of an object, from the press of the pointer until the object has made a sound.</summary>
+    /// <summary>Feedback for a single touch: nudges the object, and plays a sound if the object does not make one itself.</summary>
     sealed class Touch(PointerEvent pointer, SceneObject touched)
     {
         readonly IGreeter? greeter = touched.Get<IGreeter>();

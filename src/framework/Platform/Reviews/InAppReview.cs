@@ -55,9 +55,9 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         CancelInAppReview(id);
     }
 
-    /// <summary>Stored schedule of the review requests.</summary>
-    /// <param name="NextViewTime">Earliest time of the next request.</param>
-    /// <param name="NumViews">Number of requests since the latest long break.</param>
+    /// <summary>Schedule of the requests for an app review, which is stored in the preferences.</summary>
+    /// <param name="NextViewTime">Earliest time of the next request, in UTC.</param>
+    /// <param name="NumViews">Number of requests since the last long break.</param>
     readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews)
     {
         const int DaysBetweenRequests = 2;
@@ -82,7 +82,10 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
             Preferences.Save();
         }
 
-        /// <summary>Returns the schedule after another review request.</summary>
+        /// <summary>
+        /// Returns the schedule after another request: the next one follows after two days, or after a year if there have been several in a
+        /// row.
+        /// </summary>
         public InAppReviewProperties AfterRequest()
         {
             int views = (NumViews + 1) % NumViewsInARow;

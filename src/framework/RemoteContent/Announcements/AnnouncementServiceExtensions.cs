@@ -1,9 +1,10 @@
 namespace Quillmark.Announcements;
 
-/// <summary>Extension methods for the announcement service.</summary>
+/// <summary>Extension methods for <see cref="IAnnoucementService"/>.</summary>
 public static class AnnouncementServiceExtensions
 {
-    /// <summary>Coroutine that downloads the announcements and passes them on. Nothing is passed on if there is no valid feed.</summary>
+    /// <summary>Coroutine that downloads the announcements.</summary>
+    /// <param name="whenLoaded">Called with the announcements. Not called if the download fails or contains no valid feed.</param>
     public static IEnumerator<Wait> LoadAnnouncements(this IAnnoucementService service, Action<IAnnouncementCollection> whenLoaded)
     {
         var feed = service.GetAnnouncements();

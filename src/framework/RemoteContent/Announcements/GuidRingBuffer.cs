@@ -3,10 +3,10 @@ using System.Buffers.Binary;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Ring buffer of IDs in a file: when it is full, new IDs replace the oldest ones. A header of two bytes contains the position of the next
-/// slot in the file, and each slot contains an ID of 16 bytes.
+/// Ring buffer that stores IDs in a file and overwrites the oldest ID when it is full. The file starts with a header of two bytes, which
+/// contains the position of the next slot. Each slot contains an ID of 16 bytes.
 /// </summary>
-/// <param name="file">Stream for reading and writing.</param>
+/// <param name="file">File stream, which must be readable and writable.</param>
 /// <param name="capacity">Maximum number of IDs.</param>
 sealed class GuidRingBuffer(Stream file, ushort capacity)
 {
@@ -37,7 +37,7 @@ sealed class GuidRingBuffer(Stream file, ushort capacity)
 
     static int GetPosition(int slot) => HeaderSize + slot * SlotSize;
 
-    // Returns the index of the next slot. The index is always valid, even if the file is damaged.
+    // Returns the index of the slot for the next ID. Returns a valid index even if the file is damaged.
     int FindNextSlot()
     {
         bool isFull = file.Length >= SlotSize * capacity;

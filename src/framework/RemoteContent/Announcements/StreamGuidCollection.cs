@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Stores the IDs of known announcements in a file. When the file is full, new IDs replace the oldest ones.</summary>
+/// <summary>
+/// Persistent list of the announcements that are already known, by ID. When the file is full, the oldest IDs are overwritten.
+/// </summary>
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
 /// <param name="maxGuids">Maximum number of IDs in the file.</param>
 public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGuids) : IGuidCollection

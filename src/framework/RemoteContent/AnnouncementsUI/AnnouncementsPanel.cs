@@ -11,7 +11,7 @@ public sealed class AnnouncementsPanel : Component
 
     public ScrollableList scrollableList = null!;
 
-    /// <summary>Label for the headline of the card in the centre of the list.</summary>
+    /// <summary>Label that shows the headline of the announcement in the centre of the list.</summary>
     public UiLabel headline = null!;
 
     public PanelAnimator innerContentAnimator = null!;

@@ -62,14 +62,14 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     readonly SwipeVelocity flick = new();
     readonly List<UiToggle> breadCrumbs = [];
 
-    // Current touch of the carousel, or null.
+    // The touch that currently controls the carousel, or null.
     Touch? touch;
     Coroutine? glide;
 
-    // Number of canvas units per pixel.
+    // Factor that converts pixels to canvas units.
     float canvasScale = 1;
 
-    // Distance between the centres of two neighbouring panels, in canvas units.
+    // Distance between the centres of adjacent panels, in canvas units.
     float spacing = 1;
     int currentTargetPos;
     int lastIndex = -1;
@@ -217,7 +217,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         onFocusChange?.Invoke(nearest);
     }
 
-    // Returns the panel in the centre of the carousel if it is at the given screen position, or null.
+    // Returns the panel in the centre of the carousel if it contains the given screen position, otherwise null.
     FlickMenuPanel? GetCentrePanelAt(Vector2 position)
     {
         var centrePanel = panels[NearestIndex];
@@ -232,7 +232,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         return firstX > 0 ? firstX / 2 : firstX;
     }
 
-    // An arrow that has nowhere to go is disabled while the carousel scrolls, and hidden when it has settled.
+    // Enables the arrow if there is another panel in its direction. Otherwise, disables it, and hides it once the carousel has stopped.
     static void EnableArrow(UiButton? arrow, bool isEnabled)
     {
         if (arrow is null) return;
@@ -297,17 +297,17 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
 
-    /// <summary>Touch of the carousel. Begins as a tap and becomes a drag if the pointer moves far enough.</summary>
+    /// <summary>Touch on the carousel: a tap at first, and a drag as soon as the pointer has moved far enough.</summary>
     sealed class Touch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
     {
         public int PointerId { get; } = pointer.Id;
 
         public Vector2 StartPosition { get; } = pointer.Position;
 
-        /// <summary>X coordinate of the first panel when the touch began, in canvas units.</summary>
+        /// <summary>X coordinate of the first panel at the start of the touch, in canvas units.</summary>
         public float StartFirstPanelX => startFirstPanelX;
 
-        /// <summary>The touched panel if it was in the centre of the carousel, or null.</summary>
+        /// <summary>Panel that was touched in the centre of the carousel, or null.</summary>
         public FlickMenuPanel? Panel => panel;
 
         public bool IsDrag { get; set; }

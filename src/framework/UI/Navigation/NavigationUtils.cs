@@ -38,7 +38,8 @@ public static class NavigationUtils
         SceneLoading?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    // Adds a command to the navigation history that leaves an activity (mini-game), if there is one, and returns to a scene.
+    // Adds a command to the navigation history that loads the previous scene again. If an activity (mini-game) was entered, also reports
+    // its end to the analytics service.
     static void PushReturnCommand(string returnToScene, IAPProductData? product)
     {
         double startTime = Time.UnscaledNow;
@@ -79,7 +80,7 @@ public static class NavigationUtils
             IsAgeGateOpen = false;
             HandleGateResult(result, answer);
         });
-        // An age gate that was already open is not shown again.
+        // If the age gate was already open, it has not been shown again and is still open.
         if (!isShown) IsAgeGateOpen = wasOpen;
         return answer;
     }

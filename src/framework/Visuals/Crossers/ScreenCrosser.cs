@@ -77,7 +77,7 @@ public class ScreenCrosser : Component, IPointerDown
         return true;
     }
 
-    /// <summary>Turns the object to the side to which it crosses the screen. The object must face in its z direction.</summary>
+    /// <summary>Rotates the object so that it faces its direction of movement. Requires a model that faces along its z axis.</summary>
     protected void FaceDirection() =>
         Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
 

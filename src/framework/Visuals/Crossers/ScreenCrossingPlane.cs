@@ -30,7 +30,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     Coroutine? fading;
     Coroutine? looping;
 
-    // Rotation of the plane in level flight, in world space.
+    // World rotation of the plane in level flight, as Euler angles in degrees.
     Vector3 originalEuler;
     OffCameraHandler? offCamHandler;
 

@@ -26,7 +26,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     Coroutine? reaction;
 
-    /// <summary>Whether the seagull is bouncing or pooping.</summary>
+    /// <summary>Whether the seagull is currently playing its reaction to a tap: bouncing or pooping.</summary>
     protected bool IsDoingAction => reaction is { IsRunning: true };
 
     protected void Squawk() => oneShotAudio.AliveOrNull()?.PlayOneShot(squawkSounds.RandomElement());

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Effect in which an object is sucked up into the sky: it shakes, flies off to the upper right with increasing speed and rotation, and is
-/// destroyed.
+/// Animation in which an object is sucked up into the sky. The object shakes, flies off to the upper right while it spins faster and
+/// faster, and is then destroyed.
 /// </summary>
 /// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Play(skater.Transform));</code></example>
 /// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Play(thing.Transform))`</example>

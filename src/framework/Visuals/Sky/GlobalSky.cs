@@ -17,7 +17,7 @@ public class GlobalSky : Component
     public SpriteRenderer coverSky = null!;
     public SpriteRenderer backgroundSky = null!;
 
-    /// <summary>Objects in the sky, each with an <see cref="Interactive_Sun"/> or a <see cref="RainCloud"/>.</summary>
+    /// <summary>Suns and clouds in the sky. Each has an <see cref="Interactive_Sun"/> or a <see cref="RainCloud"/> component.</summary>
     public SceneObject[] skyElements = [];
 
     /// <summary>Delay before the sky changes behind the opaque cover image, in seconds.</summary>
@@ -49,7 +49,7 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
-    // Coroutine that changes the sky and fades out the cover image.
+    // Running coroutine that changes the background and fades out the cover image.
     Coroutine? skyChange;
     float distanceToCamera;
 
@@ -124,7 +124,7 @@ public class GlobalSky : Component
         coverSky.Texture = CurrentBackground;
     }
 
-    // Shows the suns and clouds of the current sub-scene at their positions, and hides the others.
+    // Shows the suns and clouds of the current sub-scene at their positions there, and hides all others.
     void ShowElements()
     {
         bool[] visibility = GetElementVisibility(CurrentIndex);
@@ -163,7 +163,7 @@ public class GlobalSky : Component
         /// <summary>Local position of each sky element, by index. Zero for the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
 
-        /// <summary>Returns the local position of a sky element, or null for the default position.</summary>
+        /// <summary>Returns the local position of the sun or cloud with the given index, or null for its default position.</summary>
         internal Vector3? GetPosition(int index)
         {
             if (!reposition) return null;

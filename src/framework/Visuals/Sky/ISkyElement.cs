@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Sun or cloud that <see cref="GlobalSky"/> shows in some sub-scenes and hides in others.</summary>
+/// <summary>Interface for suns and clouds, which <see cref="GlobalSky"/> shows or hides in each sub-scene.</summary>
 interface ISkyElement
 {
-    /// <summary>Shows or hides the sun or cloud. Must be called after the object has been moved.</summary>
+    /// <summary>Shows or hides the sun or cloud. Call this after setting its position.</summary>
     void SetVisible(bool isVisible);
 }

@@ -10,7 +10,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
 
-    // Number of successive quick clicks above which the sun rotates much faster.
+    // Maximum number of quick clicks with normal rotation. One more click starts the fast rotation.
     const int MaxClicksForUsualSpin = 2;
 
     // Minimum interval between two sounds of the sun, in seconds.
@@ -46,11 +46,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     Cooldown soundCooldown;
 
-    // Active while another click on the sun counts as quick.
+    // Timer that is active as long as the next click still counts as a quick one.
     Cooldown clickSeries;
     int clickCount;
 
-    // Coroutine that waits until a press on the sun counts as long.
+    // Delayed call that marks the current press as a long one.
     Coroutine? longPressTimer;
     bool isLongPress;
 
@@ -94,14 +94,14 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     protected override void OnUpdate()
     {
-        // Only a sun that rotates fast keeps rotating while it is held.
+        // Holding the sun only keeps it rotating if it is already rotating fast.
         if (isLongPress && IsMultiSpinning) Spinning();
         if (rotationSpeed <= 0) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // The coroutine that would end the fast rotation has stopped, so end it here.
+    // Disabling the component stops the coroutine that ends the fast rotation, so end the rotation here.
     protected override void OnDisabled() => EndMultiSpin();
 
     void StartMultiSpin()

@@ -66,7 +66,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     Coroutine? rainStopTimer;
     Cooldown soundCooldown;
 
-    // Local position around which the cloud drifts.
+    // Centre of the area in which the cloud drifts, as a local position.
     Vector3 driftCentre;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
@@ -117,7 +117,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         After(ref rainStopTimer, stopRainDelay, ToggleParticles);
     }
 
-    // The rain of the previous sub-scene does not continue in the next one.
+    // Also stops the rain, because the sky is updated when another sub-scene is shown.
     void ISkyElement.SetVisible(bool isVisible)
     {
         if (isPlaying) ToggleParticles();
@@ -200,7 +200,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         }
     }
 
-    // Adds a change to a coordinate. If the result is too far from the centre, moves in the opposite direction instead.
+    // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.
     static float TurnBackAtEdge(float value, float change, float centre, float range)
     {
         if (value + change < centre - range) return value + MathF.Abs(change);

@@ -100,7 +100,7 @@ public class MobbiSudsEmitter : Component
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(settleSeconds, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
-        // A tween cannot be used, because the speed can change at any time.
+        // Advanced by hand instead of by a tween, because the speed can change at any time.
         float phase = 0;
         while (isEmitting)
         {
@@ -118,12 +118,12 @@ public class MobbiSudsEmitter : Component
         bubbles = new([]);
     }
 
-    /// <summary>Reusable soap bubble.</summary>
+    /// <summary>Soap bubble from the object pool.</summary>
     sealed class SudParticle(SpriteRenderer renderer)
     {
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
-        /// <summary>Time since the soap bubble appeared, in seconds.</summary>
+        /// <summary>Time since the bubble was emitted, in seconds.</summary>
         public float Age { get; private set; }
 
         public float Height => renderer.Transform.LocalPosition.Y;
@@ -135,7 +135,7 @@ public class MobbiSudsEmitter : Component
             Age = 0;
         }
 
-        /// <summary>Moves the soap bubble by one frame. Has no effect if the bubble is not visible.</summary>
+        /// <summary>Moves the bubble upwards by a distance in units. Has no effect if the bubble has popped.</summary>
         public void Rise(float distance)
         {
             if (!renderer.IsEnabled) return;

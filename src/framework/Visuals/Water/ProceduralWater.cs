@@ -72,15 +72,15 @@ public class ProceduralWater : Component
     MeshRenderer? renderer;
     RoundRobin<Animator> splashes = new([]);
 
-    // Points of the water surface, from left to right.
+    // Points of the simulated water surface, from left to right.
     Column[] columns = [];
 
-    // Heights of the long wave over one period.
+    // Heights of the long idle wave at the points of one wavelength, in units.
     float[] waveHeights = [];
     float wavePos;
     double startTime;
 
-    // Number of iterations per physics step that currently spread the ripples.
+    // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
     int dynamicFluidityIterations;
     Coroutine? rippleFading;
 
@@ -221,7 +221,8 @@ public class ProceduralWater : Component
         drops.SetTrigger(splashTriggerId);
     }
 
-    // Pushes the water surface up or, with a negative velocity, down. The push spreads as ripples to both sides.
+    // Applies a vertical velocity to the water surface at an x coordinate, up or (if negative) down. This causes ripples in both
+    // directions.
     void PushSurface(float worldX, float velocity)
     {
         float distanceFromLeft = worldX - Transform.Position.X + waterSize.X / 2;
@@ -275,19 +276,19 @@ public class ProceduralWater : Component
     // The whole surface slowly rises and falls, slightly below the height of the object.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
 
-    /// <summary>Point of the water surface.</summary>
+    /// <summary>Point of the simulated water surface, which moves up and down like a spring.</summary>
     struct Column
     {
-        /// <summary>Height above the object, in units, without the tide.</summary>
+        /// <summary>Height relative to the object's position, in units, without the tide.</summary>
         public float Height;
 
         /// <summary>Vertical velocity, in units per second.</summary>
         public float Velocity;
 
-        /// <summary>Part of the height difference that spreads to the left neighbour.</summary>
+        /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
         public float LeftDelta;
 
-        /// <summary>Part of the height difference that spreads to the right neighbour.</summary>
+        /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
         public float RightDelta;
     }
 }

@@ -61,7 +61,7 @@ public class Splasher : Component
         prevPos = position;
     }
 
-    // Shows a splash where the object has crossed the water surface. Returns false if the object was too slow.
+    // Shows a splash at the position where the object has crossed the water surface. Returns false if the object was too slow for one.
     bool TrySplash(Vector3 position, float sizeFactor)
     {
         if (Time.Delta == 0) return false;

@@ -30,7 +30,7 @@ public class Steam : Component
     Vertex[] vertices = [];
     RoundRobin<SteamParticle> steamParticles = new([]);
 
-    // Current number of steam particles that are emitted per second.
+    // Current emission rate, in steam particles per second.
     float tweenedRate = 1;
 
     public void StartSteam() => Restart(ref emission, EmitParticles());
@@ -99,6 +99,6 @@ public class Steam : Component
         return vertices.MaxBy(GetNormalY);
     }
 
-    // Returns the vertical component of a vertex normal in world space. Positive if the normal points upwards.
+    // Returns the y component of a vertex normal in world space, which is positive if the surface faces up.
     float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;
 }

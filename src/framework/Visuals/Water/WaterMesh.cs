@@ -1,20 +1,19 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Mesh of water in a side view. Consists of an upper part that moves together with the surface, and a lower part that reaches down to the
-/// bottom.
+/// Mesh of a body of water, seen from the side. A strip at the top follows the waves, and the part below it extends to the bottom.
 /// </summary>
 sealed class WaterMesh
 {
     readonly int segmentCount;
     readonly float halfEdgeHeight;
 
-    /// <summary>Creates the mesh of a calm water surface.</summary>
-    /// <param name="segmentCount">Number of segments of the surface.</param>
+    /// <summary>Creates the mesh with a flat surface.</summary>
+    /// <param name="segmentCount">Number of segments into which the surface is divided.</param>
     /// <param name="segmentWidth">Width of a segment, in units.</param>
-    /// <param name="height">Height of the water, in units.</param>
-    /// <param name="edgeHeight">Height of the upper part of the mesh, in units.</param>
-    /// <param name="extraWidth">Additional width of the first and the last segment, in units.</param>
+    /// <param name="height">Total height of the water, in units.</param>
+    /// <param name="edgeHeight">Height of the strip that follows the waves, in units.</param>
+    /// <param name="extraWidth">Width that is added to the first and to the last segment, in units.</param>
     public WaterMesh(int segmentCount, float segmentWidth, float height, float edgeHeight, float extraWidth)
     {
         this.segmentCount = segmentCount;
@@ -43,7 +42,10 @@ sealed class WaterMesh
 
     int RowLength => segmentCount + 1;
 
-    /// <summary>Sets the height of one point of the water surface. Takes effect when the changes of the mesh are applied.</summary>
+    /// <summary>
+    /// Sets the height of a point on the surface, in units. Visible after <see cref="DynamicMesh.ApplyChanges"/> has been called.
+    /// </summary>
+    /// <param name="column">Index of the point, from the left.</param>
     public void SetHeight(int column, float height)
     {
         var vertices = Mesh.Vertices;
@@ -52,7 +54,7 @@ sealed class WaterMesh
         vertices[lowerEdge] = vertices[lowerEdge].With(y: height - halfEdgeHeight);
     }
 
-    // Adds a quad between the first and the second row of vertices, and one between the second and the third.
+    // Adds the triangles of a segment: a quad for the strip at the top, and another one for the part below it.
     void AddSegment(int column)
     {
         int upper = column;

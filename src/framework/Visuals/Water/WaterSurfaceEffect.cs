@@ -39,7 +39,7 @@ public class WaterSurfaceEffect : Component
 
     RoundRobin<Metaball> metaBalls = new([]);
 
-    // Width and height of the area that the camera renders, in units.
+    // Size of the area that the camera of the render texture shows, in units.
     Vector2 camSize;
 
     // Time since the last metaball was created, in seconds.
@@ -112,7 +112,7 @@ public class WaterSurfaceEffect : Component
     {
         public SceneObject Object => sceneObject;
 
-        /// <summary>Coroutine that makes the metaball grow and shrink.</summary>
+        /// <summary>Coroutine that scales the metaball up and down during its lifetime.</summary>
         public Coroutine? Animation;
     }
 }

@@ -3,10 +3,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Overlay in which parents choose the hours at which bedtime starts and ends.</summary>
+/// <summary>Dialog in which parents set the hours at which bedtime mode starts and ends.</summary>
 static class BedtimePicker
 {
-    /// <summary>Adds the overlay to a screen, and returns it. It is inactive at first.</summary>
+    /// <summary>Adds the inactive dialog to a screen, and returns it.</summary>
     public static SceneObject AddTo(UiRect screen)
     {
         var (overlay, card) = ModalOverlay.AddTo(screen, "Hours", size: new(760, 380));
@@ -19,7 +19,7 @@ static class BedtimePicker
         return overlay;
     }
 
-    // Adds an hour with its caption above, and with a button on each side that changes the hour.
+    // Adds the control for one of the two hours: a caption, the hour, and a button on each side to change it.
     static BedtimeModeTimePickerNumberBox AddHour(UiRect card, string name, string term, float x)
     {
         var area = card.AddChild(name, size: new(330, 250), position: new(x, -38), anchor: new(.5f, 1));

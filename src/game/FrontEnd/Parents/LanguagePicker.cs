@@ -3,14 +3,14 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Overlay in which parents choose the language of the app.</summary>
+/// <summary>Dialog in which parents select the language of the app.</summary>
 sealed class LanguagePicker
 {
     readonly SceneObject overlay;
     readonly UiRect card;
     readonly UiScrollView scrollView;
 
-    /// <summary>Adds the overlay to a screen. It is invisible until <see cref="Open"/> is called.</summary>
+    /// <summary>Adds the dialog to a screen. The dialog is hidden until <see cref="Open"/> is called.</summary>
     public LanguagePicker(UiRect screen)
     {
         (overlay, card) = ModalOverlay.AddTo(screen, "Languages", size: new(560, 640));
@@ -25,7 +25,7 @@ sealed class LanguagePicker
 
     public LanguageSelectDropdown Dropdown { get; }
 
-    /// <summary>Shows the overlay, and scrolls to the current language.</summary>
+    /// <summary>Opens the dialog and scrolls to the current language.</summary>
     public void Open()
     {
         overlay.IsActive = true;

@@ -4,7 +4,8 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>
-/// Prefabs of the dialogs with the learning goals of an activity. Parents see such a dialog when the activity is opened for the first time.
+/// Prefabs of dialogs that explain the learning goals of an activity to parents. Each dialog is shown when its activity is opened for the
+/// first time.
 /// </summary>
 static class LearningGoalDialogs
 {
@@ -59,7 +60,7 @@ static class LearningGoalDialogs
 
     static Transform AddGoalRow(UiRect panel, float x = 0, float width = DialogWidth - 60)
     {
-        // So high that the pulsing close button does not cover any text.
+        // High enough that the pulsing close button does not cover the text.
         const float Y = 16;
         var row = panel.AddChild("Goals", size: new(width, 220), position: new(x, Y));
         row.Add<UiRow>(layout =>
@@ -83,7 +84,7 @@ static class LearningGoalDialogs
         return footer.Add<UiImage>(image => image.StyleAsCard(RgbaColour.White));
     }
 
-    // Adds the text to the left of the close button.
+    // Adds a text to the footer, to the left of the close button.
     static UiLabel AddFooterText(UiImage footer) =>
         footer.Rect.AddChild("Words").FillParent(new(30, 10, CloseButtonSize, 8)).Add<UiLabel>(label =>
         {
@@ -92,7 +93,7 @@ static class LearningGoalDialogs
             label.Align = Align.Left;
         });
 
-    // Adds a large button that attracts attention, because children also see this dialog and cannot read it.
+    // Adds a large, conspicuous close button for children, who also see the dialog but cannot read it.
     static UiButton AddCloseButton(UiRect panel)
     {
         var button = panel.AddChild("Way on", size: new(CloseButtonSize), position: new(16, -26), anchor: new(1, 0))

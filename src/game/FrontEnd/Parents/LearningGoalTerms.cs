@@ -3,10 +3,10 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Maps learning goals to the localisation terms of their texts. Several goals can share a term.</summary>
+/// <summary>Maps learning goals to the localisation terms of their descriptions. Several goals can have the same term.</summary>
 static class LearningGoalTerms
 {
-    // Terms of the goals that are not called like their terms.
+    // Localisation terms by learning goal, for all goals whose names differ from their terms.
     static readonly Dictionary<string, string> termsByGoal = new()
     {
         ["ArtAndMusic"] = "expressing_yourself",
@@ -41,7 +41,7 @@ static class LearningGoalTerms
         ["WorkingMemory"] = "learn_to_focus",
     };
 
-    /// <summary>Returns the localisation term of a goal such as "CareForNature".</summary>
+    /// <summary>Returns the localisation term for a learning goal, such as "CareForNature".</summary>
     public static string GetTerm(string goal)
     {
         string name = termsByGoal.GetValueOrDefault(goal) ?? ToSnakeCase(goal);

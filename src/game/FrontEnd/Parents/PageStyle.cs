@@ -13,7 +13,7 @@ static class PageStyle
     /// <summary>Margin to the left and right of the pages, in canvas units.</summary>
     public const float Margin = 24;
 
-    /// <summary>Background colour of a selected value.</summary>
+    /// <summary>Background colour of the selected option.</summary>
     public static readonly Colour SelectionColour = Palette.Leaf.Mix(Palette.Milk, .72f);
 
     const float Radius = 26;

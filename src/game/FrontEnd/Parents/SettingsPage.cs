@@ -24,8 +24,8 @@ static class SettingsPage
         return page;
     }
 
-    /// <summary>Adds a card with the name and the description of a setting.</summary>
-    /// <param name="controlWidth">Width of the space on the right for the control that changes the setting, in canvas units.</param>
+    /// <summary>Adds a card for a setting, with its name and description.</summary>
+    /// <param name="controlWidth">Width that is reserved for the setting's control on the right, in canvas units.</param>
     static UiRect AddSetting(UiRect list, string name, string term, string description = "", float controlWidth = 170)
     {
         var card = list.AddCard(name, right: controlWidth);
@@ -87,7 +87,7 @@ static class SettingsPage
         name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = picker.Dropdown);
     }
 
-    // Adds the background for the current value of a setting, which parents can press to choose another one.
+    // Adds a button-like background for the current value of a setting. Tapping it lets parents choose another value.
     static UiRect AddValue(UiRect parent, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var value = parent.AddChild("Choose", size, position, anchor);

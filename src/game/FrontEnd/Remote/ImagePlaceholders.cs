@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Adds icons in place of an image that is downloaded.</summary>
+/// <summary>Extension methods that add placeholder icons, which are visible until an image has been downloaded.</summary>
 static class ImagePlaceholders
 {
     /// <summary>Adds a rotating star as a loading indicator.</summary>

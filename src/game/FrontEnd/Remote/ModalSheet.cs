@@ -31,7 +31,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return (root.Object, panel);
     }
 
-    /// <summary>Closes the dialog.</summary>
+    /// <summary>Closes the dialog with its closing animation.</summary>
     public void Back() => animator.SetTrigger(PanelAnimator.Hide);
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Particles that fly up when the player drags a finger over the ground, with their sound.</summary>
+/// <summary>Particle effect and sound for the ground of a scene. They are played while the player drags a finger across it.</summary>
 public sealed class GroundParticles
 {
     readonly Func<Pattern, ParticleEffect> createEffect;
@@ -27,7 +27,7 @@ public sealed class GroundParticles
     public static GroundParticles Leaves { get; } = new("leaves_rustle", static pattern =>
         CreateBits(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)));
 
-    // The particles are paler than the ground, so that they are visible in front of it.
+    // Lighter than the sand on the ground, so that the particles stand out.
     public static GroundParticles Sand { get; } = new("sand_rustle", static pattern =>
         CreateBits(ParticleArt.Crumb, size: .34f, gravity: 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour));
 
@@ -47,13 +47,13 @@ public sealed class GroundParticles
         system.Shape = EmissionShape.Sphere(.3f);
     }));
 
-    /// <summary>Name of the soft sound that the finger makes on the ground.</summary>
+    /// <summary>Name of the rustling sound that is played while the finger moves.</summary>
     public string Sound { get; }
 
-    /// <summary>Creates the particle effect in the colours of the ground.</summary>
+    /// <summary>Creates the particle effect, with colours that match the ground.</summary>
     public ParticleEffect CreateEffect(Pattern ground) => createEffect(ground);
 
-    /// <summary>Creates an effect of small objects that spin while they fly up and fall down.</summary>
+    /// <summary>Creates a particle effect of small objects, such as blades of grass, that fly up, spin and fall down again.</summary>
     static ParticleEffect CreateBits(Model model, float size, float gravity, params RgbaColour[] colours) => new("Bits", system =>
     {
         system.Model = model;

@@ -1,4 +1,4 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Shape of the roof of a <see cref="TownHouse"/>, seen from the street.</summary>
+/// <summary>Roof shape of a <see cref="TownHouse"/>, as seen from the street.</summary>
 enum RoofShape { Gable, Mansard }

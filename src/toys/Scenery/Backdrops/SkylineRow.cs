@@ -2,13 +2,16 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>One repeat of a row of distant scenery, which is being drawn.</summary>
-/// <param name="Number">0 for the nearest and lowest row, 2 for the farthest one.</param>
+/// <summary>
+/// One of the rows of distant scenery that form a <see cref="Skyline"/>. Contains the drawing methods for a section that is repeated
+/// horizontally.
+/// </summary>
+/// <param name="Number">Index of the row, from the nearest (0) to the farthest (2).</param>
 sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
 {
     const float Width = Skyline.RepeatLength;
 
-    /// <summary>Lower edge of the scenery, which is below the horizon.</summary>
+    /// <summary>Y coordinate of the scenery's lower edge, which is hidden below the horizon.</summary>
     public const float BottomY = -4;
 
     public Colour Colour { get; } = Skyline.NearColour.Mix(Skyline.FarColour, Number / 2f);
@@ -17,9 +20,9 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
 
     public bool IsFarthest => Number == Skyline.RowCount - 1;
 
-    /// <summary>Draws objects at random positions along the row.</summary>
-    /// <param name="seed">Seed of the random numbers, which differ between rows.</param>
-    /// <param name="draw">Draws an object. The arguments are its x coordinate and a random number from 0 to 1.</param>
+    /// <summary>Draws objects at random positions along the row. The positions are always the same for a given seed.</summary>
+    /// <param name="seed">Seed of the random numbers.</param>
+    /// <param name="draw">Draws an object. The arguments are its x coordinate, and a random number from 0 to 1 for variation.</param>
     public void Scatter(int count, Action<float, float> draw, int seed = 0)
     {
         for (int i = 0; i < count; i++)
@@ -29,7 +32,7 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
         }
     }
 
-    /// <summary>Draws a band of hills, which hides the feet of the objects behind it.</summary>
+    /// <summary>Draws wavy hills, which hide the lower ends of the objects behind them.</summary>
     public void DrawHills(float height, float waveHeight, Colour? colour = null)
     {
         DrawWavyBoard(colour ?? Colour, steps: 64, GetTop, BottomY);
@@ -38,10 +41,10 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
     }
 
     /// <summary>
-    /// Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
-    /// brighter.
+    /// Draws a flat shape with a wavy upper edge, which is brighter than the rest. Its left and right ends match, so that it can be
+    /// repeated seamlessly.
     /// </summary>
-    /// <param name="getTop">Returns the height of the upper edge. The argument is an angle that makes a full turn over the length.</param>
+    /// <param name="getTop">Returns the height of the upper edge. The argument increases from 0 to 2π along the row.</param>
     public void DrawWavyBoard(Colour colour, int steps, Func<float, float> getTop, float bottom)
     {
         Mesh.Paint = colour.WithGloss(.1f);

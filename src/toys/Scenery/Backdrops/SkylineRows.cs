@@ -2,7 +2,9 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the rows of each kind of <see cref="Skyline"/>.</summary>
+/// <summary>
+/// Drawing methods for the different types of <see cref="Skyline"/>, such as hills, trees and mountains. Each method draws one row.
+/// </summary>
 static class SkylineRows
 {
     const float Width = Skyline.RepeatLength;

@@ -46,11 +46,11 @@ public sealed record StreetBackdrop : IPrefab
         }
     }
 
-    // Adds a model that repeats along the whole street.
+    // Adds a model and repeats it along the whole street.
     void AddRepeating(SceneObject parent, string name, float z, Action<MeshBuilder> draw) =>
         parent.AddModelRow(name, BackdropParts.CreateModel(draw), Skyline.RepeatLength, Width, z);
 
-    // Returns the centre of one of the equally long parts into which the repeating length of the street is divided.
+    // Returns the x coordinate of the centre of a part. The repeated section of the street is divided into parts of equal length.
     static float GetCentreX(int index, float partLength) => (index + .5f) * partLength - Skyline.RepeatLength / 2;
 
     TownHouse CreateHouse(int index) => new()

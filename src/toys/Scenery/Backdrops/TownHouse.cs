@@ -1,23 +1,23 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Front of a terraced house in a <see cref="StreetBackdrop"/>. Some of its windows light up in the dark.</summary>
+/// <summary>Model of a terraced house's front, for a <see cref="StreetBackdrop"/>. Some of the windows are lit at night.</summary>
 sealed record TownHouse
 {
     public const float Width = 6;
     public const float WallThickness = 1;
 
-    /// <summary>Number of windows on each storey. A door replaces one of them on the ground floor.</summary>
+    /// <summary>Number of windows per storey. On the ground floor, the door replaces one of them.</summary>
     public const int ColumnCount = 3;
 
     const float HalfWidth = Width / 2;
     const float StoreyHeight = 2.7f;
 
-    /// <summary>Number of the house in its street, which determines the windows that light up.</summary>
+    /// <summary>Index of the house in its street. Determines which windows are lit at night.</summary>
     public required int Number { get; init; }
 
     public required int StoreyCount { get; init; }
 
-    /// <summary>Zero-based column of the door, from the left.</summary>
+    /// <summary>Index of the door's column, from the left.</summary>
     public required int DoorColumn { get; init; }
 
     public required RoofShape Roof { get; init; }
@@ -26,10 +26,10 @@ sealed record TownHouse
 
     public required Colour RoofColour { get; init; }
 
-    /// <summary>Height at which the roof begins.</summary>
+    /// <summary>Height at which the roof begins, in units.</summary>
     float EavesHeight => StoreyCount * StoreyHeight + .5f + (Roof == RoofShape.Mansard ? .4f : 0);
 
-    /// <summary>Corners of the front's upper edge, from right to left.</summary>
+    /// <summary>Corner points of the roof's outline, from right to left.</summary>
     Vector2[] RoofLine
     {
         get
@@ -45,7 +45,7 @@ sealed record TownHouse
 
     public void Draw(MeshBuilder mesh)
     {
-        // A mansard roof protrudes from the wall, so its house stands further back.
+        // A mansard roof protrudes from the wall, so move the house back.
         using var _ = mesh.PushTransform(0, 0, Roof == RoofShape.Mansard ? .3f : 0);
         DrawWindowsAndDoor(mesh);
         DrawRoof(mesh);
@@ -102,7 +102,7 @@ sealed record TownHouse
         mesh.AddExtruded(outline, WallThickness, edgeRadius: .12f);
     }
 
-    /// <summary>Draws a door or window with a round top and a white frame.</summary>
+    /// <summary>Draws an arched door or window with a white frame.</summary>
     static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
         const float HalfWidth = .46f, HalfFrameWidth = .6f;

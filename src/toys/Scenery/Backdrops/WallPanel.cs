@@ -36,7 +36,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         if (hasTrim) sceneObject.AddModel("Trim", BackdropParts.CreateModel(DrawTrim));
     }
 
-    /// <summary>Covers the wall with a pattern between two heights.</summary>
+    /// <summary>Covers the wall with a pattern, from one height to another. The windows are left open.</summary>
     void Cover(SceneObject face, Pattern pattern, float bottom, float top)
     {
         var tiling = PatternTiling.ForPattern(pattern);
@@ -47,7 +47,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         }
     }
 
-    /// <summary>Returns rectangles that cover the wall without its windows.</summary>
+    /// <summary>Returns rectangles that together cover the wall except for its windows.</summary>
     IEnumerable<WallArea> GetSolidAreas() =>
         [.. GetSectionsBetween(Windows), .. Windows.SelectMany(window => window.GetSurroundings(Height))];
 
@@ -58,7 +58,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         foreach (var window in Windows) window.Draw(mesh, Trim);
     }
 
-    /// <summary>Draws a rail, which is interrupted by the windows that it would cross.</summary>
+    /// <summary>Draws a horizontal rail along the wall, with gaps at the windows.</summary>
     void DrawRail(MeshBuilder mesh, float bottom, float height)
     {
         float top = bottom + height;
@@ -67,7 +67,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
             mesh.AddStandingBox((from.X + to.X) / 2, bottom, -.05f, new(to.X - from.X, height, .34f), edgeRadius: .08f);
     }
 
-    /// <summary>Returns the sections of the wall beside and between windows, over its full height.</summary>
+    /// <summary>Returns the areas between the windows, and at both ends of the wall, over the full height of the wall.</summary>
     IEnumerable<WallArea> GetSectionsBetween(IEnumerable<WallWindow> windows)
     {
         float left = -Width / 2;

@@ -21,10 +21,10 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
 
     internal float Top => SillHeight + Height;
 
-    /// <summary>Height at which the round top of an arched window begins, above its sill.</summary>
+    /// <summary>Height above the sill at which the arch of the window begins, in units.</summary>
     float ArchStart => Height - Width / 2;
 
-    /// <summary>Returns the parts of the wall below the window, above it, and beside its round top.</summary>
+    /// <summary>Returns the wall areas below and above the window. If the window is arched, also returns areas beside the arch.</summary>
     internal IEnumerable<WallArea> GetSurroundings(float wallHeight)
     {
         yield return new(Left, 0, Right, SillHeight);
@@ -38,8 +38,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     }
 
     /// <summary>
-    /// Approximates the curve of the round top with small steps, which the frame hides. The x coordinates are distances from the middle of
-    /// the window.
+    /// Approximates the area beside the window's arch with narrow rectangles, whose uneven edge is hidden by the frame. The x coordinates
+    /// are distances from the centre of the window.
     /// </summary>
     IEnumerable<(float InnerX, float OuterX, float Bottom)> GetStepsBesideArch()
     {
@@ -51,7 +51,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         float innerX = GetOtherLeg(outerRadius, archRadius);
         while (innerX < archRadius)
         {
-            // The lower inner corner of each step lies on the inner circle, and its lower outer corner on the outer circle.
+            // The lower corners of each rectangle are on two circles: the inner corner on the inner one, and the outer corner on the outer
+            // one.
             float cornerHeight = GetOtherLeg(innerRadius, innerX);
             float outerX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
             yield return (innerX, outerX, Top - archRadius + cornerHeight);
@@ -105,12 +106,12 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             for (int fold = 0; fold < FoldsPerSide; fold++)
             {
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                // The folds are closest together where the curtain is tied back.
+                // The folds are closer together where the curtain is tied back.
                 mesh.AddTube(radius: .27f, segments: 14, GetFoldPoint(side, fold * .48f, rodY), GetFoldPoint(side, fold * .38f, rodY * .62f),
                     GetFoldPoint(side, fold * .17f, rodY * .26f), GetFoldPoint(side, fold * .27f, -.5f));
             }
 
-        // Returns a point on a fold, at a distance from the outer edge of the curtain.
+        // Returns a point on a fold of the curtain.
         Vector3 GetFoldPoint(float side, float distance, float y) => new(side * (Width / 2 + .95f - distance), y, -.75f);
     }
 }

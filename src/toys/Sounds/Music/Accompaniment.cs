@@ -60,10 +60,10 @@ sealed class Accompaniment
         throw new FormatException($"No way to play chords is called '{style}'. There are: {string.Join(", ", styles.Keys)}.");
     }
 
-    // Returns the notes of all tones of the chord at once.
+    // Returns the notes of the whole chord, played at the same time.
     IEnumerable<Note> Play(double beat, double length) => keys.Select(key => new Note(beat, length, key));
 
-    // Returns the notes of short chords in a rhythm.
+    // Returns short chords (stabs) in the given rhythm.
     IEnumerable<Note> Stab(string rhythm, double length, int eighthsPerBeat = 2) =>
         ReadRhythm(rhythm, eighthsPerBeat: eighthsPerBeat).SelectMany(stroke => Play(stroke.Beat, length));
 
@@ -72,7 +72,7 @@ sealed class Accompaniment
 
     IEnumerable<Note> StrumDown(double beat) => Strum(beat, keys, loudness: 1);
 
-    // An up-stroke is lighter and only plays the two highest strings.
+    // Returns the notes of an up-stroke, which is quieter and only sounds the two highest strings.
     IEnumerable<Note> StrumUp(double beat) => Strum(beat, keys.Reverse().Take(2), loudness: .6);
 
     IEnumerable<Note> Strum(double beat, IEnumerable<int> strings, double loudness)
@@ -88,9 +88,9 @@ sealed class Accompaniment
     IEnumerable<Note> Roll() =>
         PluckStrings(isPhraseEnd ? "01234.3." : "01234321", [root - 12, fifth - 12, .. keys[..3]], length: 2, upperLoudness: .7);
 
-    /// <summary>Returns the notes of single strings.</summary>
-    /// <param name="rhythm">Rhythm whose digits are the indices of the strings.</param>
-    /// <param name="upperLoudness">Loudness of all strings but the lowest, from 0 to 1.</param>
+    /// <summary>Returns notes that are plucked on single strings.</summary>
+    /// <param name="rhythm">Rhythm in which each digit is the index of a string, starting with the lowest.</param>
+    /// <param name="upperLoudness">Loudness of all notes that are not on the lowest string, from 0 to 1.</param>
     IEnumerable<Note> PluckStrings(string rhythm, int[] strings, double length, double upperLoudness) =>
         ReadRhythm(rhythm).Select(stroke =>
         {
@@ -105,8 +105,9 @@ sealed class Accompaniment
         _ => PlayBass("r...f...", length: 1.8),
     };
 
-    /// <summary>Returns the notes of a bass line.</summary>
-    /// <param name="rhythm">Rhythm with the chord's root (r), the nearest fifth (f) and the octave above the root (o).</param>
+    /// <summary>Returns the notes of a bass line for the chord.</summary>
+    /// <param name="rhythm">Rhythm of bass notes: "r" is the root of the chord, "f" the nearest fifth, and "o" the octave above the
+    /// root.</param>
     IEnumerable<Note> PlayBass(string rhythm, double length)
     {
         const int HighestFifth = 62;
@@ -115,16 +116,18 @@ sealed class Accompaniment
         return ReadRhythm(rhythm, firstStroke: 'r').Select(stroke => stroke.Symbol switch
         {
             'o' => new Note(stroke.Beat, noteLength, root + 12, Loudness: .7),
-            // A new chord always starts with its root.
+            // The first note of a chord is always its root.
             'f' when stroke.Beat != start => new Note(stroke.Beat, noteLength, nearestFifth),
             _ => new Note(stroke.Beat, noteLength, root),
         });
     }
 
-    /// <summary>Returns the strokes of a rhythm, which is repeated until the end of the chord.</summary>
-    /// <param name="rhythm">Pattern that starts with the bar. A dot is a rest, and the meaning of other characters is up to the
-    /// caller.</param>
-    /// <param name="firstStroke">Character that replaces a rest at the start, because a new chord must be audible at once.</param>
+    /// <summary>
+    /// Returns the symbols of a rhythm pattern with their positions in beats. The pattern repeats until the end of the chord.
+    /// </summary>
+    /// <param name="rhythm">Pattern for a whole bar. A dot is a rest. The caller interprets all other symbols.</param>
+    /// <param name="firstStroke">Symbol that is used if the pattern has a rest at the start of the chord, so that a new chord is heard
+    /// immediately.</param>
     IEnumerable<(double Beat, char Symbol)> ReadRhythm(string rhythm, char firstStroke = Rest, int eighthsPerBeat = 2)
     {
         double barPosition = start % beatsPerBar;

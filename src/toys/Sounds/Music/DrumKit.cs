@@ -3,15 +3,15 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recorded drums and the letters that stand for them in scores: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle
+/// Recordings of drum sounds. In scores, each drum has a letter: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle
 /// bells (j) and tom (t).
 /// </summary>
 static class DrumKit
 {
-    // In the order of the recordings.
+    // Letters of the drums, in the order of their recordings.
     const string Letters = "kshbwjt";
 
-    /// <summary>Returns the index of a drum. Throws a <see cref="FormatException"/> if there is no drum with this letter.</summary>
+    /// <summary>Returns the index of the drum with the given letter. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static int ParseDrum(string letter)
     {
         int drum = Letters.IndexOf(letter, StringComparison.Ordinal);
@@ -20,6 +20,6 @@ static class DrumKit
 
     public static Audio Hit(string letter) => Hit(ParseDrum(letter));
 
-    /// <summary>Returns the sound of the drum with the given index.</summary>
+    /// <summary>Returns the recording of the drum with the given index.</summary>
     public static Audio Hit(int drum) => RecordedNotes.ForInstrument("drums")[drum];
 }

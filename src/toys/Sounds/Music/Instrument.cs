@@ -2,9 +2,9 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Instrument that generates single notes.</summary>
-/// <param name="Generate">Generates a note. The arguments are its MIDI note number, or the index of a drum, and its length in
-/// seconds.</param>
+/// <summary>Musical instrument, which generates the audio of single notes.</summary>
+/// <param name="Generate">Generates a note. The first argument is the MIDI note number or, for percussion, the index of the drum. The
+/// second is the length in seconds.</param>
 public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
 {
     // Loudness of all notes, in LUFS.
@@ -44,14 +44,14 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     ];
 
     /// <summary>
-    /// Offset from the written to the played pitch, in semitones. It allows scores to write the notes of all instruments around middle C.
+    /// Interval between the written and the sounding pitch, in semitones. Allows all parts of a score to be written around middle C.
     /// </summary>
     public int Transposition { get; init; }
 
-    /// <summary>Whether a note is held for its written length. If not, it fades out naturally.</summary>
+    /// <summary>Whether a note ends after its written length. If not, it rings until it fades out by itself.</summary>
     public bool IsHeld { get; init; }
 
-    /// <summary>Whether the instrument is a set of drums, whose notes have no pitch.</summary>
+    /// <summary>Whether the instrument is a drum kit, whose notes select a drum instead of a pitch.</summary>
     public bool IsPercussion { get; init; }
 
     /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
@@ -73,10 +73,10 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
         return Loudness.Scale(note, Loudness.Gain(NoteLoudness - Loudness.Measure(note, cutoffFrequency: 120)));
     }
 
-    // Creates an instrument with recorded notes that fade out naturally.
+    // Creates an instrument whose recorded notes ring until they fade out by themselves.
     static Instrument Ringing(string name) => new(name, (key, _) => RecordedNotes.ForInstrument(name).CreateNote(key));
 
-    // Creates an instrument with recorded notes that are cut to their written length.
+    // Creates an instrument whose recorded notes end after their written length.
     static Instrument Held(string name)
     {
         const double ReleaseSeconds = .06;
@@ -86,8 +86,8 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     static Instrument Singer(string name, SpeechVoice voice) =>
         new(name, (key, seconds) => SynthesisedNotes.Sing(voice, key, seconds)) { IsHeld = true };
 
-    /// <summary>Returns a mellower variant of the instrument. Some recordings have loud overtones that buzz or are out of tune.</summary>
-    /// <param name="cutoffRatio">Cut-off frequency, as a multiple of the note's frequency.</param>
+    /// <summary>Returns a copy of the instrument with a low-pass filter, which removes overtones that buzz or are out of tune.</summary>
+    /// <param name="cutoffRatio">Cut-off frequency of the filter, as a multiple of each note's frequency.</param>
     Instrument LowPassed(double cutoffRatio = 1.3) =>
         this with { Generate = (key, seconds) => Generate(key, seconds).LowPass(cutoffRatio * Pitch.FromMidiKey(key)) };
 }

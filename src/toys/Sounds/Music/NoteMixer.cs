@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Mixes the notes of a tune that are currently audible, with a separate volume for each part. Does not allocate memory.</summary>
+/// <summary>Mixes the currently audible notes of a tune, without allocating memory. Each part of the tune has its own volume.</summary>
 /// <param name="volumes">Initial volume of each part.</param>
 sealed class NoteMixer(float[] volumes)
 {
@@ -10,17 +10,19 @@ sealed class NoteMixer(float[] volumes)
     readonly RingingNote[] notes = new RingingNote[MaxNoteCount];
     int noteCount;
 
-    /// <summary>Changes the volume of a part.</summary>
+    /// <summary>Fades a part to a new volume.</summary>
     /// <param name="part">Index of the part.</param>
-    /// <param name="isImmediate">Whether to change the volume immediately instead of fading.</param>
+    /// <param name="isImmediate">Whether to set the volume immediately, without a fade.</param>
     public void SetVolume(int part, float volume, bool isImmediate)
     {
         partVolumes[part].Target = volume;
         if (isImmediate) partVolumes[part].Current = volume;
     }
 
-    /// <summary>Starts a note, and waits for its audio if necessary. Has no effect if too many notes are audible.</summary>
-    /// <param name="skippedFrames">Number of frames to skip at the start of the note.</param>
+    /// <summary>
+    /// Starts a note. If its audio is still being generated, waits for it. Has no effect if the maximum number of notes is already playing.
+    /// </summary>
+    /// <param name="skippedFrames">Number of audio frames to skip at the start of the note.</param>
     public void Add(in ScheduledNote note, int skippedFrames)
     {
         if (noteCount == MaxNoteCount || skippedFrames >= note.Audio.Result.Samples.Length) return;
@@ -28,10 +30,11 @@ sealed class NoteMixer(float[] volumes)
         noteCount++;
     }
 
-    /// <summary>Stops all notes.</summary>
+    /// <summary>Stops all notes immediately.</summary>
     public void Clear() => noteCount = 0;
 
-    /// <summary>Adds the next frames of all notes to a buffer of interleaved stereo samples.</summary>
+    /// <summary>Adds the next audio frames of all notes to a buffer.</summary>
+    /// <param name="stereo">Buffer of interleaved stereo samples.</param>
     public void Mix(Span<float> stereo)
     {
         int frames = stereo.Length / 2;
@@ -68,20 +71,19 @@ sealed class NoteMixer(float[] volumes)
         }
     }
 
-    /// <summary>Note that is currently audible.</summary>
-    /// <param name="FramesPlayed">Number of frames that have already been mixed.</param>
+    /// <summary>Note that is currently playing.</summary>
+    /// <param name="FramesPlayed">Number of audio frames that have already been played.</param>
     record struct RingingNote(ScheduledNote Note, int FramesPlayed)
     {
         public readonly float[] Samples => Note.Audio.Result.Samples;
         public readonly bool HasEnded => FramesPlayed >= Samples.Length;
     }
 
-    /// <summary>Volume of a part, which smoothly approaches its target.</summary>
+    /// <summary>Volume of a part, which changes smoothly.</summary>
     struct PartVolume
     {
         /// <summary>
-        /// Fraction of the remaining difference by which the volume approaches its target in each audio frame. A change takes about a
-        /// quarter of a second.
+        /// Fraction by which the volume approaches its target in each audio frame. A fade takes about a quarter of a second.
         /// </summary>
         const float Smoothing = .0003f;
 

@@ -1,14 +1,18 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Part of a musical score, consisting of an instrument and its notes.</summary>
+/// <summary>Part of a musical score: the notes for a single instrument.</summary>
 public sealed record Part(string Name, Instrument Instrument, double Loudness)
 {
     public List<Note> Notes { get; } = [];
 
-    /// <summary>Style in which the part plays the chords in sections where it has no written notes, or null if it rests there.</summary>
+    /// <summary>
+    /// Name of the accompaniment style in which the part plays the chords where it has no written notes. Null to rest there.
+    /// </summary>
     public string? AccompanimentStyle { get; init; }
 
-    /// <summary>Name of the part whose notes this part plays on another instrument, or null if it has its own notes.</summary>
+    /// <summary>
+    /// Name of another part whose notes this part also plays (doubles) on its own instrument. Null if it has its own notes.
+    /// </summary>
     public string? DoubledPart { get; init; }
 
     /// <summary>
@@ -16,7 +20,7 @@ public sealed record Part(string Name, Instrument Instrument, double Loudness)
     /// </summary>
     public bool IsStemOnly => DoubledPart is not null;
 
-    /// <summary>Name of the score's lines that contain the notes of this part.</summary>
+    /// <summary>Name at the start of those lines in the score that contain the notes of this part.</summary>
     internal string Line => DoubledPart ?? Name;
 
     internal void ExtendLastNote(double beats)

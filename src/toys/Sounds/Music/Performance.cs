@@ -3,13 +3,14 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Performance of a score, with the small irregularities of human players. The parts are spread across the stereo image.
+/// Turns a score into a performance that sounds human: timing and loudness vary slightly, and the parts are panned to different stereo
+/// positions.
 /// </summary>
 sealed class Performance(Score score)
 {
     const double NoteVolume = .32;
 
-    /// <summary>Maximum delay of a note, in seconds.</summary>
+    /// <summary>Maximum random delay of a note, in seconds.</summary>
     const double MaxDelaySeconds = .01;
 
     /// <summary>Distance of the parts at the sides from the centre of the stereo image, from 0 to 1.</summary>
@@ -18,7 +19,7 @@ sealed class Performance(Score score)
     readonly SeededRandom random = new(1);
     readonly Dictionary<NoteSound, Task<Audio>> recordings = [];
 
-    /// <summary>Starts to generate the notes of the score in the background, and returns them in chronological order.</summary>
+    /// <summary>Returns the notes of the score in chronological order, and starts to generate their audio in the background.</summary>
     public ScheduledNote[] ScheduleNotes()
     {
         int lastFrame = Audio.ToSampleCount(score.Seconds) - 1;
@@ -60,7 +61,7 @@ sealed class Performance(Score score)
         return part % 2 == 0 ? PanWidth : -PanWidth;
     }
 
-    // Generates a sound in the background. Identical notes share their audio.
+    // Generates the audio of a note in the background, or reuses the audio of an identical note.
     Task<Audio> Record(NoteSound sound)
     {
         if (recordings.TryGetValue(sound, out var recording)) return recording;
@@ -69,23 +70,25 @@ sealed class Performance(Score score)
         return recording;
     }
 
-    /// <summary>Note as it is played.</summary>
-    /// <param name="Start">Start of the note, in seconds.</param>
+    /// <summary>Note of the performance.</summary>
+    /// <param name="Start">Start time, in seconds.</param>
     /// <param name="Part">Index of the part that plays the note.</param>
-    /// <param name="Pan">Stereo position, from -1 for left to 1 for right.</param>
+    /// <param name="Pan">Stereo position, from -1 (left) to 1 (right).</param>
     readonly record struct PlayedNote(double Start, int Part, NoteSound Sound, double Loudness, double Pan);
 
-    /// <summary>Identifies the audio of a note.</summary>
-    /// <param name="Seconds">Length of the note, or 0 for an instrument whose notes fade out naturally.</param>
+    /// <summary>Key that identifies the audio of a note, so that identical notes can share it.</summary>
+    /// <param name="Seconds">Length of the note in seconds, or 0 if the instrument's notes fade out by themselves.</param>
     readonly record struct NoteSound(Instrument Instrument, int Key, double Seconds)
     {
-        /// <summary>Creates the identifier for the audio of a note. Notes of similar length have the same one.</summary>
+        /// <summary>
+        /// Creates the key for the audio of a note. The length is rounded, so that notes of similar length share their audio.
+        /// </summary>
         public static NoteSound Create(Instrument instrument, int key, double seconds) =>
             new(instrument, key, instrument.IsHeld ? RoundUp(Math.Max(.1, seconds)) : 0);
 
         public Audio Generate() => Instrument.CreateNote(Key, Seconds);
 
-        // Rounds a length up to a twentieth of a second.
+        // Rounds a length up to a multiple of 0.05 seconds.
         static double RoundUp(double seconds) => Math.Ceiling(seconds * 20) / 20;
     }
 }

@@ -30,10 +30,9 @@ public sealed class RecordedNotes
     /// <summary>Returns a recorded note of the instrument at its original pitch.</summary>
     public Audio this[int index] => file.Value.GetPart(index, file.Value.Keys.Length);
 
-    /// <summary>
-    /// Generates a note with any MIDI note number by changing the playback speed of the recorded note with the nearest key.
-    /// </summary>
-    /// <param name="maxSeconds">Length at which the note is faded out, in seconds.</param>
+    /// <summary>Generates a note of any pitch from the nearest recorded note, by changing its playback speed.</summary>
+    /// <param name="maxSeconds">Maximum length in seconds, after which the note fades out.</param>
+    /// <param name="key">MIDI note number.</param>
     public Audio CreateNote(int key, double maxSeconds = double.MaxValue)
     {
         int[] keys = file.Value.Keys;

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Musical score with the notes of all parts of a tune. For its text format, see <see cref="ScoreParser"/>.</summary>
+/// <summary>Musical score: the notes of all parts of a tune. <see cref="ScoreParser"/> describes its text format.</summary>
 public sealed class Score
 {
     /// <summary>Tempo of the score, in beats per minute.</summary>
@@ -57,7 +57,7 @@ public sealed class Score
         return (wholeBeats + swungFraction) * 60 / Tempo;
     }
 
-    // Returns how often a note such as "f#" occurs in the score, in any octave.
+    // Returns the number of occurrences of a note such as "f#", in all octaves.
     int CountNotes(string name)
     {
         int semitone = Pitch.ParseNote(name);

@@ -4,23 +4,24 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Parser for musical scores. Lines such as "tempo 108" describe the score, and all others contain the name of a part and its bars, which
-/// are separated by "|". The notes of a bar share its time evenly. "c d e c" are four notes from middle C up. "c'" is an octave higher, and
-/// "c," is an octave lower. "-" holds the previous note, "." is a rest, "(d e)" are two notes in the time of one, and "c+e" are played
-/// together.
+/// Parser for the text format of musical scores. Lines such as "tempo 108" contain settings. All other lines contain the name of a part and
+/// its bars, separated by "|". All notes in a bar have the same length: "c d e c" are four notes, starting at middle C. "c'" is an octave
+/// higher, and "c," an octave lower. "-" extends the previous note, and "." is a rest. "(d e)" are two notes in the time of one. "c+e" are
+/// two notes at the same time.
 /// </summary>
-/// <param name="playsOnce">Whether the score consists of the sections in the line "once" instead of those in the line "play".</param>
+/// <param name="playsOnce">Whether to use the order of sections for a single performance (line "once") instead of that for a loop (line
+/// "play").</param>
 sealed class ScoreParser(bool playsOnce)
 {
     const int MiddleC = 60;
 
-    // Line of a section that contains chords instead of notes.
+    // Name of the line that contains the chords of a section.
     const string ChordLine = "chords";
 
     readonly Score score = new();
     readonly Dictionary<string, Section> sections = [];
 
-    /// <summary>Section to which the next line of notes belongs. Null before the first section.</summary>
+    /// <summary>Section to which new bars are added. Null before the first section.</summary>
     Section? currentSection;
 
     public Score Parse(string text)
@@ -87,7 +88,8 @@ sealed class ScoreParser(bool playsOnce)
     }
 
     /// <summary>Adds a part to the score.</summary>
-    /// <param name="style">Style in which the part accompanies the chords, name of an earlier part whose notes it doubles, or null.</param>
+    /// <param name="style">Accompaniment style for the chords, or the name of an earlier part whose notes are doubled. Null for
+    /// neither.</param>
     void AddPart(string name, Instrument instrument, double loudness, string? style)
     {
         bool isDouble = score.Parts.Exists(part => part.Name == style);
@@ -117,7 +119,7 @@ sealed class ScoreParser(bool playsOnce)
         }
     }
 
-    // Appends a bar to a part: its written notes, or else an accompaniment of the chords.
+    // Appends a bar to a part. If the section has no written notes for the part, it accompanies the chords.
     void AppendBar(Part part, Section section, int bar)
     {
         if (part.Line != ChordLine && section.FindBar(part.Line, bar) is { } notes) AppendNotes(part, notes);
@@ -128,7 +130,7 @@ sealed class ScoreParser(bool playsOnce)
     {
         foreach (var symbol in ParseBar(bar).Where(static symbol => !symbol.IsRest))
         {
-            // A hold at the start of a bar extends the last note of the previous bar.
+            // At the start of a bar, the hold symbol extends the last note of the previous bar.
             if (symbol.IsHold) part.ExtendLastNote(symbol.Beats);
             else part.Notes.AddRange(symbol.Text.Split('+').Select(name => CreateNote(name, symbol)));
         }
@@ -160,21 +162,21 @@ sealed class ScoreParser(bool playsOnce)
 
     static double ParseNumber(string word) => double.Parse(word, CultureInfo.InvariantCulture);
 
-    // Returns the MIDI note number of a note such as "f#'".
+    // Returns the MIDI note number for the name of a note, such as "f#'".
     static int ParseKey(string note)
     {
         int octave = note.Count(character => character == '\'') - note.Count(character => character == ',');
         return MiddleC + Pitch.ParseNote(note.TrimEnd('\'', ',')) + 12 * octave;
     }
 
-    /// <summary>Section of a score, with the bars of its parts as text.</summary>
+    /// <summary>Section of a score, such as a verse. Contains the unparsed bars of each part.</summary>
     sealed class Section
     {
         readonly Dictionary<string, string[]> lines = [];
 
         public int BarCount => lines.Values.Max(bars => bars.Length);
 
-        /// <summary>Appends bars to the line of a part, which may be spread over several lines of text.</summary>
+        /// <summary>Appends bars to a part. The bars of a part can be spread over several lines.</summary>
         public void AddBars(string part, string[] bars) => lines[part] = [.. lines.GetValueOrDefault(part, []), .. bars];
 
         /// <summary>

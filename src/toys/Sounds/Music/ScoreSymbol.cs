@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Symbol in a bar of a musical score: a note, a chord, a rest or a hold. Its start and length are in beats.</summary>
+/// <summary>Symbol in a musical score: a note, a chord, a rest or a hold. Its start and length are in beats.</summary>
 readonly record struct ScoreSymbol(double Start, double Beats, string Text)
 {
     public bool IsRest => Text == ".";
 
-    /// <summary>Whether the symbol extends the previous one.</summary>
+    /// <summary>Whether the symbol is a hold, which extends the previous note.</summary>
     public bool IsHold => Text == "-";
 
     /// <summary>
-    /// Parses the text of a bar, whose symbols have the same length. A group in brackets takes up the time of a single symbol. Holds are
-    /// added to the symbol before them, except at the start of the bar.
+    /// Parses the symbols of a bar, which all have the same length. Symbols in brackets share the length of a single one. Holds are merged
+    /// with the previous symbol, except at the start of the bar.
     /// </summary>
     public static List<ScoreSymbol> ParseBar(string bar, double start, double beats)
     {
@@ -32,7 +32,7 @@ readonly record struct ScoreSymbol(double Start, double Beats, string Text)
         }
     }
 
-    // Splits the text at its spaces. A group in brackets is a single word.
+    // Splits the text at spaces, but keeps groups in brackets together.
     static List<string> SplitWords(string text)
     {
         var words = new List<string>();

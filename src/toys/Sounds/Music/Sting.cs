@@ -2,10 +2,12 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Composes short pieces of music for rewards and jokes.</summary>
+/// <summary>Composes stings: short pieces of music for rewards and jokes.</summary>
 static class Sting
 {
-    /// <summary>Melodies of the reward fanfares, as steps of the pentatonic scale. Each step is an eighth note, and null is a rest.</summary>
+    /// <summary>
+    /// Melodies for the fanfares. Each number is a step of the pentatonic scale with the length of an eighth note, and null is a rest.
+    /// </summary>
     static readonly int?[][] motifs =
     [
         [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, null, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
@@ -16,7 +18,7 @@ static class Sting
     // MIDI note numbers of a C major chord, from middle C to the C above it.
     static readonly int[] cMajor = [60, 64, 67, 72];
 
-    /// <summary>Composes a fanfare for a reward. The melody and the instrument depend on the name of the sound.</summary>
+    /// <summary>Composes a fanfare for a reward. The name of the sound is the seed for the choice of melody and instrument.</summary>
     public static Audio Compose(SoundName name)
     {
         // Length of an eighth note, in seconds.

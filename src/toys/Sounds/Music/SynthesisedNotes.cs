@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the notes of instruments and voices that are not recorded. Pitches are MIDI note numbers.</summary>
+/// <summary>Synthesises notes for instruments without recordings, and for singing voices. Pitches are MIDI note numbers.</summary>
 static class SynthesisedNotes
 {
     public static Audio Theremin(int key, double seconds)
@@ -25,7 +25,7 @@ static class SynthesisedNotes
         return (highTone + lowTone) * FadeInOut(.3, .45);
     }
 
-    /// <summary>Generates a note that is sung on the syllable "la". Longer notes have a longer vowel and more vibrato.</summary>
+    /// <summary>Generates a sung note on the syllable "la". In longer notes, the vowel is longer and the vibrato is stronger.</summary>
     public static Audio Sing(SpeechVoice voice, int key, double seconds)
     {
         var singer = voice with { Pitch = Pitch.FromMidiKey(key), Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 };
@@ -33,7 +33,8 @@ static class SynthesisedNotes
         return singer.Say(new Syllable(sounds, Seconds: Math.Max(.14, seconds + .04), StartPitch: -.4, EndPitch: 0)) * FadeInOut(.01, .05);
     }
 
-    // Creates the pitch curve of a note whose vibrato starts after a quarter of a second, and takes as long to reach its full depth.
+    // Creates the pitch curve of a sung note. The vibrato starts after a quarter of a second, and reaches its full depth after another
+    // quarter.
     static Curve AddLateVibrato(double frequency) => new(length =>
     {
         const double Delay = .25;

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Playable tune that is generated from a score. The constructor only waits for the first seconds of the tune, while the other notes are
-/// generated in the background.
+/// Playable tune, which is generated from a score. The constructor waits until the first seconds are ready. The rest is generated in the
+/// background.
 /// </summary>
 public sealed class Tune : ITune
 {

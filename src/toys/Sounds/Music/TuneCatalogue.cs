@@ -133,6 +133,8 @@ public static class TuneCatalogue
         }
     }
 
-    /// <summary>Tune with the tempo and the length in which a sound plays it.</summary>
+    /// <summary>
+    /// Version of a tune, which is the key in the cache: its title, its relative tempo, and whether it is played once or in a loop.
+    /// </summary>
     readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce);
 }

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Plays a tune in a seamless, endless loop, in which the last notes continue to ring at the start. All parts share one position, so that
-/// they stay in sync when a part is muted and unmuted.
+/// Plays a tune in a seamless loop: notes at the end of the tune continue to ring when it starts again. Muted parts continue silently, so
+/// that they are still in sync when they are unmuted.
 /// </summary>
 /// <param name="volumes">Initial volume of each part.</param>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
@@ -18,7 +18,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     readonly NoteMixer mixer = new(volumes);
     int position;
 
-    /// <summary>Index of the next note to start.</summary>
+    /// <summary>Index of the next note that has not started yet.</summary>
     int nextNote;
 
     // Position of the next note, or the end of the tune if there is none.
@@ -59,8 +59,10 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         nextNote = 0;
     }
 
-    /// <summary>Starts all notes up to the current position. After a seek, notes that started earlier continue to ring.</summary>
-    /// <param name="canBlock">Whether to wait for notes that have not been generated yet. If not, they are skipped.</param>
+    /// <summary>
+    /// Starts all notes whose start time has been reached. After a seek, also resumes earlier notes that are still ringing.
+    /// </summary>
+    /// <param name="canBlock">Whether to wait for notes whose audio is not ready yet. If false, such notes are skipped.</param>
     void StartDueNotes(bool canBlock)
     {
         for (; nextNote < tune.Notes.Length && tune.Notes[nextNote].Start <= position; nextNote++)

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of bricks, buttons and other small toys.</summary>
+/// <summary>Sound recipes for bricks, buttons and other small toys.</summary>
 static class Bricks
 {
-    /// <summary>Time that a brick takes to slide over a peg, in seconds.</summary>
+    /// <summary>Time in which a sliding brick passes a peg, in seconds.</summary>
     const double PegSeconds = .018;
 
     static readonly Strike pegTip = new(Material.Plastic, Pitch: 3300, Hardness: 1, DecayFactor: .5, Loudness: .9);
@@ -41,7 +41,7 @@ static class Bricks
         return Audio.Sequence(brickCount, interval: .07, _ => Bounce(name.Random.Range(480, 760)));
     }
 
-    // Generates the sound of a brick that bounces ever lower, until it lies still.
+    // Generates the sound of a brick that bounces several times and comes to rest.
     static Audio Bounce(double pitch)
     {
         const double IntervalFactor = .6, LoudnessFactor = .5, PitchRise = .03;

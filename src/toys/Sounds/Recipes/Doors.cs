@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of doors, gates, lids and drawers.</summary>
+/// <summary>Sound recipes for doors, gates, lids and drawers.</summary>
 static class Doors
 {
     /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>

@@ -35,7 +35,7 @@ static class Food
     static Audio Crumb(SeededRandom random) =>
         Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
 
-    /// <summary>Generates the sound of three swallows.</summary>
+    /// <summary>Generates the sound of drinking: three swallows.</summary>
     public static Audio Gulp(SoundName name) => Audio.Sequence(3, interval: .23, _ => Swallow(name.Random));
 
     public static Audio Swallow(SeededRandom random)
@@ -45,7 +45,7 @@ static class Food
         return throat + liquid * .3;
     }
 
-    /// <summary>Generates the sound of a sip through a straw, followed by a swallow.</summary>
+    /// <summary>Generates the sound of sipping through a straw, followed by a swallow.</summary>
     public static Audio Sip(SoundName name)
     {
         var gurgle = Glide(900, 1900).WithVibrato(rate: 24, depth: .2);
@@ -53,7 +53,7 @@ static class Food
         return straw.FollowedBy(Swallow(name.Random), gap: .02);
     }
 
-    /// <summary>Generates the sound of an egg being knocked twice on the edge of a bowl.</summary>
+    /// <summary>Generates the sound of knocking an egg on the edge of a bowl twice.</summary>
     public static Audio KnockEgg(SoundName name)
     {
         var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12);
@@ -62,10 +62,10 @@ static class Food
         static Audio Knock(double pitch) => Material.Plastic.Hit(pitch, hardness: .5, decayFactor: .6);
     }
 
-    /// <summary>Generates the sound of an egg being knocked until its contents splat into a bowl.</summary>
+    /// <summary>Generates the sound of cracking an egg: two knocks, and a splat when the egg falls into the bowl.</summary>
     public static Audio CrackEgg(SoundName name) => KnockEgg(name) + WaterSounds.Splat(new("splat")).Delayed(.2) * .6;
 
-    /// <summary>Generates the sound of a tube being squeezed until its contents splat out.</summary>
+    /// <summary>Generates the sound of squeezing a tube until its contents splat out.</summary>
     public static Audio Squeeze(SoundName name)
     {
         var gurgle = Glide(500, 1200).WithVibrato(rate: 16, depth: .3);

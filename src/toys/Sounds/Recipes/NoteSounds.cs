@@ -36,7 +36,7 @@ static class NoteSounds
         return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], maxSeconds: 1.1) * .7);
     }
 
-    /// <summary>Returns the sound of a bass drum and a tom together.</summary>
+    /// <summary>Generates a single drum beat, played on a bass drum and a tom.</summary>
     public static Audio Drum(SoundName name) => DrumKit.Hit("k") + DrumKit.Hit("t") * .6;
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));

@@ -56,7 +56,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// </summary>
     public string? SharedSound { get; init; }
 
-    /// <summary>Perceived power on a linear scale. See <see cref="SoundClip.Power"/>.</summary>
+    /// <summary>Loudness as linear power instead of decibels. See <see cref="SoundClip.Power"/>.</summary>
     internal double Power => Math.Pow(10, Loudness / 10);
 
     /// <summary>Whether the recipe is only used for names that no other recipe matches.</summary>

@@ -36,7 +36,7 @@ public static class SpokenNumbers
     public static string? FindCode(string language) =>
         languageCodes.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
-    /// <summary>Returns the clips of all numbers in a language, or none if the language has no recordings.</summary>
+    /// <summary>Returns the recordings of spoken numbers in a language. Empty if there are none.</summary>
     /// <param name="language">Name of the language, such as "German".</param>
     public static IReadOnlyList<SoundClip> GetClips(string language) =>
         FindCode(language) is { } code ? [.. Enumerable.Range(1, HighestNumber).Select(number => GetClip(code, number))] : [];

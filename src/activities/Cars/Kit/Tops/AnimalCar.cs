@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Round body with one open seat that all small car tops share. Each of them looks like an animal. Faces are drawn in a front view, in
-/// which the z axis points forward.
+/// Creates the bodies of the small toy cars that look like animals: a round body with one open seat, and a face. Faces are drawn in a front
+/// view, in which the z axis points forward.
 /// </summary>
 static class AnimalCar
 {
@@ -27,11 +27,12 @@ static class AnimalCar
         });
     }
 
-    /// <summary>Creates an area of the body that is below a height.</summary>
+    /// <summary>Creates a region for the belly of the animal: the part of the body below the given height.</summary>
     public static PaintRegion CreateBelly(float height, Colour colour) => new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(1));
 
-    /// <summary>Adds the two eyes to the mesh. They look outwards.</summary>
+    /// <summary>Adds a pair of eyes to the mesh, which look slightly outwards.</summary>
     /// <param name="position">Position of the right eye.</param>
+    /// <param name="yaw">Angle between the direction of each eye and straight ahead, in degrees.</param>
     public static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw = 38) =>
         mesh.ForBothSides(1, side => mesh.AddEye(position with { X = side * position.X }, radius, Palette.Milk, side * yaw));
 

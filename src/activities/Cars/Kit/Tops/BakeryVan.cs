@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Van from which bread is sold: on both sides, there is a counter with rolls below an awning.</summary>
+/// <summary>Model of a toy bakery van's body, with a counter full of bread rolls below an awning on both sides.</summary>
 static class BakeryVan
 {
     public static Model Create()

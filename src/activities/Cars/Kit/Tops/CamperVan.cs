@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Van with firs on its sides, and a striped tent under its raised roof.</summary>
+/// <summary>Model of a toy camper van's body, with fir trees on its sides and a striped tent below its raised roof.</summary>
 static class CamperVan
 {
     public static Model Create()

@@ -81,9 +81,9 @@ static class CarBodyShapes
         }
     }
 
-    /// <summary>Adds a row of equal slats, for example those of a grille.</summary>
+    /// <summary>Adds a row of evenly spaced, equal slats to the mesh, for example those of a radiator grille.</summary>
     /// <param name="centre">Centre of the row.</param>
-    /// <param name="spacing">Offset of each slat from the previous one.</param>
+    /// <param name="spacing">Offset from each slat to the next one.</param>
     public static void AddSlats(this MeshBuilder mesh, int count, Vector3 centre, Vector3 spacing, Vector3 size)
     {
         var first = centre - spacing * (count - 1) / 2;

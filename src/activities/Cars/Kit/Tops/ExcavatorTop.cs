@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Car top of an excavator, whose arm reaches over the cab.</summary>
+/// <summary>Model of a toy excavator's body, with an arm that reaches over the cab.</summary>
 static class ExcavatorTop
 {
     static readonly Vector3 shoulder = new(-1, 1.4f, 0);
@@ -17,7 +17,7 @@ static class ExcavatorTop
         mesh.DrawAt(wrist, DrawBucket);
     });
 
-    // Draws the engine cover with its vents and the exhaust pipe.
+    // Draws the engine cover with its air vents and the exhaust pipe.
     static void DrawEngine(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).AddStandingBox(new(1.9f, 1.05f, 1.9f), edgeRadius: .25f, steps: 3);

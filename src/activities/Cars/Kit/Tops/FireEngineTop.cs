@@ -3,7 +3,7 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Car top of a fire engine. Its ladder is a separate object (<see cref="TappableLadder"/>), which stands on the turntable.
+/// Model of a toy fire engine's body, with a turntable for its ladder. The ladder is a separate object (<see cref="TappableLadder"/>).
 /// </summary>
 static class FireEngineTop
 {
@@ -15,7 +15,7 @@ static class FireEngineTop
         mesh.DrawAt(new(-.1f, 1.6f, 0), DrawTurntable);
     });
 
-    // Draws three shutters, a trim strip below them, and a coiled hose.
+    // Draws one side of the fire engine: three roller shutters, a trim strip below them, and a coiled hose.
     static void DrawSide(MeshBuilder mesh)
     {
         const float ShutterSpacing = .82f;

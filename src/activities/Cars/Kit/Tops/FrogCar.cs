@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Small car top in the shape of a frog.</summary>
+/// <summary>Model of a small toy car's body in the shape of a frog.</summary>
 static class FrogCar
 {
     public static Model Create()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Car top of a garbage truck, with a dustbin that is being emptied into its container.</summary>
+/// <summary>Model of a toy garbage truck's body, with a dustbin that is being emptied into its container.</summary>
 static class GarbageTruckTop
 {
     public static Model Create() => TruckCab.Create(Palette.Leaf, roof: Palette.Milk).WithSideViewDetails(static mesh =>
@@ -11,7 +11,7 @@ static class GarbageTruckTop
         using (mesh.PushTransform(new Vector3(-2.55f, 1.3f, 0), roll: -30)) DrawDustbin(mesh);
     });
 
-    // Draws the container with two bands around it.
+    // Draws the garbage container, with two bands around it.
     static void DrawContainer(MeshBuilder mesh)
     {
         const float BandWidth = .18f;

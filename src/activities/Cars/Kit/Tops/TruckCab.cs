@@ -2,10 +2,10 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>High cab in front of a platform, which all car tops for trucks share.</summary>
+/// <summary>Creates the part that the bodies of all toy trucks share: a high cab, and a platform behind it.</summary>
 static class TruckCab
 {
-    /// <summary>Creates the model of a cab and its platform, on which the equipment of the truck stands.</summary>
+    /// <summary>Creates the model of a truck's cab, and of the platform for the equipment behind it.</summary>
     public static Model Create(Colour body, Colour roof)
     {
         var cab = CreateStandingBox(back: .35f, front: 2.42f, height: 2.95f, cornerRadius: .42f);
@@ -18,7 +18,7 @@ static class TruckCab
             [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);
     }
 
-    /// <summary>Adds the steering wheel and the headlights to the mesh.</summary>
+    /// <summary>Adds the steering wheel and headlights of a truck to the mesh.</summary>
     public static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.95f, 1.35f);

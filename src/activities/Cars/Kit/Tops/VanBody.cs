@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Body that all car tops for vans share, with one high roof over the driver and the load.</summary>
+/// <summary>Creates the part that the bodies of all toy vans share: a shell with one high roof over the driver and the load.</summary>
 static class VanBody
 {
     /// <summary>Height of the van's roof above the deck, in toy units.</summary>
@@ -24,7 +24,7 @@ static class VanBody
             [new(lowerPart, lowerColour.WithGloss(1))]);
     }
 
-    /// <summary>Adds the steering wheel and the headlights to the mesh.</summary>
+    /// <summary>Adds the steering wheel and headlights of a van to the mesh.</summary>
     public static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.45f, 1.4f);

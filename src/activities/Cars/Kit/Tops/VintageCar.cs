@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Open vintage car with one seat: a narrow bonnet behind a golden radiator, and a wide cabin with a folded roof. Details are drawn in a
-/// side view, in which the x axis points to the front and the z axis to the sides.
+/// Model of a toy vintage car's open body, with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a
+/// side view, in which the x axis points forward and the z axis to the side.
 /// </summary>
 static class VintageCar
 {
@@ -72,7 +72,7 @@ static class VintageCar
     static void DrawFoldedRoof(MeshBuilder mesh) =>
         mesh.SetPaint(trim).AddTube(radius: .25f, segments: 10, new(.03f, -.04f, -.72f), Vector3.Zero, new(.03f, -.04f, .72f));
 
-    // The horn has a rubber bulb, and widens towards the front.
+    // Draws the horn, which has a rubber bulb and widens towards the front.
     static void DrawHorn(MeshBuilder mesh)
     {
         mesh.SetPaint(Gold)

@@ -219,7 +219,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         }
     }
 
-    // Between the upright rows of the skyline, pieces of the shadow would float in the air.
+    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
     static void RemoveShadow(SceneObject sceneObject)
     {
         foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())

@@ -65,7 +65,7 @@ sealed class CheckupEyeTestController : Component
         FillEyeChart();
     }
 
-    /// <summary>Puts random kinds of pictures on the eye chart, and makes the player look for each kind.</summary>
+    /// <summary>Fills the eye chart with random kinds of pictures. The player then has to find the pictures of each kind.</summary>
     void FillEyeChart()
     {
         GameRandom.Shuffle(iconTypeReferences);
@@ -113,7 +113,7 @@ sealed class CheckupEyeTestController : Component
         yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
-    /// <summary>Removes a random kind from those that the player still has to find, and returns it.</summary>
+    /// <summary>Chooses a random kind of picture for the player to find next, and removes it from the remaining kinds.</summary>
     PromptIconIDType TakeNextKind()
     {
         var kind = GameRandom.Pick(activeIconIDTypes);

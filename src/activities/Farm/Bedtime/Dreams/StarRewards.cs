@@ -19,7 +19,7 @@ public sealed class StarRewards : Component
     /// <summary>Position of each star in the ring in which the stars dance.</summary>
     public Transform[] ringPositions = [];
 
-    /// <summary>Ring in which the stars dance. Parent of <see cref="ringPositions"/>.</summary>
+    /// <summary>Parent of <see cref="ringPositions"/>. It rotates while the stars dance in a ring.</summary>
     public Transform ring = null!;
 
     /// <summary>Number of stars that the player has earned and that are now in the sky.</summary>

@@ -42,7 +42,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         touchInput.OnTouch += HandleTouch;
     }
 
-    // Forgets a long press that was interrupted when the mission site was deactivated.
+    // Resets a long press that was interrupted when the mission site was deactivated.
     protected override void OnEnabled() => isLongPress = false;
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the blanket on the bed, which arches over the person below: a patchwork cloth and its hem.</summary>
+/// <summary>Models of the patchwork quilt on the bed and of its hem. The quilt forms an arch over the person below it.</summary>
 static class Quilt
 {
     const float HalfWidth = .82f;
@@ -36,7 +36,9 @@ static class Quilt
         }
     }
 
-    /// <summary>Adds a patch between two points on the cross section. It is slightly larger, so that it overlaps its neighbours.</summary>
+    /// <summary>
+    /// Adds a patch of the quilt to the mesh, between two points of its cross-section. It slightly overlaps its neighbours.
+    /// </summary>
     static void DrawPatch(MeshBuilder mesh, Vector3 start, Vector3 end, float length)
     {
         var offset = end - start;
@@ -45,11 +47,11 @@ static class Quilt
         mesh.AddBox(new(offset.Length() + .06f, .12f, 1.08f * length), edgeRadius: .04f);
     }
 
-    /// <summary>Returns the cross section of the blanket from one side of the bed to the other.</summary>
+    /// <summary>Returns the arched cross-section of the quilt, from one side of the bed to the other.</summary>
     static Vector3[] CreateArch(int segmentCount) =>
         [.. Enumerable.Range(0, segmentCount + 1).Select(i => GetPointOnArch(angle: 180 - 180f * i / segmentCount))];
 
-    // Returns a point on an arch that is flatter at the top and steeper at the sides than half an ellipse.
+    // Returns the point at an angle on the quilt's arch, a superellipse with a flat top and steep sides.
     static Vector3 GetPointOnArch(float angle)
     {
         var direction = Angle.Direction(angle);

@@ -1,28 +1,28 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full strength.
+/// Makes a kid bounce on the couch. After a few jumps, the kid gets tired and jumps lower and lower, until the player taps the kid.
 /// </summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
     const float Gravity = 30;
 
-    /// <summary>Upward acceleration at the beginning of a jump with full strength.</summary>
+    /// <summary>Upward acceleration at the start of a jump at full strength, in units per second squared. It then decreases to 0.</summary>
     const float JumpForce = 25;
 
-    /// <summary>Initial speed of a jump with full strength.</summary>
+    /// <summary>Initial upward speed of a jump at full strength, in units per second.</summary>
     const float JumpVelocity = 5;
 
-    /// <summary>Number of landings after which each jump is weaker than the previous one.</summary>
+    /// <summary>Number of landings after which the kid gets tired, and each jump is weaker than the previous one.</summary>
     const int StrongJumpCount = 2;
 
-    /// <summary>Strength of a jump relative to the previous one, once the kid gets tired.</summary>
+    /// <summary>Factor by which the strength of each jump decreases when the kid is tired.</summary>
     const float RemainingStrength = .8f;
 
-    /// <summary>Strength up to which a jump is the last one with an animation.</summary>
+    /// <summary>Strength below which the kid starts its last animated jump.</summary>
     const float LastJumpStrength = .56f;
 
-    /// <summary>Strength at which the kid comes to rest.</summary>
+    /// <summary>Strength below which the kid stops bouncing.</summary>
     const float RestStrength = .2f;
 
     const string StandardClip = "StandardCouch";
@@ -31,7 +31,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     const string BackflipClip = "BackflipCouch";
     const string EndClip = "EndCouch";
 
-    /// <summary>Strength of the next jump, from 0 to 1.</summary>
+    /// <summary>Strength of the kid's next jump, from 0 to 1.</summary>
     float strength;
 
     string? currentClip;
@@ -44,7 +44,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     /// <summary>Number of landings on the couch since the kid started to bounce, or since the player last touched the kid.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>Whether the last jump has begun. After it, the kid only bobs up and down.</summary>
+    /// <summary>Whether the last animated jump has started. After it, the kid only bounces a little.</summary>
     bool HasFinished => currentClip == EndClip;
 
     public void PlayInvitationBounce()
@@ -61,7 +61,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     public void Bounce() => kid.StartActivity(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
 
-    /// <summary>Called when the player touches the kid: restores the full strength and makes the next jump a trick.</summary>
+    /// <summary>Restores the kid's full strength, and makes the next jump a trick. Called when the player touches the kid.</summary>
     public void BoostJump()
     {
         isTrickRequested = IsBouncing;
@@ -130,7 +130,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         return strength <= LastJumpStrength ? EndClip : StandardClip;
     }
 
-    /// <summary>Starts the animation and the sounds of a jump. The same animation is not played twice in a row.</summary>
+    /// <summary>Starts the animation and sounds of a jump. Replaces a trick that would be repeated by a standard jump.</summary>
     void StartJump(string clip)
     {
         if (clip == EndClip) kid.DanceIfRadioIsOn();
@@ -158,7 +158,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         }
     }
 
-    // The teddy bear cannot shout.
+    // Plays a shout, unless the character is the teddy bear.
     void Shout(SoundClip clip)
     {
         if (kid.IsHuman) kid.Play(clip);

@@ -1,10 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Drag with which the player rocks the <see cref="PlayroomRockingHorse"/>. It counts how often the direction changes.</summary>
+/// <summary>
+/// Drag gesture that rocks the <see cref="PlayroomRockingHorse"/>. Counts the changes of direction, to detect wild rocking.
+/// </summary>
 /// <param name="startTilt">Tilt of the horse at the beginning of the drag, in degrees.</param>
 sealed class RockingDrag(float startTilt)
 {
-    /// <summary>Number of changes of direction without a rest that count as wild.</summary>
+    /// <summary>Number of changes of direction without a pause after which the rocking counts as wild.</summary>
     const int WildReversalCount = 5;
 
     /// <summary>Time without movement after which the count of direction changes restarts, in seconds.</summary>
@@ -14,16 +16,16 @@ sealed class RockingDrag(float startTilt)
     int reversalCount;
     float restSeconds;
 
-    /// <summary>Current tilt of the horse, in degrees.</summary>
+    /// <summary>Current tilt of the rocking horse, in degrees.</summary>
     public float Tilt => tilt.Angle;
 
-    /// <summary>Direction in which the player drags: 1 for right, -1 for left, or 0 before the finger has moved.</summary>
+    /// <summary>Current direction of the drag: 1 for right, -1 for left, 0 if the pointer has not moved yet or is resting.</summary>
     public int Direction => tilt.Direction;
 
     public bool IsWild => reversalCount >= WildReversalCount;
 
-    /// <summary>Tilts the horse by the finger's movement in this frame. Returns whether the direction has changed.</summary>
-    /// <param name="pixels">Distance that the finger has moved to the right, in pixels.</param>
+    /// <summary>Tilts the horse according to the movement of the pointer. Returns whether the direction of the drag has changed.</summary>
+    /// <param name="pixels">Horizontal movement of the pointer since the last frame, in pixels. Positive to the right.</param>
     public bool MoveAndCheckReversal(float pixels)
     {
         if (tilt.MoveAndCheckReversal(pixels))

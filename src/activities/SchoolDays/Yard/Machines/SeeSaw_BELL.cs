@@ -46,7 +46,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     bool HasTwoRiders => LeftKid is not null && RightKid is not null;
 
-    /// <summary>Bench of the only rider, or the left bench if there are two. Null if the see-saw is empty.</summary>
+    /// <summary>
+    /// Bench of the see-saw with a rider, or null if the see-saw is empty. If there are two riders, it is the left bench.
+    /// </summary>
     AttachPoint? OccupiedBench => Attachpoints.Find(static bench => bench.Attached is Tottle_BELL);
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -127,7 +129,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         wavingKid?.WaveAt(null);
     }
 
-    /// <summary>Returns the tilt at which a bench is down, in degrees.</summary>
+    /// <summary>Returns the tilt of the see-saw at which a bench touches the ground, in degrees.</summary>
     float GetLoweringTilt(AttachPoint bench) => bench == leftBench ? zFinalRotation : -zFinalRotation;
 
     IEnumerator<Wait> TiltEmpty()
@@ -136,7 +138,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return TiltTo(0);
     }
 
-    /// <summary>Throws a rider into the air, who lands on the same bench.</summary>
+    /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>
     IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench)
     {
         yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);

@@ -60,10 +60,10 @@ static class BrickShelf
     static readonly SlotContent chimneys =
         new("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
 
-    // Slots of the shelf from left to right.
+    // Slots of the brick shelf, from left to right.
     static readonly SlotContent[] row = [cargo, numbers, plainBricks, carriages, roofs, cabs, boilers, chimneys];
 
-    // Brick prefabs of a slot, in the order in which the slot offers them.
+    // Slot of the shelf with its brick prefabs, in the order in which the slot offers them.
     sealed record SlotContent(string Name, params TrainBrick[] Bricks);
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)

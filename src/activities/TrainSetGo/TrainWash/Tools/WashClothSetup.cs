@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that hang up the cloths of the train wash.</summary>
+/// <summary>Extension methods that add the hanging cloths of the train wash.</summary>
 static class WashClothSetup
 {
     /// <summary>

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that add the water gun of the train wash, and the surfaces that its water hits.</summary>
+/// <summary>Extension methods that add the water gun of the train wash, and the surfaces on which its water splashes.</summary>
 static class WaterGunSetup
 {
     // Z coordinate at which the water gun is dragged, far enough from the train for a visible jet of water.

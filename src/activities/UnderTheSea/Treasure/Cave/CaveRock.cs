@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Dimensions and colours of the cave's rock, whose surface consists of flat facets.</summary>
+/// <summary>Dimensions and colours of the rock in the underwater cave. The surface of the rock consists of flat facets.</summary>
 static class CaveRock
 {
     /// <summary>Half the width and height of a cave cell, in units.</summary>
@@ -9,13 +9,13 @@ static class CaveRock
     /// <summary>Thickness of the rock between the tunnel and the border of its cave cell, in units.</summary>
     public const float WallThickness = 2.05f;
 
-    /// <summary>Z coordinate of the front of the rock.</summary>
+    /// <summary>Z coordinate of the rock's front, which faces the camera.</summary>
     public const float FrontZ = -HalfCell;
 
     public static readonly Colour Rim = new(0x1E6C7C);
     public static readonly Colour Stone = new(0x3C9CA4);
 
-    /// <summary>Adds a facet that faces the camera, regardless of the order of its corners.</summary>
+    /// <summary>Adds a quad to the mesh that faces the camera. Its corners can be in clockwise or anticlockwise order.</summary>
     public static void AddFrontFacet(this MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour)
     {
         var normal = Vector3.Cross(c - a, d - b);

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the shipwreck in the cave and of its cannon.</summary>
+/// <summary>Models of the shipwreck in the underwater cave and of its cannon.</summary>
 static class Shipwreck
 {
     static readonly Colour wood = new(0xB8784A);
@@ -16,8 +16,8 @@ static class Shipwreck
     static readonly Clip shaking = Clip.Loop("Shaking", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8)));
 
     /// <summary>
-    /// Model of the ship with an animation in which it capsizes. After the first 1.5 seconds of the animation, the ship can no longer right
-    /// itself.
+    /// Shipwreck with the animation in which it capsizes. The ship can return to its upright position during the first 1.5 seconds of the
+    /// animation, but not later.
     /// </summary>
     public static Toy Ship => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawShip), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(capsizing) with { SpeedParameter = "capsizingSpeed" }))
@@ -48,7 +48,7 @@ static class Shipwreck
         DrawTornSail(mesh);
     }
 
-    // Draws the hull, whose layers become longer and wider towards the red rail.
+    // Adds the hull to the mesh. It consists of layers, which become longer and wider towards the red rail at the top.
     static void DrawHull(MeshBuilder mesh)
     {
         const int Layers = 4;
@@ -76,7 +76,7 @@ static class Shipwreck
         mesh.AddTube(radius: .11f, segments: 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
     }
 
-    // Draws the stripes of the sail, which are torn off at different heights.
+    // Adds the stripes of the torn sail to the mesh. They end at different heights.
     static void DrawTornSail(MeshBuilder mesh)
     {
         for (int i = -2; i <= 2; i++)

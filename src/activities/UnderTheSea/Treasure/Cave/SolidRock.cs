@@ -2,20 +2,20 @@ using System.Collections.Concurrent;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of cave cells that are completely filled with rock. The rock is lighter towards open cells.</summary>
+/// <summary>Creates the models of cave cells that are completely filled with rock. The rock is lighter near open cells.</summary>
 static class SolidRock
 {
-    /// <summary>Number of facets along each side of a quarter of a cell.</summary>
+    /// <summary>Number of facets along each side of a quarter cell.</summary>
     const int FacetCount = 6;
 
     static readonly Colour dark = new(0x0C3448);
 
-    // Cache of the models. The key contains a bit for each open neighbour.
+    // Cached models. The key is a bit mask of the cell's open neighbours.
     static readonly ConcurrentDictionary<int, Model> models = [];
 
-    /// <summary>Returns the model of a cell of solid rock.</summary>
-    /// <param name="isOpen">Returns whether a neighbouring cell is part of the cave. Called with the cell's offset to the right and
-    /// upward.</param>
+    /// <summary>Returns the model of a cell that is completely filled with rock.</summary>
+    /// <param name="isOpen">Returns whether a neighbouring cell is open. Called with the horizontal and vertical offset of the neighbour,
+    /// in cells.</param>
     public static Model GetModel(Func<int, int, bool> isOpen)
     {
         int openNeighbours = 0;
@@ -47,9 +47,12 @@ static class SolidRock
         bool IsOpen(int x, int y) => (openNeighbours & GetNeighbourBit(x, y)) != 0;
     }
 
-    /// <summary>Quarter of a cell. It is uneven inside the cell and flat at the border, where it meets other pieces.</summary>
-    /// <param name="Right">1 for a quarter on the right, -1 for one on the left.</param>
-    /// <param name="Up">1 for a quarter at the top, -1 for one at the bottom.</param>
+    /// <summary>
+    /// Quarter of a cell that is filled with rock. Its surface is uneven, except at the border of the cell, so that neighbouring cells fit
+    /// together.
+    /// </summary>
+    /// <param name="Right">1 for the right half of the cell, -1 for the left half.</param>
+    /// <param name="Up">1 for the upper half of the cell, -1 for the lower half.</param>
     readonly record struct Quarter(int Right, int Up, bool IsSideOpen, bool IsTopOpen, bool IsCornerOpen)
     {
         public void Draw(MeshBuilder mesh)
@@ -65,7 +68,7 @@ static class SolidRock
                 }
         }
 
-        /// <summary>Returns the corners of the facets, from the border of the cell to its centre.</summary>
+        /// <summary>Returns the corners of the facets. The indices increase from the border of the cell to its centre.</summary>
         Vector3[,] CreatePoints(Random random)
         {
             var points = new Vector3[FacetCount + 1, FacetCount + 1];
@@ -81,8 +84,9 @@ static class SolidRock
             return points;
         }
 
-        /// <summary>Returns the darkness of the rock, from 0 beside an open cell to 1.</summary>
-        /// <param name="distance">Distance from the side and from the top or bottom of the cell, from 0 to 1 in the centre.</param>
+        /// <summary>Returns the darkness of the rock at a point, from 0 (next to an open cell) to 1.</summary>
+        /// <param name="distance">Distance from the vertical and from the horizontal border of the cell, from 0 to 1 (the cell's
+        /// centre).</param>
         float GetDarkness(Vector2 distance)
         {
             float darkness = 1;

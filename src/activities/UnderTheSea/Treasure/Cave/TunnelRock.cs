@@ -3,21 +3,20 @@ using System.Collections.Concurrent;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Rock of a cave piece around its tunnel. The same walls determine its model, its colliders, and the lines that block the view of its
-/// coin.
+/// Rock around the tunnel through a cave piece. Its walls determine the model, the colliders, and the lines that block the view of a coin.
 /// </summary>
 sealed class TunnelRock
 {
     static readonly Colour sand = new(0xF0D4A4);
 
-    // Cross section of the tunnel wall, from front to back.
+    // Cross-section of the tunnel's wall, from front to back.
     static readonly CrossSection[] crossSections =
     [
         new(CaveRock.FrontZ, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0),
         new(1.5f, 0), new(4, -.2f), new(CaveRock.HalfCell, -.9f),
     ];
 
-    // Cache of all rocks, because all caves consist of the same few pieces.
+    // Cached rocks by the open sides and width of the cave piece. All caves consist of the same few pieces.
     static readonly ConcurrentDictionary<(Openings Openings, int CellsWide), TunnelRock> rocks = [];
 
     readonly List<TunnelWall> walls;
@@ -36,7 +35,8 @@ sealed class TunnelRock
         model = Model.Create(_ => mesh);
     }
 
-    /// <param name="Offset">Distance of the wall into the rock at this z coordinate.</param>
+    /// <summary>Point of the tunnel wall's cross-section.</summary>
+    /// <param name="Offset">Distance by which the wall recedes into the rock at this z coordinate, in units.</param>
     readonly record struct CrossSection(float Z, float Offset);
 
     readonly record struct Vertex(Vector3 Position, Vector3 Normal, Colour Colour);
@@ -67,7 +67,7 @@ sealed class TunnelRock
         }
     }
 
-    /// <summary>Adds the wall of the tunnel. Each quad has a single colour, like a facet.</summary>
+    /// <summary>Adds the wall of the tunnel to the mesh. Each quad has a single colour, so that the wall looks faceted.</summary>
     static void DrawWall(MeshBuilder mesh, IReadOnlyList<TunnelWall.Point> wall)
     {
         for (int i = 1; i < wall.Count; i++)
@@ -95,10 +95,10 @@ sealed class TunnelRock
         var phase = point.Position / CaveRock.HalfCell * MathF.Tau;
         float unevenness = MathF.Sin(phase.X + section.Z) * MathF.Cos(phase.Y + 2 * section.Z);
         float offset = isFront ? section.Offset : section.Offset + .3f * unevenness;
-        // Both ends of the wall face the camera a little.
+        // Tilts the normals at the front and the back of the wall towards the camera.
         float normalZ = isFront ? -1.2f : .25f * unevenness;
         if (isBack) normalZ = -.5f;
-        // Sand lies on the floor.
+        // There is sand on the floor of the tunnel.
         float sandAmount = Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1);
         return new(
             new(point.Position + point.Inward * offset, section.Z),

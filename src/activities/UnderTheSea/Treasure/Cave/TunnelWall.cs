@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Outline of a tunnel wall in a cave piece, clockwise from one opening of the piece to the next.</summary>
+/// <summary>Outline of a tunnel's wall in a cave piece. It runs clockwise from one open side of the piece to the next.</summary>
 sealed class TunnelWall
 {
-    // Directions of the four sides of a cave piece, clockwise in the order of Openings.
+    // Directions of the cave piece's sides, clockwise and in the order of the bits in Openings.
     static readonly Vector2[] directions = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
 
     readonly List<Point> points = [];
     readonly Openings openings;
 
-    /// <summary>Half the size of the cave piece, in units.</summary>
+    /// <summary>Half the width and height of the cave piece, in units.</summary>
     readonly Vector2 halfSize;
 
     TunnelWall(Openings openings, Vector2 halfSize, int openSide)
@@ -25,15 +25,18 @@ sealed class TunnelWall
         while (!IsOpen(openings, side));
     }
 
-    /// <summary>Point on the outline of a wall.</summary>
-    /// <param name="Inward">Direction into the rock.</param>
+    /// <summary>Point on the outline of a tunnel's wall.</summary>
+    /// <param name="Inward">Unit vector that points into the rock.</param>
     /// <param name="Outer">Nearest point on the border of the cave piece.</param>
     public readonly record struct Point(Vector2 Position, Vector2 Inward, Vector2 Outer);
 
-    /// <summary>Points of the outline. Their number is odd, and every second point is the centre of a straight section.</summary>
+    /// <summary>
+    /// Points of the outline. The number of points is odd. Points with an even index are the ends of straight sections, and those with an
+    /// odd index are the centres.
+    /// </summary>
     public IReadOnlyList<Point> Points => points;
 
-    /// <summary>Returns all walls of a cave piece.</summary>
+    /// <summary>Returns the outlines of all tunnel walls in a cave piece.</summary>
     /// <param name="openings">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
     public static List<TunnelWall> CreateAll(Openings openings, int cellsWide)
@@ -45,7 +48,7 @@ sealed class TunnelWall
 
     static bool IsOpen(Openings openings, int side) => openings.HasFlag((Openings)(1 << side % 4));
 
-    // Adds the corner between a side of the cave piece and the next side.
+    // Adds the points for the corner between a side of the cave piece and the next side.
     void AddCorner(int side)
     {
         Vector2 sideDirection = directions[side];
@@ -89,10 +92,12 @@ sealed class TunnelWall
         }
     }
 
-    /// <summary>Adds the point of the wall that is as far from a corner of the piece as the rock is thick.</summary>
+    /// <summary>
+    /// Adds the point of the wall that is opposite a corner of the cave piece. The rock between them has the standard thickness.
+    /// </summary>
     void AddPointBeside(Vector2 corner, Vector2 inward) => AddPoint(new(corner - CaveRock.WallThickness * inward, inward, Outer: corner));
 
-    /// <summary>Adds a point, with an odd number of intermediate points between the last point and this one.</summary>
+    /// <summary>Adds a point to the outline, and intermediate points on the way from the last point.</summary>
     void AddPoint(Point next)
     {
         const float MaxSectionLength = 4;

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the submarine's parts. Unless stated otherwise, their origin is the centre of the submarine.</summary>
+/// <summary>Models of the submarine's parts. The origin is at the centre of the submarine, unless stated otherwise.</summary>
 static class SubmarineModels
 {
-    /// <summary>Position of the hinge of the lid.</summary>
+    /// <summary>Position of the hinge of the submarine's lid, relative to the centre of the submarine.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
     static readonly AnimatorLayer movements = new("Whole",
@@ -14,15 +14,15 @@ static class SubmarineModels
         WhenTriggered("PunchDown", Clip.Once("PunchDown", seconds: .9f, Dip)) with { BlendSeconds = .03f },
         Else(Clip.Loop("Idle", seconds: 4, Rock)));
 
-    /// <summary>Model of the hull, which rocks on the water.</summary>
+    /// <summary>Model of the submarine's hull, which rocks on the water.</summary>
     public static Toy Hull =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(movements));
 
-    /// <summary>Model of the glass dome of the lid.</summary>
+    /// <summary>Model of the glass dome in the submarine's lid.</summary>
     public static Model Glass => field ??= ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, cornerRadius: .8f).At(0, .3f, 0)
         .IntersectedWith(.03f, Sdf.HalfSpace(-Vector3.UnitY, height: -.36f)), Paint.Tinted.WithGloss(1));
 
-    /// <summary>Model of the frame of the lid, with a periscope.</summary>
+    /// <summary>Model of the frame of the submarine's lid, with a periscope.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -31,7 +31,7 @@ static class SubmarineModels
         mesh.DrawAt(new(0, 1.65f, .2f), DrawPeriscope);
     });
 
-    /// <summary>Model of the propeller. Its origin is the hub.</summary>
+    /// <summary>Model of the submarine's propeller. The origin is at its hub.</summary>
     public static Model Propeller => field ??= Model.Create(static mesh =>
     {
         const int BladeCount = 3;
@@ -92,7 +92,7 @@ static class SubmarineModels
         mesh.SetPaint(Palette.Ocean.WithGloss(1)).AddSphere(new(side * 1.12f, -.25f, z), new Vector3(.1f, .22f, .22f), detail: 4);
     }
 
-    // Draws a tube along the edge of the cockpit, which is a long rectangle with very round corners.
+    // Adds a tube along the edge of the cockpit to the mesh.
     static void DrawCockpitRim(MeshBuilder mesh)
     {
         var points = Angle.DirectionsBetween(0, 360, steps: 20).Select(static direction => new Vector3(
@@ -101,7 +101,7 @@ static class SubmarineModels
         mesh.AddTube(radius: .09f, segments: 7, [.. points]);
     }
 
-    // Draws an arch over the glass dome, from the stern to the bow.
+    // Adds an arch over the glass dome to the mesh, from stern to bow.
     static void DrawLidArch(MeshBuilder mesh) => mesh.AddTube(radius: .05f, segments: 6,
         new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1),
         new(0, 1.7f, 1), new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
