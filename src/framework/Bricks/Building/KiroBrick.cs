@@ -458,8 +458,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Initialises a dispensed brick, which is needed before its regular start.
-    void StartEarly() => OnStarted();
+    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
+    protected void StartEarly() => OnStarted();
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
