@@ -180,8 +180,9 @@ public static class TransformTweens
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, value) => model.Opacity =
-            value, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity,
+            static (model, value) => model.Opacity = value,
+            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, T> Tween<T>(Transform target, Property<T> property, Func<T, float, T> course, float seconds,
         Ease? ease = null) => new(target, seconds, property.Get, property.Set, course, ease);
