@@ -47,12 +47,12 @@ static class StickerBackgrounds
 
     public static Texture Cake { get; } = Draw($"""
         <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 11}' r='402' fill='{PlateRim}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 11}' r='384' fill='{PlateCentre}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 11}' r='350' fill='{Crust}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 7}' r='344' fill='{Dough}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 5}' r='322' fill='#f6dfc0'/>
-        <circle cx='{CakeX}' cy='{CakeY}' r='318' fill='{Icing}'/>
+        {CreateDiscSvg(402, PlateRim, offsetY: 11)}
+        {CreateDiscSvg(384, PlateCentre, offsetY: 11)}
+        {CreateDiscSvg(350, Crust, offsetY: 11)}
+        {CreateDiscSvg(344, Dough, offsetY: 7)}
+        {CreateDiscSvg(322, "#f6dfc0", offsetY: 5)}
+        {CreateDiscSvg(318, Icing)}
         {CreateRingSvg(24, distance: 320, radius: 30, "#f3d3c4", offsetY: 5)}
         {CreateRingSvg(24, distance: 320, radius: 27, "#fff4ea", offsetY: 0)}
         {CreateRingSvg(24, distance: 320, radius: 9, "#d4524a", offsetY: -2)}
@@ -88,6 +88,11 @@ static class StickerBackgrounds
         <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * expansion}'/>
         </g>
         """;
+
+    /// <summary>Creates a layer of the cake or its plate as SVG.</summary>
+    /// <param name="offsetY">Distance by which the layer is below the centre of the icing, in pixels.</param>
+    static string CreateDiscSvg(int radius, string colour, int offsetY = 0) =>
+        $"<circle cx='{CakeX}' cy='{CakeY + offsetY}' r='{radius}' fill='{colour}'/>";
 
     /// <summary>Creates a ring of circles around the centre of the cake as SVG.</summary>
     /// <param name="distance">Distance between the centres of the cake and of each circle, in pixels.</param>

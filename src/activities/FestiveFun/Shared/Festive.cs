@@ -10,23 +10,28 @@ static class Festive
     public static readonly Colour Gold = new(0xFFC23C);
     public static readonly Colour Snow = new(0xF7FAFF);
 
-    /// <summary>Creates the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
-    /// <param name="arcCount">Number of arcs.</param>
+    static readonly Colour[] twigColours = [Fir.Mix(Night, .2f), Fir.Mix(Leaf, .2f)];
+
+    static readonly Paint[] baublePaints =
+        [Gold.WithGlow(1), Ribbon.WithGlow(.7f, coloured: true), Palette.Sky.WithGlow(.7f, coloured: true)];
+
+    /// <summary>Creates the model of a garland of fir twigs that hangs in arcs, with glowing baubles, and bows between the arcs.</summary>
     /// <param name="sag">Vertical distance between the ends and the lowest point of each arc, in units.</param>
     public static Model CreateGarland(float width, int arcCount, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
-        const int StepsPerArc = 12;
+        const int TwigsPerArc = 12;
+        const int TwigsPerBauble = 3;
         // The end of the garland belongs to the last arc.
         const float LastProgress = .9999f;
-        int steps = arcCount * StepsPerArc;
-        for (int i = 0; i <= steps; i++)
+        int lastTwig = arcCount * TwigsPerArc;
+        for (int i = 0; i <= lastTwig; i++)
         {
-            var position = GetPosition(MathF.Min((float)i / steps, LastProgress));
-            DrawNeedles(mesh, i, position, thickness);
-            bool hasBauble = i % 3 == 1;
-            if (hasBauble) DrawBauble(mesh, i / 3, position, thickness);
+            using var _ = mesh.PushTransform(GetPosition(MathF.Min((float)i / lastTwig, LastProgress)));
+            DrawTwig(mesh, i, thickness);
+            var (bauble, twigInGroup) = Math.DivRem(i, TwigsPerBauble);
+            if (twigInGroup == 1) DrawBauble(mesh, baublePaints[bauble % baublePaints.Length], thickness);
         }
-        for (int i = 0; i <= arcCount; i++) DrawBow(mesh, x: ((float)i / arcCount - .5f) * width, thickness);
+        mesh.DrawInRow(arcCount + 1, spacing: width / arcCount, _ => DrawBow(mesh, thickness));
 
         Vector3 GetPosition(float progress)
         {
@@ -36,32 +41,25 @@ static class Festive
         }
     });
 
-    static void DrawNeedles(MeshBuilder mesh, int index, Vector3 position, float thickness)
+    // Neighbouring twigs differ in colour and height, so that the garland looks bushy.
+    static void DrawTwig(MeshBuilder mesh, int index, float thickness)
     {
-        var colour = Fir.Mix(index % 2 == 0 ? Night : Leaf, .2f);
-        var centre = position.Add(y: .03f * (index % 3 - 1));
-        mesh.SetPaint(colour).AddSphere(centre, new Vector3(thickness * 1.2f, thickness, thickness), detail: 3);
+        float y = .03f * (index % 3 - 1);
+        mesh.SetPaint(twigColours[index % twigColours.Length]);
+        mesh.AddSphere(new(0, y, 0), new Vector3(thickness * 1.2f, thickness, thickness), detail: 3);
     }
 
-    static void DrawBauble(MeshBuilder mesh, int index, Vector3 position, float thickness)
-    {
-        var paint = (index % 3) switch
-        {
-            0 => Gold.WithGlow(1),
-            1 => Ribbon.WithGlow(.7f, coloured: true),
-            _ => Palette.Sky.WithGlow(.7f, coloured: true),
-        };
-        mesh.SetPaint(paint).AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, detail: 5);
-    }
+    static void DrawBauble(MeshBuilder mesh, Paint paint, float thickness) =>
+        mesh.SetPaint(paint).AddSphere(new(0, -thickness * .7f, -thickness), thickness * .62f, detail: 5);
 
-    static void DrawBow(MeshBuilder mesh, float x, float thickness)
+    static void DrawBow(MeshBuilder mesh, float thickness)
     {
         mesh.SetPaint(Ribbon.WithGloss(.4f));
-        mesh.ForBothSides(thickness * 1.1f, side =>
+        mesh.ForBothSides(thickness * 1.1f, x =>
         {
-            using (mesh.PushTransform(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
+            using (mesh.PushTransform(new Vector3(x, .02f, -thickness), roll: x < 0 ? -20 : 20))
                 mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), detail: 5);
         });
-        mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, detail: 4);
+        mesh.AddSphere(new(0, 0, -thickness * 1.2f), thickness * .5f, detail: 4);
     }
 }
