@@ -8,16 +8,19 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class FamilyVan
 {
-    /// <summary>Z coordinate of the van's windscreen, in toy units.</summary>
+    /// <summary>Z coordinate of the van's windscreen, in model units.</summary>
     public const float Front = 4.9f;
 
-    /// <summary>Z coordinate of the van's back, in toy units.</summary>
+    /// <summary>Z coordinate of the van's back, in model units.</summary>
     public const float Back = -4.7f;
 
-    /// <summary>Height of the van's roof, in toy units.</summary>
+    /// <summary>Height of the van's roof above the ground, in model units.</summary>
     public const float Height = 5.15f;
 
-    /// <summary>Width of the van's body, in toy units.</summary>
+    /// <summary>Height of the roof rack, on which the luggage lies, in model units.</summary>
+    public const float RackHeight = Height + .4f;
+
+    /// <summary>Width of the van's body, in model units.</summary>
     public const float Width = 3.1f;
 
     const float SillHeight = 2.2f;
@@ -70,7 +73,7 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Returns the z coordinate of a seat in the van, in toy units.</summary>
+    /// <summary>Returns the z coordinate of a seat in the van, in model units.</summary>
     /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
     public static float GetSeatZ(int seat)
     {
@@ -88,6 +91,17 @@ sealed class FamilyVan
         bool isDriver = i == 0;
         return Object.Scene.AddCamper(appearance, personController, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
     })];
+
+    /// <summary>Adds the family's stool to the roof rack.</summary>
+    public SceneObject AddStool() => Object.Scene.Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: Cabin);
+
+    /// <summary>Adds the family's guitar to the roof rack, and returns it with its grip.</summary>
+    public (SceneObject Guitar, Transform Grip) AddGuitar()
+    {
+        var (guitar, grip) = Object.Scene.AddGuitar(new(0, RackHeight + .55f, .1f), Cabin);
+        guitar.Transform.LocalEulerAngles = new(0, -90, 78);
+        return (guitar, grip);
+    }
 
     /// <summary>Adds a light that brightens the faces, which are in the shadow of the roof.</summary>
     void AddLamp() => Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>

@@ -12,7 +12,7 @@ static class TrainSetup
     /// <param name="position">Initial position. The height is ignored.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
-        var train = scene.Add("Train", position with { Y = .5f * Tracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
+        var train = scene.Add("Train", position with { Y = .5f * RailwayTracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
         AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();
@@ -148,8 +148,8 @@ static class TrainSetup
         return [.. axles.Select(static axle => axle.Transform)];
     }
 
-    /// <summary>Adds one half of a cargo box.</summary>
-    /// <param name="isRear">Whether to add the rear half, which plays the sounds.</param>
+    /// <summary>Adds the front or rear half of the cargo box to a carriage, with its lid and seat.</summary>
+    /// <param name="isRear">True for the rear half, false for the front half.</param>
     static Cabin AddCabin(SceneObject vehicle, bool isRear)
     {
         const float HalfWidth = TrainShapes.BoxHalfWidth;

@@ -23,12 +23,11 @@ public class BrickBuildingController : Component
     const float ClearDelay = 5.6f;
 
     /// <summary>
-    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible at the place where the piece is
-    /// attached.
+    /// Minimum fraction of a building piece's height that must be visible for the piece to be attached. Measured from its lower end.
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
+    /// <summary>Delay between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -284,7 +283,7 @@ public class BrickBuildingController : Component
     }
 
     /// <summary>
-    /// Returns the building pieces that the player is not holding, either directly or together with the piece below them.
+    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
     /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static component => component.IsAlive() && !component.IsHeld)];
