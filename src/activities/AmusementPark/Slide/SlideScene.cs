@@ -59,12 +59,12 @@ sealed class SlideScene : ParkPlace
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
             new(BrickShape.Brick(2), colours),
-            new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: true), [coral, sun, azure]),
+            new(SlideDesign.HighRight.Shape, [coral, sun, azure]),
             new(BrickShape.Brick(4), [sun, mint, azure]),
-            new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: false), [azure, coral, sun]),
+            new(SlideDesign.HighLeft.Shape, [azure, coral, sun]),
             new(BrickShape.Brick(width: 2, layers: 4), [mint, coral, azure]),
-            new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: true), [sun, azure, coral]),
-            new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
+            new(SlideDesign.LowRight.Shape, [sun, azure, coral]),
+            new(SlideDesign.LowLeft.Shape, [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
         // The last button is that of the flag.
@@ -96,7 +96,7 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         if (shape == SlideToys.Flag) return MakeFlag(colour);
-        if (SlideToys.TryGetSlideDirection(shape, out bool isRight)) return MakeSlide(shape, colour, isRight);
+        if (SlideDesign.Find(shape) is { } slide) return MakeSlide(slide, colour);
         return MakeBrick<KiroBrick>(shape, colour);
     }
 
@@ -124,10 +124,11 @@ sealed class SlideScene : ParkPlace
         return brick;
     }
 
-    KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
+    KiroBrick MakeSlide(SlideDesign design, Colour colour)
     {
+        var shape = design.Shape;
         var slide = MakeBrick<BYOSlideBrick>(shape, colour);
-        slide.isRightSlide = isRight;
+        slide.isRightSlide = design.IsRight;
         AddSlideSeat(slide, shape);
         float halfWidth = shape.Size.X / 2;
         float height = shape.Height;

@@ -22,18 +22,16 @@ static class DiggerModels
     /// <summary>Model of the digger's bucket, which is open towards -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
-        Vector2[] profile = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
         mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .44f);
-        DrawClawWalls(mesh, profile);
-        mesh.Paint = Palette.Milk;
-        for (int tooth = 0; tooth < 4; tooth++)
-            mesh.AddBox((tooth - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), edgeRadius: .035f, steps: 1);
+        DrawClawWalls(mesh.SetPaint(Palette.Lagoon));
+        mesh.SetPaint(Palette.Milk).DrawInRow(4, spacing: .21f, _ =>
+            mesh.AddBox(0, -.33f, .76f, new(.12f, .22f, .09f), edgeRadius: .035f, steps: 1));
     });
 
     /// <summary>Creates the model of a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
-        DrawBeam(mesh, length, halfHeight);
+        DrawBeam(mesh.SetPaint(orange), length, halfHeight);
         mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .42f);
         DrawCylinder(mesh, length, halfHeight);
     });
@@ -43,8 +41,7 @@ static class DiggerModels
         float end = length + .1f;
         var outline = mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(end, -halfHeight * .6f), new(end, halfHeight * .6f),
             new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight));
-        using var side = mesh.PushTransform(0, 0, 0, yaw: -90);
-        mesh.SetPaint(orange).AddExtruded(outline, thickness: .3f, edgeRadius: .07f);
+        AddPlate(mesh, outline, x: 0, thickness: .3f, edgeRadius: .07f);
     }
 
     static void DrawCylinder(MeshBuilder mesh, float length, float halfHeight)
@@ -57,19 +54,20 @@ static class DiggerModels
     }
 
     /// <summary>Adds both sides of the digger's bucket, and the curved wall between them.</summary>
-    /// <param name="profile">Points along the curved wall, seen from the side.</param>
-    static void DrawClawWalls(MeshBuilder mesh, Vector2[] profile)
+    static void DrawClawWalls(MeshBuilder mesh)
     {
         Vector2 centre = new(.38f, -.1f);
-        Vector2[] outerEdge = [.. profile.Reverse()];
-        Vector2[] innerEdge = [.. profile.Select(corner => Vector2.Lerp(corner, centre, .2f))];
-        mesh.Paint = Palette.Lagoon;
-        mesh.ForBothSides(.38f, x =>
-        {
-            using var side = mesh.PushTransform(x, 0, 0, yaw: -90);
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, outerEdge), thickness: .08f, edgeRadius: .03f);
-        });
-        using var wall = mesh.PushTransform(0, 0, 0, yaw: -90);
-        mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]), thickness: .78f, edgeRadius: .03f);
+        Vector2[] outerEdge = [new(.8f, -.26f), new(.78f, .02f), new(.5f, .34f), new(.12f, .3f), new(-.02f, -.05f)];
+        var innerEdge = Enumerable.Reverse(outerEdge).Select(corner => Vector2.Lerp(corner, centre, .2f));
+        var side = mesh.RoundedOutline(.08f, outerEdge);
+        mesh.ForBothSides(.38f, x => AddPlate(mesh, side, x, thickness: .08f, edgeRadius: .03f));
+        var curvedWall = mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]);
+        AddPlate(mesh, curvedWall, x: 0, thickness: .78f, edgeRadius: .03f);
+    }
+
+    /// <summary>Adds a plate across the x axis. Its outline is drawn as seen from the side, with the arm pointing right.</summary>
+    static void AddPlate(MeshBuilder mesh, Outline outline, float x, float thickness, float edgeRadius)
+    {
+        using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 }

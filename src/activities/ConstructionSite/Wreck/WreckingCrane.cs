@@ -33,9 +33,6 @@ public sealed class WreckingCrane : Component
     /// <summary>Angle of the crane's cabin beyond which a pull on the ball turns the cabin only a fifth as far, in degrees.</summary>
     const float FullPullAngle = 25;
 
-    /// <summary>Rotation speed of the crane's cabin at which its lid closes, in degrees per second.</summary>
-    const float LidClosingSpeed = 100;
-
     public Transform cabinTransform = null!;
     public Transform armTransform = null!;
     public WreckingCraneCabin lid = null!;
@@ -83,6 +80,9 @@ public sealed class WreckingCrane : Component
         }
     }
 
+    /// <summary>Rotation that returns the crane's cabin to its default yaw, in degrees.</summary>
+    float RotationToDefault => Angle.Difference(CabinYaw, cabinDefaultYaw);
+
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
@@ -109,7 +109,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
     /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
     /// second.</param>
-    public void SwingBack(float spring) => SwingCabin(spring * Angle.Difference(CabinYaw, cabinDefaultYaw));
+    public void SwingBack(float spring) => SwingCabin(spring * RotationToDefault);
 
     protected override void OnStarted()
     {
@@ -126,21 +126,24 @@ public sealed class WreckingCrane : Component
             Operator?.ResetNeckRotations();
             return;
         }
+        TurnTowardTarget();
+        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
+        if (isPlayerAway && Controller.wreckTower.IsStanding && IsAtRest()) Prompt();
+    }
+
+    void TurnTowardTarget()
+    {
         if (CabinYaw != cabinTargetYaw)
             CabinYaw = Smooth.DampAngle(CabinYaw, cabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) cabinRotationVelocity = 0;
-        if (IsPromptDue()) Prompt();
     }
 
-    bool IsPromptDue()
+    /// <summary>Whether the crane's cabin stands still near its default rotation.</summary>
+    bool IsAtRest()
     {
-        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
-        if (!isPlayerAway || !Controller.wreckTower.IsStanding) return false;
-        const float StillSpeed = .01f;
-        const float DefaultYawTolerance = 5;
-        bool isStill = MathF.Abs(cabinRotationVelocity) < StillSpeed;
-        bool isAtDefault = MathF.Abs(Angle.Difference(CabinYaw, cabinDefaultYaw)) < DefaultYawTolerance;
-        return isStill && isAtDefault;
+        const float MaxSpeed = .01f;
+        const float MaxDeviation = 5;
+        return MathF.Abs(cabinRotationVelocity) < MaxSpeed && MathF.Abs(RotationToDefault) < MaxDeviation;
     }
 
     /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
@@ -190,7 +193,7 @@ public sealed class WreckingCrane : Component
     bool IsStillSwinging(float velocity)
     {
         float speed = MathF.Abs(velocity);
-        bool isTurnedAway = MathF.Abs(Angle.Difference(CabinYaw, cabinDefaultYaw)) > 15;
+        bool isTurnedAway = MathF.Abs(RotationToDefault) > 15;
         return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
     }
 
@@ -215,7 +218,7 @@ public sealed class WreckingCrane : Component
         }
         float speed = MathF.Abs(cabinRotationVelocity);
         if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasTap: Time.Now - startTime < .3);
-        else if (speed > LidClosingSpeed) lid.CloseCabin(0);
+        else lid.CloseIfTooFast(speed);
         SwingCabin(cabinRotationVelocity);
     }
 
@@ -237,7 +240,7 @@ public sealed class WreckingCrane : Component
                 drag.MeasureRotationSpeed();
             }
         }
-        if (MathF.Abs(cabinRotationVelocity) > LidClosingSpeed) lid.CloseCabin(0);
+        lid.CloseIfTooFast(MathF.Abs(cabinRotationVelocity));
         SwingCabin(cabinRotationVelocity);
 
         void ClickOnNewStep()

@@ -9,6 +9,9 @@ public sealed class WreckingCraneCabin : Component
     /// <summary>Rotation of the cabin lid up to which it closes on its own when it is released, in degrees.</summary>
     const float SnapShutAngle = OpenAngle / 4;
 
+    /// <summary>Rotation speed of the crane's cabin above which its lid closes, in degrees per second.</summary>
+    const float MaxCabinSpeed = 100;
+
     public string openClip = "lid_open";
     public string closeClip = "lid_close";
 
@@ -36,6 +39,13 @@ public sealed class WreckingCraneCabin : Component
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void CloseCabin(float speed) => SetClosed(isClosed: true, speed);
 
+    /// <summary>Closes the lid if the crane's cabin is rotating too fast for an open lid.</summary>
+    /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second.</param>
+    public void CloseIfTooFast(float cabinSpeed)
+    {
+        if (cabinSpeed > MaxCabinSpeed) CloseCabin(0);
+    }
+
     /// <summary>Holds the lid of the crane's cabin at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)
     {
@@ -50,14 +60,11 @@ public sealed class WreckingCraneCabin : Component
     public void LetGo(float lidSpeed, float cabinSpeed, bool wasTap)
     {
         const float FastLidSpeed = 30;
-        const float MaxCabinSpeed = 100;
         const float MaxOpeningCabinSpeed = 90;
         bool wasFlungShut = lidSpeed < -FastLidSpeed;
         bool wasFlungOpen = lidSpeed > FastLidSpeed;
-        bool isTooFastForOpenLid = cabinSpeed > MaxCabinSpeed;
-        bool isTooFastToOpen = cabinSpeed >= MaxOpeningCabinSpeed;
-        if (isTooFastForOpenLid || wasFlungShut) CloseCabin(lidSpeed);
-        else if (isTooFastToOpen && (wasFlungOpen || wasTap)) CloseCabin(0);
+        if (wasFlungShut || cabinSpeed > MaxCabinSpeed) CloseCabin(lidSpeed);
+        else if ((wasFlungOpen || wasTap) && cabinSpeed >= MaxOpeningCabinSpeed) CloseCabin(0);
         else if (wasFlungOpen) OpenCabin(lidSpeed);
         else if (wasTap) SetClosed(!IsCabinClosed, speed: 0);
         else SetClosed(LidAngle <= SnapShutAngle, lidSpeed);

@@ -24,6 +24,7 @@ public class HelicopterMissionTarget : Component
 
     protected bool isHitting;
 
+    /// <summary>Watering time of the mission target so far, minus what has dried, in seconds.</summary>
     float missionProgressAmount;
 
     public event Action? OnProgressComplete;
@@ -31,7 +32,7 @@ public class HelicopterMissionTarget : Component
     public bool IsProgressComplete { get; set; }
 
     /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
-    public float MissionProgress { get; private set; }
+    public float MissionProgress => missionProgressAmount / missionCompleteTrigger;
 
     public virtual void TottlesWave() => ForEachAfterRandomDelay(.65f, static figure => figure.WaveAt(null));
 
@@ -58,19 +59,17 @@ public class HelicopterMissionTarget : Component
     {
         if (IsProgressComplete) return;
         bool isHit = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
-        missionProgressAmount += isHit ? Time.Delta : -DryingRate * Time.Delta;
+        float change = isHit ? Time.Delta : -DryingRate * Time.Delta;
+        missionProgressAmount = Math.Clamp(missionProgressAmount + change, 0, missionCompleteTrigger);
         if (isHit && !isHitting) StartHittingTarget();
         else if (!isHit && isHitting) StopHittingTarget();
         if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds) Complete();
-        missionProgressAmount = Math.Clamp(missionProgressAmount, 0, missionCompleteTrigger);
-        MissionProgress = missionProgressAmount / missionCompleteTrigger;
     }
 
     void Complete()
     {
         missionProgressAmount = missionCompleteTrigger;
         IsProgressComplete = true;
-        MissionProgress = 1;
         OnProgressComplete?.Invoke();
     }
 

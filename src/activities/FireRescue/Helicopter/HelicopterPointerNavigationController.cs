@@ -80,33 +80,45 @@ public sealed class HelicopterPointerNavigationController : Component
         if (!Game.IsControlsActive || !Helicopter.ActivePassenger || Helicopter.HelicopterState == State.Landing) return;
         switch (type)
         {
-            case MobbiTouchInputType.Tap when !isTapInteraction:
-                if (!Game.IsAtEvent())
-                {
-                    isTapInteraction = true;
-                    CallAfter(TapLockSeconds, () => isTapInteraction = false);
-                }
-                Helicopter.StartTapDirectionCoroutine(pointer!);
+            case MobbiTouchInputType.Tap:
+                HandleTap(pointer!);
                 break;
-
             case MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin:
-                interactionStartTimer = Time.Now;
-                Helicopter.SetIsDragging(true);
-                Helicopter.StartDragCoroutine(pointer!);
+                BeginDrag(pointer!);
                 break;
-
-            // A short drag counts as a tap, because slow or slipping fingers often move slightly.
             case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
-                Helicopter.SetIsDragging(false);
-                if (Time.Now - interactionStartTimer < MaxTapSeconds) Helicopter.StartTapDirectionCoroutine(pointer!);
-                else Helicopter.StartHoverCoroutine();
-                StopWater();
+                EndDrag(pointer!);
                 break;
         }
     }
 
-    void StopWater()
+    void HandleTap(PointerEvent pointer)
     {
+        if (isTapInteraction) return;
+        if (!Game.IsAtEvent()) LockTaps();
+        Helicopter.StartTapDirectionCoroutine(pointer);
+    }
+
+    void LockTaps()
+    {
+        isTapInteraction = true;
+        CallAfter(TapLockSeconds, () => isTapInteraction = false);
+    }
+
+    void BeginDrag(PointerEvent pointer)
+    {
+        interactionStartTimer = Time.Now;
+        Helicopter.SetIsDragging(true);
+        Helicopter.StartDragCoroutine(pointer);
+    }
+
+    void EndDrag(PointerEvent pointer)
+    {
+        Helicopter.SetIsDragging(false);
+        // A short drag counts as a tap, because slow or slipping fingers often move slightly.
+        bool wasTap = Time.Now - interactionStartTimer < MaxTapSeconds;
+        if (wasTap) Helicopter.StartTapDirectionCoroutine(pointer);
+        else Helicopter.StartHoverCoroutine();
         if (Game.IsAtEvent()) HelicopterHighWaterController.Instance.StopWaterStreamDrag();
     }
 }

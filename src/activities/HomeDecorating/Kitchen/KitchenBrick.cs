@@ -25,29 +25,43 @@ public sealed class KitchenBrick : KiroBrick
     {
         base.OnPhysicsStep();
         if (!wasLetGo || rgdbody is not { IsDynamic: true } body || Camera.Main is not { } camera) return;
-        float z = Transform.Position.Z;
-        if (z <= frontDepth) return;
-        bool fallsOntoBuilding = z > -BoardTolerance && Building.AnchoredKiroBricks.Exists(OverlapsHorizontally);
-        if (!fallsOntoBuilding) MoveForward(body, camera);
-    }
-
-    // Moves the brick towards the viewer. Its position is scaled with the distance from the camera, so that it does not move sideways on
-    // the screen.
-    void MoveForward(PhysicsBody body, Camera camera)
-    {
+        if (Transform.Position.Z <= frontDepth || IsAboveBuilding()) return;
         var velocity = body.Velocity;
-        var position = Transform.Position;
-        float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
-        float cameraDepth = camera.Transform.Position.Z;
-        float xOnSameSightLine = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
-        Transform.Position = position with { X = xOnSameSightLine, Z = depth };
+        Transform.Position = GetNextPosition(camera.Transform.Position.Z);
         // The velocity is restored, because setting the position of a body resets it.
         body.Velocity = velocity;
     }
 
-    bool OverlapsHorizontally(KiroBrick other)
+    /// <summary>Whether the brick will land on the building if it falls straight down.</summary>
+    bool IsAboveBuilding()
     {
-        float x = Transform.Position.X;
-        return other.OutlineWorld.Any(corner => corner.X <= x) && other.OutlineWorld.Any(corner => corner.X >= x);
+        var position = Transform.Position;
+        if (position.Z <= -BoardTolerance) return false;
+        foreach (var brick in Building.AnchoredKiroBricks)
+            if (IsWithinWidth(brick.OutlineWorld, position.X)) return true;
+        return false;
+    }
+
+    static bool IsWithinWidth(Vector2[] outline, float x)
+    {
+        bool hasCornerOnLeft = false;
+        bool hasCornerOnRight = false;
+        foreach (var corner in outline)
+        {
+            hasCornerOnLeft |= corner.X <= x;
+            hasCornerOnRight |= corner.X >= x;
+        }
+        return hasCornerOnLeft && hasCornerOnRight;
+    }
+
+    /// <summary>
+    /// Returns the brick's position after a physics step towards the viewer. The brick stays on the same line of sight, so that it does not
+    /// move sideways on the screen.
+    /// </summary>
+    Vector3 GetNextPosition(float cameraZ)
+    {
+        var position = Transform.Position;
+        float z = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
+        return position with { X = position.X * (z - cameraZ) / (position.Z - cameraZ), Z = z };
     }
 }

@@ -54,14 +54,19 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     protected override void OnUpdate()
     {
         if (touchEventData is not { } pointer) return;
-        var movement = pointer.Position - lastPointerPosition;
+        float step = GetAngleStep(pointer.Position - lastPointerPosition);
         lastPointerPosition = pointer.Position;
-        bool isVertical = MathF.Abs(movement.Y) > MathF.Abs(movement.X);
-        float turnSpeed = (isVertical ? movement.Y : -movement.X) * DegreesPerSecondPerPixel;
-        float step = turnSpeed * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
-        step = Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame);
         SetAngle(Math.Clamp(angle + step, MinAngle, MaxAngle));
+    }
+
+    /// <summary>Returns the rotation of the ladder in this frame, in degrees. Movements up and to the left raise it.</summary>
+    /// <param name="movement">Movement of the pointer since the last frame, in pixels.</param>
+    static float GetAngleStep(Vector2 movement)
+    {
+        bool isVertical = MathF.Abs(movement.Y) > MathF.Abs(movement.X);
+        float pixels = isVertical ? movement.Y : -movement.X;
+        return Math.Clamp(pixels * DegreesPerSecondPerPixel * Time.Delta, -MaxStepPerFrame, MaxStepPerFrame);
     }
 
     void SetAngle(float value)

@@ -29,30 +29,28 @@ public sealed class BumpAwayCharacters : Component
     protected override void OnUpdate()
     {
         if (policeCar.IsParked) return;
-        HandleCollision(robber, chasingOfficer);
-        HandleCollision(chasingOfficer, robber);
+        if (IsHit(robber)) ThrowAway(robber, chasingOfficer);
+        if (IsHit(chasingOfficer)) ThrowAway(chasingOfficer, robber);
     }
 
-    /// <summary>Knocks a character away if the police car hits it.</summary>
-    void HandleCollision(YardRunner runner, YardRunner other)
+    bool IsHit(YardRunner runner)
     {
-        if (runner.IsBumped || runner.IsOnPeg()) return;
+        if (runner.IsBumped || runner.IsOnPeg()) return false;
         var offset = runner.Transform.Position - Transform.Position;
-        bool isBesideCar = MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth;
-        bool isAheadOrBehind = MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength;
-        if (isBesideCar || isAheadOrBehind) return;
-        bool isLeft = offset.X < 0;
-        var target = GetLandingPoint(isLeft, offset.Z > 0);
-        if (other.IsBumped && target == lastLandingPoint) target = GetLandingPoint(isLeft, offset.Z <= 0);
-        lastLandingPoint = target;
-        runner.FlyAway(target.Position);
+        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) <= HalfWidth
+            && MathF.Abs(Vector3.Dot(offset, Transform.Forward)) <= HalfLength;
     }
 
-    Transform GetLandingPoint(bool isLeft, bool isBack) => (isLeft, isBack) switch
+    /// <summary>
+    /// Throws a character to the landing point on its side of the police car, or to the one next to it if the other character lands there.
+    /// </summary>
+    void ThrowAway(YardRunner runner, YardRunner other)
     {
-        (true, true) => leftBumpBack,
-        (true, false) => leftBumpFront,
-        (false, true) => rightBumpBack,
-        (false, false) => rightBumpFront,
-    };
+        var offset = runner.Transform.Position - Transform.Position;
+        var (front, back) = offset.X < 0 ? (leftBumpFront, leftBumpBack) : (rightBumpFront, rightBumpBack);
+        var (nearest, alternative) = offset.Z > 0 ? (back, front) : (front, back);
+        bool isNearestTaken = other.IsBumped && nearest == lastLandingPoint;
+        lastLandingPoint = isNearestTaken ? alternative : nearest;
+        runner.FlyAway(lastLandingPoint.Position);
+    }
 }

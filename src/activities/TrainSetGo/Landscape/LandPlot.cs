@@ -34,7 +34,9 @@ sealed class LandPlot
         if (side != 0)
         {
             float landmarkX = side * (isMiddleTaken ? 3 : -6);
-            AddLandmark(RegionMap.CreateLandmarks(section, side), landmarkX, side);
+            var toys = RegionMap.CreateLandmarks(section, side);
+            AddLandmark(toys[0], landmarkX, side);
+            AddCompany(toys[1..], landmarkX, side);
         }
         AddTrees(ridge: 0, size: .6f, region.HillObjects());
         AddTrees(ridge: 1, size: .5f, region.HillObjects());
@@ -102,21 +104,25 @@ sealed class LandPlot
         placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(CentreX)), Railway.GetYaw(CentreX)));
     }
 
-    // Adds the plot's landmark as large as the screen allows, with the characters and objects around it in front. The ground directly
-    // behind the track stays free, so that the riders stand out.
-    void AddLandmark(Toy[] toys, float x, int side)
+    // Adds the plot's landmark as large as the screen allows.
+    void AddLandmark(Toy landmark, float x, int side)
     {
         const float MaxHeight = 8;
         const float MaxWidth = 12;
-        const float CompanyDistance = 7;
-        const float LandmarkDistance = 12;
-        var landmark = toys[0];
-        var size = landmark.Bounds.Max - landmark.Bounds.Min;
-        AddToy(landmark, x, LandmarkDistance, MathF.Min(MaxHeight / size.Y, MaxWidth / size.X), side);
-        for (int i = 1; i < toys.Length; i++)
+        var bounds = landmark.Bounds.Max - landmark.Bounds.Min;
+        AddToy(landmark, x, distanceBehindRails: 12, MathF.Min(MaxHeight / bounds.Y, MaxWidth / bounds.X), side);
+    }
+
+    // Adds characters and objects in front of the landmark, alternately on its right and left, each farther out than the one before. The
+    // ground directly behind the track stays free, so that the riders stand out.
+    void AddCompany(Toy[] toys, float landmarkX, int side)
+    {
+        for (int i = 0; i < toys.Length; i++)
         {
-            int direction = i % 2 == 0 ? -1 : 1;
-            AddToy(toys[i], x + direction * (2 + 1.6f * i), CompanyDistance + i % 2, size: 1.2f, side);
+            bool isOnRight = i % 2 == 0;
+            float offset = 3.6f + 1.6f * i;
+            float x = isOnRight ? landmarkX + offset : landmarkX - offset;
+            AddToy(toys[i], x, distanceBehindRails: isOnRight ? 8 : 7, size: 1.2f, side);
         }
     }
 
@@ -124,7 +130,8 @@ sealed class LandPlot
     void AddTrees(int ridge, float size, Toy[] kinds)
     {
         const int TreeCount = 2;
-        for (int i = 0; i < TreeCount && kinds.Length > 0; i++)
+        if (kinds.Length == 0) return;
+        for (int i = 0; i < TreeCount; i++)
         {
             var toy = kinds[(index * TreeCount + i) % kinds.Length];
             float x = GetRandomSpreadX(i, TreeCount);
@@ -139,16 +146,13 @@ sealed class LandPlot
     {
         const float MaxHalfWidth = 3;
         const float FootFraction = .6f;
-        const float SinkDepth = .15f;
-        const float SinkDepthPerWidth = .2f;
-        const float DistanceBehindRidge = .3f;
         float worldX = CentreX + x;
         float halfFootWidth = MathF.Min(toy.Bounds.Max.X, MaxHalfWidth) * scale * FootFraction;
         var groundOnLeft = GroundMesh.GetRidgePoint(ridge, worldX - halfFootWidth);
         var groundOnRight = GroundMesh.GetRidgePoint(ridge, worldX + halfFootWidth);
-        float y = MathF.Min(groundOnLeft.Y, groundOnRight.Y) - SinkDepth - halfFootWidth * SinkDepthPerWidth;
-        float z = groundOnLeft.Z + DistanceBehindRidge + halfFootWidth;
-        return new(x, y, z);
+        float sinkDepth = .15f + .2f * halfFootWidth;
+        float distanceBehindRidge = .3f + halfFootWidth;
+        return new(x, MathF.Min(groundOnLeft.Y, groundOnRight.Y) - sinkDepth, groundOnLeft.Z + distanceBehindRidge);
     }
 
     // Adds a few flowers to the plot near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in
@@ -159,19 +163,18 @@ sealed class LandPlot
         for (int i = 0; i < ClumpCount; i++)
         {
             float x = GetRandomSpreadX(i, ClumpCount);
-            if (x * side < -4) continue;
-            AddFlowerClump(kinds, x, side);
+            bool isNearSectionMiddle = x * side < -4;
+            if (!isNearSectionMiddle) AddFlowerClump(kinds, x, side);
         }
     }
 
-    // Adds a flower of each kind side by side. The second flower is the largest, and stands slightly behind the others.
+    // Adds a flower of each kind side by side. The one in the middle is the largest, and stands slightly behind the others.
     void AddFlowerClump(Toy[] kinds, float x, int side)
     {
         for (int i = 0; i < kinds.Length; i++)
         {
-            float flowerX = x + (i - 1) * .9f;
-            float distanceBehindRails = -8.2f + i % 2 * .6f;
-            AddToy(kinds[i], flowerX, distanceBehindRails, size: i == 1 ? 1 : .8f, side);
+            bool isInMiddle = i == 1;
+            AddToy(kinds[i], x + (i - 1) * .9f, distanceBehindRails: isInMiddle ? -7.6f : -8.2f, size: isInMiddle ? 1 : .8f, side);
         }
     }
 

@@ -63,13 +63,13 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public override void StartHittingTarget()
     {
-        isHitting = true;
+        base.StartHittingTarget();
         if (!Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.ExtinguisherLoop);
     }
 
     public override void StopHittingTarget()
     {
-        isHitting = false;
+        base.StopHittingTarget();
         StopExtinguisherSound();
     }
 

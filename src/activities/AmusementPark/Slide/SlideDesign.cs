@@ -1,0 +1,79 @@
+using Toybox.Toys.Building;
+
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Design of a brick with a slide: a platform that is one peg wide, and a slope between two side walls. At the end of the slide, the player
+/// can attach the seat of the next one.
+/// </summary>
+sealed class SlideDesign
+{
+    public static readonly SlideDesign HighRight = new(width: 4, layers: 4, isRight: true);
+    public static readonly SlideDesign HighLeft = new(width: 4, layers: 4, isRight: false);
+    public static readonly SlideDesign LowRight = new(width: 3, layers: 2, isRight: true);
+    public static readonly SlideDesign LowLeft = new(width: 3, layers: 2, isRight: false);
+
+    static readonly SlideDesign[] all = [HighRight, HighLeft, LowRight, LowLeft];
+
+    /// <param name="width">Number of pegs from the seat to the end of the slide.</param>
+    /// <param name="layers">Height of the platform, in layers of bricks.</param>
+    SlideDesign(int width, int layers, bool isRight)
+    {
+        IsRight = isRight;
+        Shape = new("Slide", pegs: new('.', width), layers, Draw);
+    }
+
+    public BrickShape Shape { get; }
+
+    /// <summary>Whether the slide leads down to the right.</summary>
+    public bool IsRight { get; }
+
+    /// <summary>Returns the design of the slide with the given brick shape, or null if the brick has no slide.</summary>
+    public static SlideDesign? Find(BrickShape shape) => Array.Find(all, design => design.Shape == shape);
+
+    void Draw(MeshBuilder mesh, Vector2 size)
+    {
+        const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
+        const float WallThickness = .13f;
+        const float WallZ = (Depth - WallThickness) / 2;
+        var wall = CreateOutline(size, heightAboveSlope: .24f, heightAbovePlatform: 0);
+        AddPlate(mesh, wall, -WallZ, WallThickness);
+        AddPlate(mesh, wall, WallZ, WallThickness);
+        var chute = CreateOutline(size, heightAboveSlope: .02f, heightAbovePlatform: .02f);
+        mesh.Paint = Palette.Milk;
+        AddPlate(mesh, chute, z: 0, Depth - 2 * WallThickness);
+    }
+
+    static void AddPlate(MeshBuilder mesh, Vector2[] outline, float z, float thickness)
+    {
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, outline), thickness, edgeRadius: .04f);
+    }
+
+    /// <summary>Returns the outline of a part of the slide, from the ground to a line above the platform and the slope.</summary>
+    Vector2[] CreateOutline(Vector2 size, float heightAboveSlope, float heightAbovePlatform)
+    {
+        float halfWidth = size.X / 2;
+        var upperEdge = CreateSlope(size).Reverse().Select(point => point + new Vector2(0, heightAboveSlope));
+        Vector2[] outline = [new(-halfWidth, 0), new(halfWidth, 0), .. upperEdge, new(-halfWidth, size.Y + heightAbovePlatform)];
+        return IsRight ? outline : Mirror(outline);
+    }
+
+    /// <summary>Returns the points along a slope that descends to the right, from the platform to the end of the slide.</summary>
+    static IEnumerable<Vector2> CreateSlope(Vector2 size)
+    {
+        const int Steps = 12;
+        const float EndHeight = .2f;
+        float halfWidth = size.X / 2;
+        float platformEnd = -halfWidth + Grid.PegSpacing;
+        for (int i = 0; i <= Steps; i++)
+        {
+            float progress = i / (float)Steps;
+            float smoothProgress = progress * progress * (3 - 2 * progress);
+            yield return new(float.Lerp(platformEnd, halfWidth, progress), float.Lerp(size.Y, EndHeight, smoothProgress));
+        }
+    }
+
+    // Mirrors an outline and reverses the order of its corners, because mirroring alone would turn the front of the plate to the back.
+    static Vector2[] Mirror(Vector2[] outline) =>
+        [.. Enumerable.Reverse(outline).Select(static corner => corner with { X = -corner.X })];
+}
