@@ -16,7 +16,7 @@ public abstract class SubScene : AbstractSubScene
     protected const float FacingCamera = 180;
 
     /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
-    protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
+    protected virtual SoundBook? Book => InstalledBooks.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
     /// Sets the background music and the ambient sound of the sub-scene. <c>SetSoundscape("harvest", ambience: "evening")</c> plays the

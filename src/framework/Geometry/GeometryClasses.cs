@@ -80,6 +80,7 @@ public static partial class GeometryClasses
             return null;
         }
         return 1 - Smooth.DampAngle(angle, 0, ref velocity, smoothTime) / angle;
+    }
 
     // Returns the angle between two rotations in degrees. 0 if they are practically equal, and always less than 180.
     static float GetAngleBetween(Quaternion current, Quaternion target)
@@ -89,5 +90,4 @@ public static partial class GeometryClasses
         float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
         return similarity > EqualSimilarity ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), MaxAngle);
     }
-}
 }

@@ -13,7 +13,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
-    readonly Dictionary<T, (FigureTask Task, Transform Target)> walks = [];
+    readonly Dictionary<T, FigureTask> walks = [];
 
     public event Action<T>? Joined, Left;
 
@@ -53,7 +53,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         if (!figures.Remove(figure)) return false;
         figure.QueuePlace = null;
-        if (walks.Remove(figure, out var walk)) walk.Task.Stop();
+        if (walks.Remove(figure, out var walk)) walk.Stop();
         Left?.Invoke(figure);
         MoveUp();
         return true;
@@ -83,21 +83,21 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    void SendToPlace(T figure, Transform target)
+    void SendToPlace(T figure, Transform place)
     {
-        figure.QueuePlace = target;
-        bool isWalking = walks.TryGetValue(figure, out var walk) && walk.Task.IsRunning;
-        bool canStay = isWalking ? walk.Target == target : HasArrivedOrIsBusy(figure);
-        if (canStay) return;
-        walks[figure] = (figure.Do(task => Walk(task, figure, target)), target);
+        var previousPlace = figure.QueuePlace;
+        figure.QueuePlace = place;
+        bool isWalking = walks.TryGetValue(figure, out var walk) && walk.IsRunning;
+        bool canContinue = isWalking ? place == previousPlace : HasArrivedOrIsBusy(figure);
+        if (!canContinue) walks[figure] = figure.Do(task => WalkTo(place, task, figure));
     }
 
     static bool HasArrivedOrIsBusy(T figure) =>
         figure is { IsIdle: true, IsInQueue: true } || figure.IsBusy || figure.IsAttached;
 
-    IEnumerator<Wait> Walk(FigureTask task, T figure, Transform target)
+    IEnumerator<Wait> WalkTo(Transform place, FigureTask task, T figure)
     {
-        yield return task.Seek(target, ArrivalDistance);
+        yield return task.Seek(place, ArrivalDistance);
         // Waiting figures face the camera.
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);

@@ -3,21 +3,22 @@ namespace Mobbi;
 /// <summary>Extension methods for random numbers and random selections.</summary>
 public static class RandomExtension
 {
+    /// <summary>Returns a random number from the range, uniformly distributed.</summary>
+    public static float PickRandom(this FloatRange range) => GameRandom.Range(range.Min, range.Max);
+
     /// <summary>
     /// Returns random integers from 0 to <paramref name="maxExclusive"/>, exclusive. Without repetition, no number occurs twice until all
     /// have been used.
     /// </summary>
     public static List<int> GetRandomNumbers(int howMany, int maxExclusive, bool allowRepeat)
     {
-        var numbers = new List<int>();
+        List<int> numbers = [];
         if (maxExclusive <= 0) return numbers;
-        for (int i = 0; i < howMany; i++)
+        while (numbers.Count < howMany)
         {
-            bool mustDiffer = !allowRepeat && i < maxExclusive;
-            int number;
-            do number = GameRandom.Range(0, maxExclusive);
-            while (mustDiffer && numbers.Contains(number));
-            numbers.Add(number);
+            bool areAllUsed = numbers.Count >= maxExclusive;
+            int number = GameRandom.Range(0, maxExclusive);
+            if (allowRepeat || areAllUsed || !numbers.Contains(number)) numbers.Add(number);
         }
         return numbers;
     }
@@ -35,9 +36,7 @@ public static class RandomExtension
         }
         List<T> shuffled = [.. list];
         shuffled.Shuffle();
-        List<T> picked = [];
-        for (int i = 0; i < howMany; i++) picked.Add(shuffled[i % shuffled.Count]);
-        return picked;
+        return [.. Enumerable.Range(0, Math.Max(howMany, 0)).Select(i => shuffled[i % shuffled.Count])];
     }
 
     /// <summary>Shuffles the items between two indices, both inclusive. The permutations are not uniformly distributed.</summary>

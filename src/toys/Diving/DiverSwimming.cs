@@ -141,7 +141,9 @@ public sealed class DiverSwimming : Component
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(swimPositions.GetNearestOrFarthest(Transform.Position, closePoint)));
+    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(closePoint
+        ? swimPositions.GetNearestPosition(Transform.Position)
+        : swimPositions.GetFarthestPosition(Transform.Position)));
 
     /// <summary>Returns the diver's rotation halfway between facing a target and facing sideways.</summary>
     public Quaternion GetThreeQuarterRotation(Transform target)

@@ -41,21 +41,11 @@ public static class Swimming
     /// <param name="pitch">Downward angle, in degrees.</param>
     public static Quaternion GetSideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
-    /// <summary>Returns the position among several transforms that is nearest to a point, or farthest from it.</summary>
-    public static Vector3 GetNearestOrFarthest(this Transform[] places, Vector3 from, bool nearest)
-    {
-        var best = places[0].Position;
-        float bestDistance = Vector3.Distance(best, from);
-        foreach (var place in places)
-        {
-            float distance = Vector3.Distance(place.Position, from);
-            bool isBetter = nearest ? distance < bestDistance : distance > bestDistance;
-            if (!isBetter) continue;
-            best = place.Position;
-            bestDistance = distance;
-        }
-        return best;
-    }
+    public static Vector3 GetNearestPosition(this Transform[] places, Vector3 from) =>
+        places.MinBy(place => Vector3.Distance(place.Position, from))!.Position;
+
+    public static Vector3 GetFarthestPosition(this Transform[] places, Vector3 from) =>
+        places.MaxBy(place => Vector3.Distance(place.Position, from))!.Position;
 
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));

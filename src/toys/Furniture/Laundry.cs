@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys.Furniture;
 
 /// <summary>Models of a washing machine, a laundry basket and towels.</summary>
@@ -25,11 +27,9 @@ static class Laundry
             Name = "Washing machine",
             RiggedModel = model,
             Sockets = [Socket.Hold("Inside", new(0, .5f, -.5f)), Socket.Hold("Top", new(0, Kitchens.Height, 0))],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Washing machine", seconds: 2, (pose, t) =>
-            {
-                pose.Rotate(Joint.Rotor, z: 180 * t);
-                pose.Rotate(Joint.Body, z: .6f * Curves.SineWave(t, 6));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Washing machine", seconds: 2,
+                Rotate(Joint.Rotor, z: Spin(turns: 1)),
+                Rotate(Joint.Body, z: Swing(.6f, cycles: 12)))),
         };
 
         static void DrawCasing(MeshBuilder mesh)

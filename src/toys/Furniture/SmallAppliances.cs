@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
@@ -10,18 +11,16 @@ static class SmallAppliances
     {
         var model = Bodywork.CreateStandingRig(mesh => DrawKettleBody(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .93f, 0), mesh => DrawKettleLid(mesh, colour));
-        var boiling = Clip.Loop("Kettle", seconds: 1, (pose, t) =>
-        {
-            pose.Move(Joint.Lid, y: .05f * MathF.Abs(SineWave(t, 4)));
-            pose.Rotate(Joint.Lid, z: 5 * SineWave(t, 4));
-            pose.Rotate(Joint.Body, z: 1.2f * SineWave(t, 7));
-        });
+        var boiling = Loop("Kettle", seconds: 1,
+            Move(Joint.Lid, y: Bounce(.05f, count: 8)),
+            Rotate(Joint.Lid, z: Swing(5, cycles: 4)),
+            Rotate(Joint.Body, z: Swing(1.2f, cycles: 7)));
         return new()
         {
             Name = "Kettle",
             RiggedModel = model,
             Sockets = [Socket.Hold("Grip", new(.1f, 1.48f, 0))],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, boiling).WithOpening(seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateWorking(boiling).WithOpening(seconds: .7f, (pose, open) =>
             {
                 pose.Move(Joint.Lid, .2f * open, .35f * open);
                 pose.Rotate(Joint.Lid, z: -60 * open);
@@ -61,7 +60,7 @@ static class SmallAppliances
             Name = "Kitchen scales",
             RiggedModel = model,
             Sockets = [Socket.Hold("Top", new(0, .25f, 0), Pan)],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
                 float weight =
                     InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
@@ -101,8 +100,7 @@ static class SmallAppliances
         {
             Name = "Microwave",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Microwave", seconds: 4, (pose, t) => pose.Rotate(Turntable, y: 90 * t))),
+            Controller = WorkControllers.CreateWorking(Loop("Microwave", seconds: 4, Rotate(Turntable, y: Spin(turns: 1)))),
             Sockets = [Socket.Hold("Inside", new(-.12f, .23f, 0)), Socket.Hold("Top", new(0, 1.16f, 0))],
         };
     }
@@ -159,8 +157,8 @@ static class SmallAppliances
         {
             Name = "Toaster",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Toaster", seconds: 3, (pose, t) => pose.Move(Toast,
-                y: InterpolateKeys(t, (0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0))))),
+            Controller = WorkControllers.CreateWorking(Loop("Toaster", seconds: 3,
+                Move(Toast, y: Keyframes((0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0))))),
         };
     }
 
@@ -191,16 +189,12 @@ static class SmallAppliances
         model.AddMovingPart(Bowl, new(0, .2f, -.3f), mesh => DrawMixerBowl(mesh, bowl));
         model.AddMovingPart(Head, new(0, 1.48f, .62f), mesh => DrawMixerHead(mesh, colour));
         model.AddMovingPart(Whisk, new(0, -.2f, -.92f), DrawWhisk, parent: Head);
-        var mixing = Clip.Loop("Mixer", seconds: 1, (pose, t) =>
-        {
-            pose.Rotate(Whisk, y: 1080 * t % 360);
-            pose.Squash(Joint.Body, .008f * SineWave(t, 8));
-        });
+        var mixing = Loop("Mixer", seconds: 1, Rotate(Whisk, y: Spin(turns: 3)), Squash(Joint.Body, Swing(.008f, cycles: 8)));
         return new()
         {
             Name = "Mixer",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, mixing)
+            Controller = WorkControllers.CreateWorking(mixing)
                 .WithOpening(seconds: .7f, (pose, open) => pose.Rotate(Head, x: 52 * open)),
         };
 

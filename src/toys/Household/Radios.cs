@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Household;
 
@@ -13,11 +13,9 @@ public static class Radios
         mesh.AddTube(radius: .08f, segments: 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
 
-    static readonly Clip beat = Clip.Loop("Beat", seconds: 2, static (pose, t) =>
-    {
-        pose.Squash(Joint.Root, .09f * SineWave(t, 1));
-        pose.Rotate(Joint.Root, z: 4 * SineWave(t, .5f));
-    });
+    static readonly Clip beat = Loop("Beat", seconds: 2,
+        Squash(Joint.Root, Swing(.09f, cycles: 2)),
+        Rotate(Joint.Root, z: Swing(4)));
 
     /// <summary>
     /// Animator controller of a radio. The radio dances while the parameter "Playing" is true, with two beats per second, or while "bps" is

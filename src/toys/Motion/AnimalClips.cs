@@ -19,7 +19,7 @@ public static class AnimalClips
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.RotatePair(EarRight, z: 3 * breath);
-        WagTail(pose, t, angle: 7, 1);
+        pose.WagTail(t, angle: 7, 1);
         pose.RotatePair(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
@@ -43,7 +43,7 @@ public static class AnimalClips
         pose.Rotate(Head, x: -6 + 5 * SineWave(t, 2, phase: -.18f));
         pose.RotatePair(EarRight, x: 12, z: 12 * SineWave(t, 4, phase: -.2f));
         pose.RotatePair(ArmRight, z: 26 + 16 * rise);
-        WagTail(pose, t, angle: 10, 2);
+        pose.WagTail(t, angle: 10, 2);
         pose.Rotate(Tail, x: -24);
     });
 
@@ -66,7 +66,7 @@ public static class AnimalClips
         pose.Rotate(Head, x: 3 * SineWave(t, 2.5f, phase: -.2f), z: -4 * SineWave(t, 1.25f, phase: .2f));
         pose.RotatePair(EarRight, z: 5 * SineWave(t, 2.5f, phase: -.3f));
         pose.RotatePair(ArmRight, z: 6 * bob);
-        WagTail(pose, t, angle: 13, 1.25f);
+        pose.WagTail(t, angle: 13, 1.25f);
     }) with
     {
         Gait = new(Idle) { FastClip = Gallop, FastSpeed = 1.8f, ReferenceLegHeight = .88f },
@@ -88,7 +88,7 @@ public static class AnimalClips
         pose.Rotate(LegLeft, x: -10 - 18 * pedal);
         pose.Rotate(Head, x: 8, z: -8 * SineWave(t, 1 / 1.2f, phase: -.12f));
         pose.RotatePair(EarRight, z: 12);
-        WidenEyes(pose, .12f);
+        pose.WidenEyes(.12f);
         pose.Rotate(Tail, x: 18);
         pose.RotatePair(ArmRight, z: 40 + 14 * pedal);
     }) with { LeavesHeadFree = true, SwingsWhenCarried = true };
@@ -104,7 +104,7 @@ public static class AnimalClips
         pose.RotatePair(EarRight, z: -34 + 8 * flutter);
         pose.Rotate(Tail, x: -40);
         pose.RotatePair(ArmRight, z: 80 + 25 * flutter);
-        WidenEyes(pose, .18f);
+        pose.WidenEyes(.18f);
     });
 
     public static readonly Clip Land = Clip.Once("Land", seconds: .7f, (pose, t) =>
@@ -119,7 +119,7 @@ public static class AnimalClips
         pose.RotatePair(EarRight, z: 30 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
         pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, frequency: 2.8f, damping: 6));
         pose.RotatePair(ArmRight, z: 34 * splay);
-        CloseEyes(pose, Plateau(t, 0, .05f, .20f, .28f));
+        pose.CloseEyes(Plateau(t, 0, .05f, .20f, .28f));
     });
 
     public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
@@ -160,7 +160,7 @@ public static class AnimalClips
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
     {
         LieDown(pose, t, 1);
-        CloseEyes(pose, 1);
+        pose.CloseEyes(1);
     });
 
     /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
@@ -190,7 +190,7 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 16 * amount);
         pose.RotatePair(EarRight, x: 16 * delayed, z: 22 * MathF.Abs(delayed));
         pose.RotatePair(ArmRight, z: 60 * amount + 24 * rock);
-        WagTail(pose, t, 26 * amount, 4);
+        pose.WagTail(t, 26 * amount, 4);
     });
 
     /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
@@ -208,7 +208,7 @@ public static class AnimalClips
         pose.RotatePair(EarRight, x: 34 * amount, z: -18 * amount);
         pose.Rotate(Tail, x: 52 * amount);
         pose.RotatePair(ArmRight, x: -24 * amount, z: -8 * amount);
-        WidenEyes(pose, .14f * MathF.Max(0, amount));
+        pose.WidenEyes(.14f * MathF.Max(0, amount));
     });
 
     /// <summary>Animation of an animal yawning with drooping eyelids, then lying down.</summary>
@@ -224,7 +224,7 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 30 * yawn);
         pose.Squash(Body, -.04f * yawn);
         pose.RotatePair(EarRight, z: -12 * yawn);
-        CloseEyes(pose, InterpolateKeys(t, (.3f, 0), (.5f, 1), (.95f, 1), (1.1f, .4f), (1.4f, .9f), (1.55f, .35f), (2.1f, 1)));
+        pose.CloseEyes(InterpolateKeys(t, (.3f, 0), (.5f, 1), (.95f, 1), (1.1f, .4f), (1.4f, .9f), (1.55f, .35f), (2.1f, 1)));
     });
 
     public static readonly Clip WakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
@@ -242,7 +242,7 @@ public static class AnimalClips
         pose.Rotate(Tail, x: -26 * stretch);
         pose.RotatePair(ArmRight, z: 70 * stretch);
         pose.RotatePair(EarRight, x: 22 * DampedOscillation(t - .15f, frequency: 4, damping: 5));
-        CloseEyes(pose, InterpolateKeys(t, (.08f, 1), (.2f, 0), (1f, 0), (1.2f, 1), (1.65f, 1), (1.8f, 0)));
+        pose.CloseEyes(InterpolateKeys(t, (.08f, 1), (.2f, 0), (1f, 0), (1.2f, 1), (1.65f, 1), (1.8f, 0)));
     });
 
     /// <summary>Animation of an animal flying or swimming with beating wings or fins.</summary>
@@ -257,13 +257,13 @@ public static class AnimalClips
         pose.Rotate(Hips, z: 4 * SineWave(t, 1.25f));
         pose.RotatePair(LegRight, x: 34);
         pose.RotatePair(EarRight, x: 6 * beat);
-        WagTail(pose, t, angle: 20, 2.5f);
+        pose.WagTail(t, angle: 20, 2.5f);
     });
 
     /// <summary>Additive animation of a blink.</summary>
-    public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
+    public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f, (pose, t) => pose.CloseEyes(Plateau(t, 0, .05f, .10f, .18f)));
 
-    public static readonly Clip EyesShut = Clip.Loop("EyesShut", seconds: 1, (pose, _) => CloseEyes(pose, 1));
+    public static readonly Clip EyesShut = Clip.Loop("EyesShut", seconds: 1, (pose, _) => pose.CloseEyes(1));
 
     public static readonly Clip EarFlick = Clip.Once("EarFlick", seconds: .45f, (pose, t) => FlickEar(pose, t, EarRight, side: 1));
 
@@ -286,7 +286,7 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 7 + 7 * chew);
         pose.RotatePair(EarRight, z: 4 * chew);
         pose.RotatePair(ForelegRight, x: -7 * down);
-        WagTail(pose, t, angle: 12, 2.5f);
+        pose.WagTail(t, angle: 12, 2.5f);
     }
 
     static void LieDown(Pose pose, float t, float amount)
@@ -302,32 +302,7 @@ public static class AnimalClips
         pose.Rotate(Tail, y: 40 * amount);
     }
 
-    /// <summary>Wags an animal's tail. The middle and the tip of the tail follow with a delay.</summary>
-    /// <param name="angle">Amplitude in degrees.</param>
-    /// <param name="frequency">Wags per second.</param>
-    public static void WagTail(Pose pose, float t, float angle, float frequency)
-    {
-        pose.Rotate(Tail, y: angle * SineWave(t, frequency));
-        pose.Rotate(TailMiddle, y: angle * 1.2f * SineWave(t, frequency, phase: -.16f));
-        pose.Rotate(TailTip, y: angle * 1.4f * SineWave(t, frequency, phase: -.32f));
-    }
-
     static void FlickEar(Pose pose, float t, Joint ear, float side) =>
         pose.Rotate(ear, x: -20 * DampedOscillation(t - .05f, frequency: 5, damping: 10),
         z: side * 58 * (t < .06f ? t / .06f : DampedOscillation(t - .06f, frequency: 4, damping: 7)));
-
-    /// <summary>Closes an animal's eyes.</summary>
-    /// <param name="amount">Degree of closing, from 0 for open to 1 for closed.</param>
-    public static void CloseEyes(Pose pose, float amount)
-    {
-        pose.AreEyesShut = amount > .5f;
-        pose.Scale(EyeRight, 1 + .12f * amount, 1 - .88f * amount, 1);
-        pose.Scale(EyeLeft, 1 + .12f * amount, 1 - .88f * amount, 1);
-    }
-
-    public static void WidenEyes(Pose pose, float amount)
-    {
-        pose.Scale(EyeRight, 1 + amount, 1 + amount, 1);
-        pose.Scale(EyeLeft, 1 + amount, 1 + amount, 1);
-    }
 }

@@ -1,7 +1,7 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.AnimalClips;
-using static Toybox.Toys.Motion.FeelingClips;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -27,8 +27,8 @@ public static class AnimalTricks
         pose.RotatePair(ArmRight, z: 60 * up + 30 * paddle);
         pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * up);
         pose.Rotate(Jaw, x: 14 * up);
-        WidenEyes(pose, .2f * up);
-        WagTail(pose, t, 26 * up, 4);
+        pose.WidenEyes(.2f * up);
+        pose.WagTail(t, 26 * up, 4);
     });
 
     /// <summary>Animation of an animal being tickled: it giggles and squirms, with closed eyes and kicking legs.</summary>
@@ -48,8 +48,8 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
         pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));
         pose.RotatePair(ArmRight, z: 44 * amount + 26 * shake);
-        CloseEyes(pose, amount);
-        WagTail(pose, t, 28 * amount, 4);
+        pose.CloseEyes(amount);
+        pose.WagTail(t, 28 * amount, 4);
     });
 
     /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
@@ -90,7 +90,7 @@ public static class AnimalTricks
         pose.RotatePair(ArmRight, z: 70 * jump + 50 * proud);
         pose.Rotate(Head, x: 16 * jump - 20 * proud);
         pose.RotatePair(EarRight, z: 30 * jump + 24 * ImpactPulse(t - .9f));
-        WagTail(pose, t, 26 * proud, 4);
+        pose.WagTail(t, 26 * proud, 4);
     });
 
     /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
@@ -110,7 +110,7 @@ public static class AnimalTricks
         pose.Rotate(Tail, x: 50 * jump);
         pose.Rotate(Head, x: -12 * jump, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
         pose.Rotate(Jaw, x: 28 * jump);
-        WidenEyes(pose, .45f * wideEyes);
+        pose.WidenEyes(.45f * wideEyes);
     });
 
     /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>
@@ -129,7 +129,7 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
         pose.RotatePair(ArmRight, z: 76 * open);
         pose.Rotate(Tail, x: 30 * yawn);
-        CloseEyes(pose, InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
+        pose.CloseEyes(InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
     });
 
     /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
@@ -144,7 +144,7 @@ public static class AnimalTricks
         pose.RotatePair(EarRight, z: -30 * droop);
         pose.RotatePair(ForelegRight, z: 12 * droop);
         pose.Rotate(Tail, x: -50 * droop);
-        WidenEyes(pose, .3f * plead);
+        pose.WidenEyes(.3f * plead);
     });
 
     /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
@@ -160,7 +160,7 @@ public static class AnimalTricks
         pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
         pose.Rotate(Jaw, x: 16 * amount);
         pose.Rotate(Tail, x: 20 * amount);
-        WagTail(pose, t, 42 * amount, 4);
+        pose.WagTail(t, 42 * amount, 4);
     });
 
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
@@ -179,8 +179,8 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 34 * gape);
         pose.Squash(Head, .1f * (ImpactPulse(t - .42f) + ImpactPulse(t - .82f) + ImpactPulse(t - 1.22f)) - .06f * gape);
         pose.Squash(Body, .12f * gulp);
-        CloseEyes(pose, Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
-        WagTail(pose, t, 24 * MathF.Abs(down), 3);
+        pose.CloseEyes(Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
+        pose.WagTail(t, 24 * MathF.Abs(down), 3);
     }) with
     {
         Events =
@@ -191,21 +191,15 @@ public static class AnimalTricks
     };
 
     /// <summary>Animation of an animal doing the doggy paddle with its nose above the water.</summary>
-    public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1, (pose, t) =>
-    {
-        float paddle = SineWave(t, 2);
-        pose.Move(Root, y: .05f * SineWave(t, 1));
-        pose.Rotate(Hips, x: -9, y: 6 * SineWave(t, 2, phase: .2f));
-        pose.Rotate(ForelegRight, x: -38 + 34 * paddle);
-        pose.Rotate(ForelegLeft, x: -38 - 34 * paddle);
-        pose.Rotate(HindlegRight, x: 40 - 24 * paddle);
-        pose.Rotate(HindlegLeft, x: 40 + 24 * paddle);
-        pose.Rotate(LegRight, x: 30 + 30 * paddle);
-        pose.Rotate(LegLeft, x: 30 - 30 * paddle);
-        pose.RotatePair(ArmRight, y: 22 * paddle, z: 20);
-        pose.Rotate(Head, x: -6, z: 5 * SineWave(t, 1));
-        WagTail(pose, t, angle: 24, 2);
-    });
+    public static readonly Clip Paddling = Loop("Paddling", seconds: 1,
+        Move(Root, y: Swing(.05f)),
+        Rotate(Hips, x: -9, y: Swing(6, cycles: 2, phase: .2f)),
+        RotateInTurn(ForelegRight, x: -38 + Swing(34, cycles: 2)),
+        RotateInTurn(HindlegRight, x: 40 + Swing(-24, cycles: 2)),
+        RotateInTurn(LegRight, x: 30 + Swing(30, cycles: 2)),
+        RotatePair(ArmRight, y: Swing(22, cycles: 2), z: 20),
+        Rotate(Head, x: -6, z: Swing(5)),
+        (pose, t, _) => pose.WagTail(t, angle: 24, frequency: 2));
 
     /// <summary>Additive animation of a drowsy animal with half-closed eyes and a nodding head.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", seconds: 3, (pose, t) =>
@@ -213,7 +207,7 @@ public static class AnimalTricks
         float nod = InterpolateKeys(t, (0, 0), (2.2f, 1), (2.4f, -.3f), (3, 0));
         pose.Rotate(Head, x: 6 + 13 * nod);
         pose.RotatePair(EarRight, z: -14);
-        CloseEyes(pose, .45f + .4f * nod);
+        pose.CloseEyes(.45f + .4f * nod);
     });
 
     /// <summary>Animation of a mouth opening. The clip's time is the degree of opening, from 0 to 1.</summary>

@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -11,33 +11,21 @@ public static class CarolClips
     const float BarSeconds = 2.22f;
 
     /// <summary>Animation of a musician ringing a bell with the right hand while swaying to the beat.</summary>
-    public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", BarSeconds, (pose, t) =>
-    {
-        float shake = SineWave(t, 4 / BarSeconds);
-        float sway = SineWave(t, 1 / BarSeconds);
-
-        pose.Rotate(ArmRight, x: -62 + 9 * shake, z: 14);
-        pose.Rotate(ElbowRight, x: -58 + 24 * shake);
-        pose.Rotate(ArmLeft, x: -10, z: -10);
-        pose.Rotate(Hips, z: 4 * sway);
-        pose.Rotate(Head, z: 8 * sway);
-        pose.Squash(Root, .03f * MathF.Abs(shake));
-        pose.Face = Face.Happy;
-    });
+    public static readonly Clip PlayingBell = Loop("PlayingBell", BarSeconds,
+        Show(Face.Happy),
+        Rotate(ArmRight, x: -62 + Swing(9, cycles: 4), z: 14),
+        Rotate(ElbowRight, x: -58 + Swing(24, cycles: 4)),
+        Rotate(ArmLeft, x: -10, z: -10),
+        Rotate(Hips, z: Swing(4)),
+        Rotate(Head, z: Swing(8)),
+        Squash(Root, Bounce(.03f, count: 8)));
 
     /// <summary>Animation of a conductor beating time with both arms.</summary>
-    public static readonly Clip Conducting = Clip.Loop("Conducting", BarSeconds, (pose, t) =>
-    {
-        float beat = SineWave(t, 2 / BarSeconds);
-        float spread = SineWave(t, 1 / BarSeconds);
-
-        pose.Rotate(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
-        pose.Rotate(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);
-        pose.Rotate(ElbowRight, x: -34 - 16 * beat);
-        pose.Rotate(ElbowLeft, x: -34 - 16 * beat);
-        pose.Rotate(Body, z: 5 * spread, x: -3 * beat);
-        pose.Rotate(Head, x: -6 + 6 * beat, z: 6 * spread);
-        pose.Squash(Root, .05f * MathF.Max(0, beat));
-        pose.Face = Face.Happy;
-    });
+    public static readonly Clip Conducting = Loop("Conducting", BarSeconds,
+        Show(Face.Happy),
+        RotatePair(ArmRight, x: -88 + Swing(34, cycles: 2), y: Swing(26), z: 12),
+        RotatePair(ElbowRight, x: -34 + Swing(-16, cycles: 2)),
+        Rotate(Body, x: Swing(-3, cycles: 2), z: Swing(5)),
+        Rotate(Head, x: -6 + Swing(6, cycles: 2), z: Swing(6)),
+        Squash(Root, Beat(.05f, cycles: 2)));
 }

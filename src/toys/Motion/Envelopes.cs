@@ -20,4 +20,12 @@ public static class Envelopes
     /// </summary>
     public static float Plateau(float time, float start, float full, float fade, float end) =>
         Curves.InterpolateKeys(time, (start, 0), (full, 1), (fade, 1), (end, 0));
+
+    /// <summary>
+    /// Returns the deflection of a body part after an impact, such as a landing. The deflection rises to 1 within three frames, then
+    /// oscillates and dies away.
+    /// </summary>
+    /// <param name="secondsSinceImpact">Time since the impact, in seconds.</param>
+    public static float ImpactPulse(float secondsSinceImpact) =>
+        Rise(secondsSinceImpact, 0, .05f) * Curves.DampedOscillation(MathF.Max(secondsSinceImpact - .05f, 0), frequency: 3, damping: 9);
 }

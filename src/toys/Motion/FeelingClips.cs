@@ -20,9 +20,9 @@ public static class FeelingClips
         pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fistRaise - engagement));
         pose.Move(Root, y: .8f * jump);
         pose.Rotate(ArmRight, y: -24 * engagement, z: 98 * fistRaise);
-        ReachOut(pose, ArmRight, fistRaise);
+        pose.ReachOut(ArmRight, fistRaise);
         pose.Rotate(ElbowRight, z: 90 * (engagement - fistRaise));
-        PutHandOnHip(pose, engagement, left: true);
+        pose.PutHandOnHip(ArmLeft, engagement);
         pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
         pose.Rotate(LegRight, x: 24 * jump);
         pose.Rotate(Body, x: 16 * crouch - 5 * engagement, z: 13 * fistRaise);
@@ -61,7 +61,7 @@ public static class FeelingClips
         pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
         pose.RotatePair(ArmRight, x: -50 * handsOnHeart, y: -30 * handsOnHeart, z: 76 * limbsSpread);
-        ReachOut(pose, limbsSpread);
+        pose.ReachOut(limbsSpread);
         pose.RotatePair(ElbowRight, x: -50 * handsOnHeart, y: -40 * handsOnHeart);
         pose.RotatePair(LegRight, z: 40 * limbsSpread);
         pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
@@ -98,8 +98,8 @@ public static class FeelingClips
         float amount = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.3f, 1.1f), (.42f, 1), (1.7f, 1), (2, 0));
         float tap = (.5f + .5f * SineWave(t, 3)) * amount;
 
-        PutHandOnHip(pose, amount, left: true);
-        PutHandOnHip(pose, amount, left: false);
+        pose.PutHandOnHip(ArmLeft, amount);
+        pose.PutHandOnHip(ArmRight, amount);
         pose.Rotate(Hips, z: 6 * amount);
         pose.Rotate(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
         pose.Rotate(LegLeft, z: -6 * amount);
@@ -124,7 +124,7 @@ public static class FeelingClips
         pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
         pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
         pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, phase: -.12f) * amount);
-        ReachOut(pose, amount);
+        pose.ReachOut(amount);
         pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
@@ -218,8 +218,8 @@ public static class FeelingClips
         pose.Squash(Root, .035f * shake);
         pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
         pose.Rotate(ElbowRight, z: 36 * amount + 30 * shake);
-        ReachOut(pose, ArmRight, amount);
-        PutHandOnHip(pose, amount, left: true);
+        pose.ReachOut(ArmRight, amount);
+        pose.PutHandOnHip(ArmLeft, amount);
         pose.Rotate(LegRight, x: -16 * amount);
         pose.Rotate(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
@@ -239,7 +239,7 @@ public static class FeelingClips
         float armSweep = 46 * SineWave(t, 3.5f, phase: .25f) * amount;
         pose.Rotate(ArmRight, y: armSweep, z: (66 + 42 * armSwing) * amount);
         pose.Rotate(ArmLeft, y: armSweep, z: (-66 + 42 * armSwing) * amount);
-        ReachOut(pose, amount);
+        pose.ReachOut(amount);
         pose.Rotate(Head, x: -8 * tip);
         pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
         pose.Face = t switch { < 1.25f => Face.Screaming, < 1.7f => Face.Embarrassed, _ => null };
@@ -264,31 +264,4 @@ public static class FeelingClips
 
     public static IReadOnlyList<Clip> All { get; } = [Cheering, Skipping, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad,
         Refusing, Shrugging, Scolding, LosingBalance, Singing];
-
-    /// <summary>
-    /// Returns the deflection of a body part after an impact, such as a landing. The deflection rises to 1 within three frames, then
-    /// oscillates and dies away.
-    /// </summary>
-    /// <param name="secondsSinceImpact">Time since the impact, in seconds.</param>
-    public static float ImpactPulse(float secondsSinceImpact) =>
-        Rise(secondsSinceImpact, 0, .05f) * DampedOscillation(MathF.Max(secondsSinceImpact - .05f, 0), frequency: 3, damping: 9);
-
-    /// <summary>Enlarges a person's arm during a gesture, because short arms are hard to see beside a large head.</summary>
-    public static void ReachOut(Pose pose, Joint arm, float amount) =>
-        pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
-
-    /// <summary>Enlarges both arms of a person during a gesture, because short arms are hard to see beside a large head.</summary>
-    public static void ReachOut(Pose pose, float amount)
-    {
-        ReachOut(pose, ArmRight, amount);
-        ReachOut(pose, ArmLeft, amount);
-    }
-
-    /// <summary>Puts a person's hand on the hip.</summary>
-    public static void PutHandOnHip(Pose pose, float amount, bool left)
-    {
-        float side = left ? -1 : 1;
-        pose.Rotate(left ? ArmLeft : ArmRight, x: 6 * amount, z: side * 38 * amount);
-        pose.Rotate(left ? ElbowLeft : ElbowRight, x: -14 * amount, z: side * -92 * amount);
-    }
 }

@@ -1,6 +1,5 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
-using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Toybox.Toys.Motion;
 

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -135,41 +136,29 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure hovering in the air, flapping its arms or wings.</summary>
-    public static readonly Clip Hovering = Clip.Loop("Hovering", seconds: 2, (pose, t) =>
-    {
-        float beat = SineWave(t, 2);
-        float delayedBeat = SineWave(t, 2, phase: -.14f);
-        float drift = SineWave(t, .5f);
-
-        pose.Move(Root, y: .07f * SineWave(t, 2, phase: -.3f) + .05f * drift);
-        pose.Squash(Root, -.04f);
-        pose.Rotate(Hips, x: 9, z: 4 * drift);
-        pose.RotatePair(ArmRight, x: -8, z: 66 + 20 * beat);
-        pose.RotatePair(ElbowRight, z: 16 * delayedBeat);
-        pose.Rotate(LegRight, x: 22 + 8 * drift, z: 5);
-        pose.Rotate(LegLeft, x: 8 - 8 * drift, z: -5);
-        pose.RotatePair(FootRight, x: 22);
-        pose.Rotate(Head, x: -8, z: -4 * SineWave(t, .5f, phase: -.1f));
-        pose.Face = Face.Happy;
-    }) with { LeavesHeadFree = true };
+    public static readonly Clip Hovering = Loop("Hovering", seconds: 2,
+        Show(Face.Happy),
+        Move(Root, y: Swing(.07f, cycles: 4, phase: -.3f) + Swing(.05f)),
+        Squash(Root, -.04f),
+        Rotate(Hips, x: 9, z: Swing(4)),
+        RotatePair(ArmRight, x: -8, z: 66 + Swing(20, cycles: 4)),
+        RotatePair(ElbowRight, z: Swing(16, cycles: 4, phase: -.14f)),
+        Rotate(LegRight, x: 22 + Swing(8), z: 5),
+        Rotate(LegLeft, x: 8 + Swing(-8), z: -5),
+        RotatePair(FootRight, x: 22),
+        Rotate(Head, x: -8, z: Swing(-4, phase: -.1f))) with { LeavesHeadFree = true };
 
     /// <summary>Animation of a figure flying flat through the air with its arms spread.</summary>
-    public static readonly Clip Flying = Clip.Loop("Flying", seconds: 2, (pose, t) =>
-    {
-        float beat = SineWave(t, 1.5f);
-        float bank = SineWave(t, .5f);
-
-        pose.Squash(Root, -.05f);
-        pose.Rotate(Hips, x: 64 + 3 * bank, z: 9 * bank);
-        pose.Move(Root, y: .06f * SineWave(t, 1.5f, phase: -.2f));
-        pose.RotatePair(ArmRight, x: 6, z: 74 + 16 * beat);
-        pose.RotatePair(ElbowRight, z: 10 * SineWave(t, 1.5f, phase: -.15f));
-        pose.Rotate(LegRight, x: 10 + 7 * SineWave(t, 2));
-        pose.Rotate(LegLeft, x: 10 - 7 * SineWave(t, 2));
-        pose.RotatePair(FootRight, x: 30);
-        pose.Rotate(Head, x: -46, z: -7 * bank);
-        pose.Face = Face.Excited;
-    });
+    public static readonly Clip Flying = Loop("Flying", seconds: 2,
+        Show(Face.Excited),
+        Squash(Root, -.05f),
+        Rotate(Hips, x: 64 + Swing(3), z: Swing(9)),
+        Move(Root, y: Swing(.06f, cycles: 3, phase: -.2f)),
+        RotatePair(ArmRight, x: 6, z: 74 + Swing(16, cycles: 3)),
+        RotatePair(ElbowRight, z: Swing(10, cycles: 3, phase: -.15f)),
+        RotateInTurn(LegRight, x: 10 + Swing(7, cycles: 4)),
+        RotatePair(FootRight, x: 30),
+        Rotate(Head, x: -46, z: Swing(-7)));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];

@@ -1,6 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
-using static Toybox.Toys.Motion.FeelingClips;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -39,45 +39,27 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person climbing hand over hand.</summary>
-    public static readonly Clip Climbing = Clip.Loop("Climbing", seconds: .7f, (pose, t) =>
-    {
-        const float CycleSeconds = .7f;
-        float reach = SineWave(t, 1 / CycleSeconds);
-        float delayedReach = SineWave(t, 1 / CycleSeconds, phase: -.1f);
-        float pull = SineWave(t, 2 / CycleSeconds);
-
-        pose.Rotate(ArmRight, x: -96 - 32 * reach, y: 30);
-        pose.Rotate(ArmLeft, x: -96 + 32 * reach, y: -30);
-        ReachOut(pose, ArmRight, .6f + .4f * reach);
-        ReachOut(pose, ArmLeft, .6f - .4f * reach);
-        pose.Rotate(ElbowRight, x: -22 + 20 * delayedReach);
-        pose.Rotate(ElbowLeft, x: -22 - 20 * delayedReach);
-        pose.Rotate(LegRight, x: -36 + 34 * delayedReach, z: 6);
-        pose.Rotate(LegLeft, x: -36 - 34 * delayedReach, z: -6);
-        pose.Move(Hips, x: .09f * delayedReach, y: .06f * pull, z: -.1f);
-        pose.Rotate(Hips, z: 8 * delayedReach);
-        pose.Squash(Body, -.05f * pull);
-        pose.Rotate(Head, x: -17, z: -8 * delayedReach);
-        pose.Face = Face.Brave;
-    }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
+    public static readonly Clip Climbing = Loop("Climbing", seconds: .7f,
+        Show(Face.Brave),
+        RotateInTurn(ArmRight, x: -96 + Swing(-32), y: 30),
+        RotateInTurn(ElbowRight, x: -22 + Swing(20, phase: -.1f)),
+        RotateInTurn(LegRight, x: -36 + Swing(34, phase: -.1f), z: 6),
+        ReachOutInTurn,
+        Move(Hips, x: Swing(.09f, phase: -.1f), y: Swing(.06f, cycles: 2), z: -.1f),
+        Rotate(Hips, z: Swing(8, phase: -.1f)),
+        Squash(Body, Swing(-.05f, cycles: 2)),
+        Rotate(Head, x: -17, z: Swing(-8, phase: -.1f))) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
     /// <summary>Animation of a person on a slide, leaning back with raised arms.</summary>
-    public static readonly Clip Sliding = Clip.Loop("Sliding", seconds: 1, (pose, t) =>
-    {
-        float flutter = SineWave(t, 3);
-        float sway = SineWave(t, 1);
-
-        pose.SittingAmount = 1;
-        pose.Rotate(Hips, x: -20, z: 6 * sway);
-        pose.Rotate(LegRight, x: -82 + 12 * flutter, z: 16);
-        pose.Rotate(LegLeft, x: -82 - 12 * flutter, z: -16);
-        pose.Rotate(ArmRight, x: -8, z: 84 + 16 * sway);
-        pose.Rotate(ArmLeft, x: -8, z: -84 + 16 * sway);
-        ReachOut(pose, .8f);
-        pose.RotatePair(ElbowRight, z: 18 * flutter);
-        pose.Rotate(Head, x: 12, z: -8 * SineWave(t, 1, phase: -.12f));
-        pose.Face = Face.Excited;
-    });
+    public static readonly Clip Sliding = Loop("Sliding", seconds: 1,
+        Show(Face.Excited),
+        Sit,
+        Rotate(Hips, x: -20, z: Swing(6)),
+        RotateInTurn(LegRight, x: -82 + Swing(12, cycles: 3), z: 16),
+        RotateInTurn(ArmRight, x: -8, z: 84 + Swing(16)),
+        (pose, _, _) => pose.ReachOut(.8f),
+        RotatePair(ElbowRight, z: Swing(18, cycles: 3)),
+        Rotate(Head, x: 12, z: Swing(-8, phase: -.12f)));
 
     /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
@@ -119,8 +101,8 @@ public static class PlaygroundClips
         pose.Rotate(LegRight, z: 10 - 9 * hipShift);
         pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
         pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
-        ReachOut(pose, ArmRight, pointing);
-        PutHandOnHip(pose, 1, left: true);
+        pose.ReachOut(ArmRight, pointing);
+        pose.PutHandOnHip(ArmLeft, 1);
         pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
         var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
         pose.Face = t > 2 ? Face.Excited : pointingFace;
@@ -148,15 +130,19 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person who needs the toilet, hurrying along with small steps.</summary>
-    public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", seconds: .4f, (pose, t) =>
-    {
-        float step = SineWave(t, 2.5f);
-        OutingClips.NeedingToPee.Evaluate(pose, 0);
-        pose.Move(Root, y: .1f * MathF.Abs(step));
-        pose.Rotate(Hips, y: 14 * step, z: 6 * step);
-        pose.Rotate(LegRight, x: -26 * step);
-        pose.Rotate(LegLeft, x: 26 * step);
-    }) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
+    public static readonly Clip HurryingToPee = Loop("HurryingToPee", seconds: .4f,
+        (pose, _, _) => OutingClips.NeedingToPee.Evaluate(pose, 0),
+        Move(Root, y: Bounce(.1f, count: 2)),
+        Rotate(Hips, y: Swing(14), z: Swing(6)),
+        RotateInTurn(LegRight, x: Swing(-26))) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
 
     public static IReadOnlyList<Clip> All { get; } = [JumpingToSit, Climbing, Sliding, Twisting, Pointing, Flapping];
+
+    /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
+    static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
+    {
+        float reach = .4f * SineWave(time, 1 / clipSeconds);
+        pose.ReachOut(ArmRight, .6f + reach);
+        pose.ReachOut(ArmLeft, .6f - reach);
+    }
 }

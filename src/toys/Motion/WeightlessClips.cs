@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
@@ -7,29 +7,25 @@ using static Joint;
 /// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips
 {
+    /// <summary>Phase of body parts that follow the others with a delay.</summary>
+    const float Late = -.12f;
+
+    static readonly PoseTrack[] drifting =
+    [
+        Move(Root, y: Swing(.12f)),
+        Rotate(Root, x: Swing(5, phase: Late), z: Swing(7)),
+        Rotate(ArmRight, x: -16 + Swing(-12, cycles: 2, phase: .1f), z: 46 + Swing(14)),
+        Rotate(ArmLeft, x: -16 + Swing(12, cycles: 2, phase: .1f), z: -46 + Swing(14, phase: Late)),
+        RotatePair(ElbowRight, x: -18, z: Swing(8, cycles: 2, phase: .1f)),
+        Rotate(LegRight, x: -14 + Swing(16, phase: Late), z: 9),
+        Rotate(LegLeft, x: -8 + Swing(-16, phase: Late), z: -9),
+        RotatePair(FootRight, x: 14),
+        Rotate(Head, z: Swing(-6, phase: Late)),
+    ];
+
     /// <summary>Animation of a person floating in zero gravity, with slowly drifting arms and legs.</summary>
-    public static readonly Clip Floating = Clip.Loop("Floating", seconds: 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
+    public static readonly Clip Floating = Loop("Floating", seconds: 6, drifting) with { LeavesHeadFree = true };
 
-    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", seconds: 6, (pose, t) =>
-    {
-        Drift(pose, t);
-        FigureClips.Embrace(pose, SineWave(t, 1 / 6f));
-    });
-
-    static void Drift(Pose pose, float t)
-    {
-        float slow = SineWave(t, 1 / 6f);
-        float late = SineWave(t, 1 / 6f, phase: -.12f);
-        float quick = SineWave(t, 1 / 3f, phase: .1f);
-
-        pose.Move(Root, y: .12f * slow);
-        pose.Rotate(Root, x: 5 * late, z: 7 * slow);
-        pose.Rotate(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);
-        pose.Rotate(ArmLeft, x: -16 + 12 * quick, z: -46 + 14 * late);
-        pose.RotatePair(ElbowRight, x: -18, z: 8 * quick);
-        pose.Rotate(LegRight, x: -14 + 16 * late, z: 9);
-        pose.Rotate(LegLeft, x: -8 - 16 * late, z: -9);
-        pose.RotatePair(FootRight, x: 14);
-        pose.Rotate(Head, z: -6 * late);
-    }
+    public static readonly Clip FloatingHolding = Loop("Floating-Holding", seconds: 6,
+        [.. drifting, (pose, time, clipSeconds) => FigureClips.Embrace(pose, Curves.SineWave(time, 1 / clipSeconds))]);
 }

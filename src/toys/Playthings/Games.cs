@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -199,20 +199,16 @@ static class Games
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>
     public static Toy CreateSpinningTop(Colour colour, Colour bandColour, Colour lidColour)
     {
+        const float RestTilt = 14, MaxLean = 6;
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
+        model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -RestTilt));
         model.AddPart(Joint.Body, Model.Create(mesh => DrawSpinningTop(mesh, colour, bandColour, lidColour)));
         return new()
         {
             Name = "Spinning top", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Spinning top", seconds: 2, (pose, t) =>
-            {
-                float angle = t * 1080 % 360;
-                const float MaxLean = 6;
-                // The angle of 14 degrees cancels the tilt at rest. While the spinning top spins, it only nods slightly, in a direction
-                // that rotates.
-                pose.Rotate(Joint.Body, MaxLean * SineWave(t, .5f), angle, 14 + MaxLean * SineWave(t, .5f, phase: .25f));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Spinning top", seconds: 2,
+                // The spinning top stands up and only nods slightly, in a direction that rotates.
+                Rotate(Joint.Body, x: Swing(MaxLean), y: Spin(turns: 6), z: RestTilt + Swing(MaxLean, phase: .25f)))),
         };
     }
 

@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -64,23 +64,13 @@ static class Instruments
         model.AddPart(Joint.Body, Model.Create(mesh => DrawDrumShell(mesh, radius: .75f, height: .85f, shell, trim, strings: true)));
         var stick = Model.Create(mesh => DrawStick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
         if (hasSticks) model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
-        return CreateWorkingToy("Drum", model, seconds: 1, (pose, t) =>
-        {
-            pose.Rotate(Joint.ArmRight, z: -26 * MathF.Max(SineWave(t, 4), 0));
-            pose.Rotate(Joint.ArmLeft, z: 26 * MathF.Max(-SineWave(t, 4), 0));
-            pose.Squash(Joint.Body, .02f * MathF.Abs(SineWave(t, 4)));
-        });
+        return Toy.CreateWorkingToy("Drum", model, seconds: 1,
+        [
+            Rotate(Joint.ArmRight, z: Beat(-26, cycles: 4)),
+            Rotate(Joint.ArmLeft, z: Beat(26, cycles: 4, phase: .5f)),
+            Squash(Joint.Body, Bounce(.02f, count: 8)),
+        ]);
     }
-
-    /// <summary>
-    /// Creates a toy that can be switched on. The animator trigger "Work" plays its animation once. While the parameter "IsWorking" is set,
-    /// the animation loops.
-    /// </summary>
-    static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
-    {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop(name, seconds, work)),
-        Sockets = sockets,
-    };
 
     public static void DrawCymbal(MeshBuilder mesh, float radius) =>
         mesh.SetPaint(gold).AddRevolved(segments: 32, edgeRadius: .01f,
@@ -100,12 +90,12 @@ static class Instruments
         {
             using (mesh.PushTransform(Vector3.Zero, pitch: -16)) DrawCymbal(mesh, radius: .62f);
         }));
-        return CreateWorkingToy("Drum kit", model, seconds: 1, (pose, t) =>
-        {
-            pose.Rotate(CymbalRight, z: 9 * SineWave(t, 3));
-            pose.Rotate(CymbalLeft, z: 9 * SineWave(t, 3, phase: .5f), x: 4 * SineWave(t, 2));
-            pose.Squash(Joint.Body, .012f * MathF.Abs(SineWave(t, 2)));
-        }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
+        return Toy.CreateWorkingToy("Drum kit", model, seconds: 1,
+        [
+            Rotate(CymbalRight, z: Swing(9, cycles: 3)),
+            Rotate(CymbalLeft, x: Swing(4, cycles: 2), z: Swing(9, cycles: 3, phase: .5f)),
+            Squash(Joint.Body, Bounce(.012f, count: 4)),
+        ], new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
 
     static void DrawBassDrum(MeshBuilder mesh, Colour shell)
@@ -233,11 +223,11 @@ static class Instruments
             model.AddBone(keyJoints[i], Joint.Body, new(0, 1.36f, -.42f));
             model.AddPart(keyJoints[i], CreateKeyGroup(i));
         }
-        return CreateWorkingToy("Piano", model, seconds: 2, (pose, t) =>
-        {
-            for (int i = 0; i < keyJoints.Length; i++) pose.Move(keyJoints[i], y: -.055f * MathF.Max(SineWave(t, 2, i * .27f), 0));
-            pose.Squash(Joint.Body, .006f * SineWave(t, 2));
-        }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
+        return Toy.CreateWorkingToy("Piano", model, seconds: 2,
+        [
+            .. keyJoints.Select((key, i) => Move(key, y: Beat(-.055f, cycles: 4, phase: i * .27f))),
+            Squash(Joint.Body, Swing(.006f, cycles: 4)),
+        ], new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
 
         // The white keys move in groups, because there are not enough joints for all. Neighbouring keys are in different groups.
         Model CreateKeyGroup(int group) => Model.Create(mesh =>
@@ -454,12 +444,14 @@ static class Instruments
         model.AddPart(Joint.Stick, Model.Create(mesh => DrawBellows(mesh, colour)));
         model.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
         model.AddPart(Joint.HandRight, Model.Create(mesh => DrawBassSide(mesh, colour)));
-        return CreateWorkingToy("Accordion", model, seconds: 2, (pose, t) =>
+        return Toy.CreateWorkingToy("Accordion", model, seconds: 2, [PullBellows]);
+
+        static void PullBellows(Pose pose, float time, float clipSeconds)
         {
-            float width = .5f - .5f * MathF.Cos(t * MathF.PI);
-            pose.Scale(Joint.Stick, 1 + .75f * width, 1, 1);
-            pose.Move(Joint.HandRight, x: .62f * width);
-        });
+            float extension = .5f - .5f * MathF.Cos(time / clipSeconds * MathF.Tau);
+            pose.Scale(Joint.Stick, 1 + .75f * extension, 1, 1);
+            pose.Move(Joint.HandRight, x: .62f * extension);
+        }
     }
 
     static void DrawMelodySide(MeshBuilder mesh, Colour colour)
@@ -625,11 +617,11 @@ static class Instruments
             mesh.SetPaint(HandTools.Steel).AddTube(radius: .025f, segments: 5, default, new(0, -.5f, 0));
             mesh.AddSphere(new(0, -.55f, 0), radius: .1f, detail: 4);
         }));
-        return CreateWorkingToy("Bell", model, seconds: 1, (pose, t) =>
-        {
-            pose.Rotate(Joint.Body, z: 24 * SineWave(t, 2));
-            pose.Rotate(Joint.Tail, z: 30 * SineWave(t, 2, phase: -.2f));
-        });
+        return Toy.CreateWorkingToy("Bell", model, seconds: 1,
+        [
+            Rotate(Joint.Body, z: Swing(24, cycles: 2)),
+            Rotate(Joint.Tail, z: Swing(30, cycles: 2, phase: -.2f)),
+        ]);
     }
 
     static void DrawHandBell(MeshBuilder mesh, Colour handle)

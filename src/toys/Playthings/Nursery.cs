@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -164,11 +164,9 @@ static class Nursery
         return new()
         {
             Name = "Rocking horse", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, 1.82f, -.08f), ParentJoint: Joint.Body)],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Rocking horse", seconds: 1.6f, (pose, t) =>
-            {
-                pose.Rotate(Joint.Body, x: 13 * SineWave(t, 1 / 1.6f));
-                pose.Move(Joint.Body, z: .12f * SineWave(t, 1 / 1.6f));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Rocking horse", seconds: 1.6f,
+                Rotate(Joint.Body, x: Swing(13)),
+                Move(Joint.Body, z: Swing(.12f)))),
         };
     }
 

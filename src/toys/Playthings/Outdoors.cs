@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -71,8 +71,7 @@ static class Outdoors
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Mat)],
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Trampoline", seconds: 1, (pose, t) => pose.Move(Mat, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
+            Controller = WorkControllers.CreateWorking(Loop("Trampoline", seconds: 1, Move(Mat, y: Beat(-.3f)))),
         };
     }
 
@@ -151,8 +150,7 @@ static class Outdoors
         return new()
         {
             Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Hammock", seconds: 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
+            Controller = WorkControllers.CreateWorking(Loop("Hammock", seconds: 3, Rotate(Joint.Turret, x: Swing(16)))),
         };
 
         static void DrawFrame(MeshBuilder mesh)
@@ -603,7 +601,7 @@ static class Outdoors
         return new()
         {
             Name = "Pinwheel", RiggedModel = model,
-            IdleClip = Clip.Loop("Pinwheel", seconds: 3, (pose, t) => pose.Rotate(Joint.Rotor, z: -240 * t)),
+            IdleClip = Loop("Pinwheel", seconds: 3, Rotate(Joint.Rotor, z: Spin(turns: -2))),
         };
     }
 

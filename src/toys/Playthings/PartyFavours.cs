@@ -57,7 +57,7 @@ static class PartyFavours
             {
                 Name = "Party blower",
                 RiggedModel = model,
-                Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party blower", seconds: 1.2f, RollOut)),
+                Controller = WorkControllers.CreateWorking(Clip.Loop("Party blower", seconds: 1.2f, RollOut)),
             };
         }
 
@@ -119,7 +119,7 @@ static class PartyFavours
         {
             Name = "Party popper",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party popper", seconds: 1.6f, Pop)),
+            Controller = WorkControllers.CreateWorking(Clip.Loop("Party popper", seconds: 1.6f, Pop)),
         };
 
         static void Pop(Pose pose, float t)

@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
@@ -212,14 +212,12 @@ static class Robots
         return new()
         {
             Name = "Robot", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Robot", seconds: 2, (pose, t) =>
-            {
-                pose.Rotate(Joint.Body, y: 16 * SineWave(t, .5f), z: 4 * SineWave(t, 1));
-                pose.Rotate(Joint.Head, y: -22 * SineWave(t, .5f), z: -7 * SineWave(t, 1));
-                pose.Rotate(Joint.ArmRight, x: -70 * MathF.Max(SineWave(t, 1), 0));
-                pose.Rotate(Joint.ArmLeft, x: -70 * MathF.Max(-SineWave(t, 1), 0));
-                pose.Squash(Joint.Body, .05f * MathF.Abs(SineWave(t, 1)));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Robot", seconds: 2,
+                Rotate(Joint.Body, y: Swing(16), z: Swing(4, cycles: 2)),
+                Rotate(Joint.Head, y: Swing(-22), z: Swing(-7, cycles: 2)),
+                Rotate(Joint.ArmRight, x: Beat(-70, cycles: 2)),
+                Rotate(Joint.ArmLeft, x: Beat(-70, cycles: 2, phase: .5f)),
+                Squash(Joint.Body, Bounce(.05f, count: 4)))),
             CollisionShapes = [CollisionShape.Box(new(2.2f, 3.4f, 1.1f), new(0, 1.7f, 0))],
         };
     }

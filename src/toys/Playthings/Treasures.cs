@@ -186,8 +186,7 @@ static class Treasures
         {
             Name = "Compass",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Loop("Compass", seconds: 3, Rotate(Needle, y: Swing(55)), Rotate(Needle, y: Swing(14, cycles: 3)))),
+            Controller = WorkControllers.CreateWorking(Loop("Compass", seconds: 3, Rotate(Needle, y: Swing(55)), Rotate(Needle, y: Swing(14, cycles: 3)))),
         };
     }
 

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
@@ -8,7 +10,7 @@ sealed record AirportTower(Colour TrimColour)
 
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
-    static readonly Clip scanning = Clip.Loop("Scanning", seconds: 6, (pose, t) => pose.Rotate(Joint.Rotor, y: t * 60));
+    static readonly Clip scanning = Loop("Scanning", seconds: 6, Rotate(Joint.Rotor, y: Spin(turns: 1)));
 
     public Toy CreateToy()
     {

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Models of fairground rides and swings that figures can ride.</summary>
@@ -10,37 +12,28 @@ static class Amusements
     static readonly Joint[] seatJoints = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
     // Animation of a turning Ferris wheel. The cabins rotate in the opposite direction, so that they stay upright.
-    static readonly Clip ferrisWheelTurning = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
-    {
-        const float DegreesPerSecond = 15;
-        pose.Rotate(Joint.Rotor, z: t * DegreesPerSecond);
-        foreach (var cabin in seatJoints)
-        {
-            // Each cabin swings at its own phase, which depends on the number of its joint.
-            float phase = (int)cabin * .13f;
-            float swing = 2 * Curves.SineWave(t, .5f, phase);
-            pose.Rotate(cabin, z: -t * DegreesPerSecond + swing);
-        }
-    });
+    static readonly Clip ferrisWheelTurning = Loop("Ferris wheel", seconds: 24,
+    [
+        Rotate(Joint.Rotor, z: Spin(turns: 1)),
+        // Each cabin swings at its own phase, which depends on the number of its joint.
+        .. seatJoints.Select(cabin => Rotate(cabin, z: Spin(turns: -1) + Swing(2, cycles: 12, phase: (int)cabin * .13f))),
+    ]);
 
-    static readonly Clip carouselTurning = Clip.Loop("Carousel", seconds: 12, (pose, t) =>
-    {
-        pose.Rotate(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < seatJoints.Length; i++) pose.Move(seatJoints[i], y: .28f * Curves.SineWave(t, .5f, phase: i / 6f));
-    });
+    static readonly Clip carouselTurning = Loop("Carousel", seconds: 12,
+    [
+        Rotate(Joint.Rotor, y: Spin(turns: 1)),
+        .. seatJoints.Select((horse, i) => Move(horse, y: Swing(.28f, cycles: 6, phase: i / 6f))),
+    ]);
 
-    static readonly Clip teacupsTurning = Clip.Loop("Teacups", seconds: 12, (pose, t) =>
-    {
-        pose.Rotate(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < CupCount; i++) pose.Rotate(seatJoints[i], y: t * (i % 2 == 0 ? -90 : 60));
-    });
+    static readonly Clip teacupsTurning = Loop("Teacups", seconds: 12,
+    [
+        Rotate(Joint.Rotor, y: Spin(turns: 1)),
+        .. seatJoints.Take(CupCount).Select((cup, i) => Rotate(cup, y: Spin(turns: i % 2 == 0 ? -3 : 2))),
+    ]);
 
-    static readonly Clip swingsSwinging = Clip.Loop("Swings", seconds: 2.4f, (pose, t) =>
-    {
-        const float SwingsPerSecond = 1 / 2.4f;
-        pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, SwingsPerSecond));
-        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, SwingsPerSecond, phase: .1f));
-    });
+    static readonly Clip swingsSwinging = Loop("Swings", seconds: 2.4f,
+        Rotate(Joint.ArmRight, x: Swing(-30)),
+        Rotate(Joint.ArmLeft, x: Swing(24, phase: .1f)));
 
     /// <summary>Creates a swing set: a frame with two swings.</summary>
     public static Toy CreateSwings(Colour frame, Colour bar, Colour seats)
@@ -55,7 +48,7 @@ static class Amusements
         {
             Name = "Swings",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, swingsSwinging),
+            Controller = WorkControllers.CreateWorking(swingsSwinging),
             Sockets =
             [
                 new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
@@ -84,7 +77,7 @@ static class Amusements
         {
             Name = "Ferris wheel",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, ferrisWheelTurning),
+            Controller = WorkControllers.CreateWorking(ferrisWheelTurning),
             CollisionShapes =
             [
                 CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
@@ -196,7 +189,7 @@ static class Amusements
         {
             Name = "Carousel",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, carouselTurning),
+            Controller = WorkControllers.CreateWorking(carouselTurning),
             Sockets = [.. seatJoints.Select((horse, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: horse, CustomName: GetSeatName(i)))],
         };
@@ -296,7 +289,7 @@ static class Amusements
         {
             Name = "Teacups",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, teacupsTurning),
+            Controller = WorkControllers.CreateWorking(teacupsTurning),
             Sockets = [.. seatJoints.Take(CupCount)
                 .Select((cup, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, GetSeatName(i)))],
         };

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
@@ -12,11 +14,9 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
 
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
-    static readonly Clip scrubbing = Clip.Loop("Scrubbing", seconds: 2, (pose, t) =>
-    {
-        pose.RotatePair(Joint.ArmRight, y: t * 360);
-        pose.Rotate(Joint.Rotor, z: t * 360);
-    });
+    static readonly Clip scrubbing = Loop("Scrubbing", seconds: 2,
+        RotatePair(Joint.ArmRight, y: Spin(turns: 2)),
+        Rotate(Joint.Rotor, z: Spin(turns: 2)));
 
     public Toy CreateToy()
     {
@@ -30,7 +30,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
         {
             Name = "Car wash",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, scrubbing),
+            Controller = WorkControllers.CreateWorking(scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
             CollisionShapes =
             [

@@ -1,23 +1,19 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Models of the sun, the moon and clouds with animations. Their origin is at their centre.</summary>
 static class Heavens
 {
-    static readonly Clip shining = Clip.Loop("Shining", seconds: 12, (pose, t) =>
-    {
-        pose.Rotate(Joint.Rotor, z: -t * 30);
-        pose.Squash(Joint.Body, .015f * SineWave(t, .25f));
-    });
+    static readonly Clip shining = Loop("Shining", seconds: 12,
+        Rotate(Joint.Rotor, z: Spin(turns: -1)),
+        Squash(Joint.Body, Swing(.015f, cycles: 3)));
 
-    static readonly Clip rocking = Clip.Loop("Rocking", seconds: 6, (pose, t) => pose.Rotate(Joint.Body, z: 5 * SineWave(t, 1 / 6f)));
+    static readonly Clip rocking = Loop("Rocking", seconds: 6, Rotate(Joint.Body, z: Swing(5)));
 
-    static readonly Clip drifting = Clip.Loop("Drifting", seconds: 8, (pose, t) =>
-    {
-        pose.Move(Joint.Body, x: .25f * SineWave(t, .125f));
-        pose.Squash(Joint.Body, .02f * SineWave(t, .25f));
-    });
+    static readonly Clip drifting = Loop("Drifting", seconds: 8,
+        Move(Joint.Body, x: Swing(.25f)),
+        Squash(Joint.Body, Swing(.02f, cycles: 2)));
 
     public static Toy CreateSun() => new()
     {

@@ -15,7 +15,7 @@ sealed record School(Colour WallColour)
         model.AddPart(Joint.Body, Model.Create(building.Draw));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
         model.AddPart(Joint.Turret, Model.Create(DrawBell));
-        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, ringing) };
+        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(ringing) };
     }
 
     void DrawBellTower(MeshBuilder mesh)

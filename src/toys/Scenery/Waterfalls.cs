@@ -1,4 +1,4 @@
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
@@ -6,7 +6,7 @@ namespace Toybox.Toys.Scenery;
 static class Waterfalls
 {
     // Animation of falling water. The bands of foam slide down by the height of one band, and then start again.
-    static readonly Clip falling = Clip.Loop("Falling water", seconds: 1, (pose, t) => pose.Move(FallingWater, y: -StripeSpacing * t));
+    static readonly Clip falling = Loop("Falling water", seconds: 1, Move(FallingWater, y: Advance(-StripeSpacing)));
 
     const Joint FallingWater = Joint.Tail;
 

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of a windmill with rotating sails.</summary>
@@ -5,7 +7,7 @@ sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
 {
     const float Scale = 1.7f;
 
-    static readonly Clip milling = Clip.Loop("Milling", seconds: 12, (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 30));
+    static readonly Clip milling = Loop("Milling", seconds: 12, Rotate(Joint.Rotor, z: Spin(turns: -1)));
 
     public Toy CreateToy()
     {

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys;
 
 // Bricks that plug into each other. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
@@ -101,7 +103,7 @@ public partial class Toy
         var model = CreateJointedModel(
             mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(width: 1, depth: 1, Height),
             (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.DrawPropeller(mesh, blades ?? Palette.Milk)));
-        return CreateWorkingToy("Propeller brick", model, seconds: 1, (pose, t) => pose.Rotate(Joint.Rotor, z: 720 * t % 360),
+        return CreateWorkingToy("Propeller brick", model, seconds: 1, [Rotate(Joint.Rotor, z: Spin(turns: 2))],
             [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Height, 0), Joint.Body)]);
     });
 

@@ -1,4 +1,5 @@
 using Toybox.Toys.Vehicles;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys;
 
@@ -36,16 +37,11 @@ public partial class Toy
     /// <summary>Returns a cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((quilt, frame), () =>
     {
-        const float RockSeconds = 2.4f;
         var model = CreateJointedModel(mesh =>
         {
             using (mesh.PushTransform(Vector3.Zero, scale: 1.3f)) Beds.DrawCradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
         });
-        return CreateWorkingToy(
-            "Cradle",
-            model,
-            RockSeconds,
-            (pose, t) => pose.Rotate(Joint.Body, x: 9 * Curves.SineWave(t, 1 / RockSeconds)),
+        return CreateWorkingToy("Cradle", model, seconds: 2.4f, [Rotate(Joint.Body, x: Swing(9))],
             CreateSleepingSocket(.2f, 1.45f, 0, Joint.Body));
     });
 
@@ -86,7 +82,7 @@ public partial class Toy
                 CreateJointedModel(mesh =>
                     Seats.DrawRockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)),
                 seconds: 2,
-                (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
+                [Rotate(Joint.Body, x: Swing(8))],
                 CreateSeatSocket(x: 0, height: 1, z: -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>

@@ -84,7 +84,7 @@ public partial class Toy
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
         GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => RoadTiles.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
-    // Railway. Trains stand at Tracks.TrainHeight above the ground.
+    // Railway. Trains stand at RailwayTracks.TrainHeight above the ground.
 
     /// <summary>Returns a straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>
@@ -209,7 +209,7 @@ public partial class Toy
         {
             Name = "See-saw",
             RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
-            Controller = WorkControllers.CreateWorking(RideClips.Still, RideClips.SeeSawing),
+            Controller = WorkControllers.CreateWorking(RideClips.SeeSawing),
             Sockets =
             [
                 new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
@@ -221,7 +221,7 @@ public partial class Toy
     {
         Name = "Roundabout",
         RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
-        Controller = WorkControllers.CreateWorking(RideClips.Still, RideClips.Whirling),
+        Controller = WorkControllers.CreateWorking(RideClips.Whirling),
         Sockets =
         [
             new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),

@@ -6,25 +6,25 @@ public partial class Toy
     // Balls and other sports equipment
 
     public static Toy Football(Colour? fields = null) =>
-        GetOrBuild(fields, () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), radius: .45f));
+        GetOrBuild(fields, () => CreateBall("Football", Balls.CreateFootball(fields ?? Palette.Night), radius: .45f));
 
     public static Toy Basketball(Colour? skin = null) =>
-        GetOrBuild(skin, () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
+        GetOrBuild(skin, () => CreateBall("Basketball", Balls.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
     public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
+        () => CreateBall("Volleyball", Balls.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
 
     public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
-        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+        () => CreateBall("Tennis ball", Balls.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
-        GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
+        GetOrBuild(() => CreateBall("Baseball", Balls.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
     public static Toy RugbyBall(Colour? skin = null) =>
-        GetOrBuildStatic(skin, "Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f)));
+        GetOrBuildStatic(skin, "Rugby ball", mesh => Balls.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f)));
 
     public static Toy BowlingBall(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum));
+        GetOrBuildStatic(colour, "Bowling ball", mesh => Balls.DrawBowlingBall(mesh, colour ?? Palette.Plum));
 
     public static Toy Skittle(Colour? stripe = null) =>
         GetOrBuildStatic(stripe, "Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy));
@@ -42,23 +42,23 @@ public partial class Toy
         GetOrBuildStatic(grip, "Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean));
 
     public static Toy Goal(Colour? frame = null) =>
-        GetOrBuildStatic(frame, "Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk));
+        GetOrBuildStatic(frame, "Goal", mesh => Goals.DrawGoal(mesh, frame ?? Palette.Milk));
 
     public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
-        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+        () => CreateStaticToy("Basketball hoop", mesh => Goals.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
         .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
-        GetOrBuildStatic((posts, height), "Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height));
+        GetOrBuildStatic((posts, height), "Net", mesh => Goals.DrawNet(mesh, posts ?? Palette.Ocean, height));
 
     // Skates, sledges and hoops
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
-        GetOrBuild((boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
+        GetOrBuild((boot, wheels), () => Skates.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
     public static Toy IceSkate(Colour? boot = null) =>
-        GetOrBuildStatic(boot, "Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky));
+        GetOrBuildStatic(boot, "Ice skate", mesh => Skates.DrawIceSkate(mesh, boot ?? Palette.Sky));
 
     /// <summary>Returns a sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Motion.Tracks;
+
 namespace Toybox.Toys;
 
 // Tools for building, gardening and cleaning. Hand tools stand on their handles.
@@ -97,7 +99,7 @@ public partial class Toy
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
         model.AddPart(Joint.Body, Model.Create(mesh => HandTools.DrawGear(mesh, teeth, colour ?? Palette.Carrot)));
-        return CreateWorkingToy("Gear", model, teeth * .4f, (pose, t) => pose.Rotate(Joint.Body, z: -t * 900 / teeth));
+        return CreateWorkingToy("Gear", model, seconds: teeth * .4f, [Rotate(Joint.Body, z: Spin(turns: -1))]);
     });
 
     public static Toy Battery(Colour? colour = null) =>

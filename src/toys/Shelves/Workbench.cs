@@ -42,9 +42,10 @@ public partial class Toy
     /// set.
     /// </summary>
     /// <param name="seconds">Duration of the animation, in seconds.</param>
-    static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
+    /// <param name="work">Tracks of the animation.</param>
+    internal static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, PoseTrack[] work, params Socket[] sockets) => new()
     {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop(name, seconds, work)),
+        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(Tracks.Loop(name, seconds, work)),
         Sockets = sockets,
     };
 

@@ -7,16 +7,7 @@ namespace Toybox.Toys.Sounds;
 /// <param name="title">Title of the book, which precedes the slash in names such as "farm/door_open".</param>
 public sealed class SoundBook(string title)
 {
-    static readonly Lock installLock = new();
-
-    // The array is never changed, only replaced, because several threads generate sounds.
-    static volatile SoundBook[] installed = [];
-
     readonly WordQuery claimQuery = new("");
-
-    static SoundBook() => World.Resetting += static () => installed = [];
-
-    internal static IReadOnlyList<SoundBook> Installed => installed;
 
     public string Title => title;
 
@@ -54,37 +45,12 @@ public sealed class SoundBook(string title)
     /// <summary>Registers the sound book, so that its sounds can be found. Further calls have no effect.</summary>
     public SoundBook Install()
     {
-        lock (installLock)
-        {
-            var existing = FindByTitle(title);
-            if (existing is null) installed = [.. installed, this];
-            else if (existing != this) throw new InvalidOperationException($"There is another sound book titled '{title}'.");
-        }
+        InstalledBooks.Add(this);
         return this;
     }
 
     public SoundClip GetClip(string id) => Sound.GetClip(Install()[id]);
 
-    internal static SoundBook? FindByTitle(string title) =>
-        Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
-
-    /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
-    internal static SoundBook? FindOwner(SoundName name) =>
-        name.Book is { } title ? FindByTitle(title) : Array.Find(installed, book => book.claimQuery.Matches(name));
-
-    internal static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
-
-    /// <summary>Returns the fully qualified name of the tune that is registered for a sound, or null if there is none.</summary>
-    internal static string? FindTune(SoundName name)
-    {
-        if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;
-        return book[tune];
-    }
-
-    internal static Action<Transform?>? FindAction(string name)
-    {
-        foreach (var book in installed)
-            if (book.Events.TryGetValue(name, out var action)) return action;
-        return null;
-    }
+    /// <summary>Whether the book claims a sound name without a book title in front.</summary>
+    internal bool Claims(SoundName name) => claimQuery.Matches(name);
 }

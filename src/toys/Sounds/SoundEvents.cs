@@ -75,13 +75,13 @@ static class SoundEvents
     {
         foreach (string suffix in (string[])["_started", "_ended"])
             if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
-        return actions.ContainsKey(name) || SoundBook.FindAction(name) is not null
+        return actions.ContainsKey(name) || InstalledBooks.FindAction(name) is not null
             || allNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
     {
-        var action = SoundBook.FindAction(name);
+        var action = InstalledBooks.FindAction(name);
         if (action is null && !actions.TryGetValue(name, out action))
         {
             action = CreateAction(name);

@@ -27,6 +27,6 @@ static class SoundLengths
     {
         string sharedName = name.Text[(name.Text.IndexOf('/') + 1)..];
         if (!listedSeconds.TryGetValue(sharedName, out var seconds)) return null;
-        return SoundBook.FindRecipe(name) is null ? seconds : null;
+        return InstalledBooks.FindRecipe(name) is null ? seconds : null;
     }
 }

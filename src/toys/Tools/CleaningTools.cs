@@ -1,4 +1,5 @@
 using Toybox.Toys.Vehicles;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
@@ -145,11 +146,9 @@ public static class CleaningTools
             Name = "Hoover",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, grip, ParentJoint: Joint.Neck, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Hoover", seconds: 1, (pose, t) =>
-            {
-                pose.Rotate(Joint.Neck, y: 14 * Curves.SineWave(t, 1));
-                pose.Squash(Joint.Body, .03f * Curves.SineWave(t, 4));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Hoover", seconds: 1,
+                Rotate(Joint.Neck, y: Swing(14)),
+                Squash(Joint.Body, Swing(.03f, cycles: 4)))),
         };
     }
 

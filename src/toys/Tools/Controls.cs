@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Curves;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
@@ -18,11 +18,8 @@ static class Controls
         {
             Name = "Push button",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Push button", seconds: .6f, static (pose, t) =>
-            {
-                float pressure = InterpolateKeys(t, (0, 0), (.08f, 1), (.24f, 1), (.36f, -.12f), (.5f, 0));
-                pose.Move(Knob, y: -.19f * pressure);
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Push button", seconds: .6f,
+                Move(Knob, y: Keyframes((0, 0), (.08f, -.19f), (.24f, -.19f), (.36f, .023f), (.5f, 0))))),
         };
 
         static void DrawHousing(MeshBuilder mesh)
@@ -96,8 +93,7 @@ static class Controls
                 new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End"),
             ],
             // The belt moves by one slat in each loop, so that it seems to run endlessly.
-            Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Conveyor belt", seconds: .5f, static (pose, t) => pose.Move(Slats, x: t * 2 * SlatWidth))),
+            Controller = WorkControllers.CreateWorking(Loop("Conveyor belt", seconds: .5f, Move(Slats, x: Advance(SlatWidth)))),
         };
 
         void DrawFrame(MeshBuilder mesh)

@@ -1,4 +1,5 @@
 using Toybox.Toys.Vehicles;
+using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
@@ -129,11 +130,9 @@ static class HandTools
             Name = "Drill",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Drill", seconds: 1, static (pose, t) =>
-            {
-                pose.Rotate(Joint.Rotor, x: 1440 * t % 360);
-                pose.Squash(Joint.Body, .01f * Curves.SineWave(t, 9));
-            })),
+            Controller = WorkControllers.CreateWorking(Loop("Drill", seconds: 1,
+                Rotate(Joint.Rotor, x: Spin(turns: 4)),
+                Squash(Joint.Body, Swing(.01f, cycles: 9)))),
         };
 
         void DrawBody(MeshBuilder mesh)

@@ -19,7 +19,7 @@ static class Diggers
         {
             Name = "Digger",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.DiggerDigging),
+            Controller = WorkControllers.CreateWorking(WorkClips.DiggerDigging),
             Sockets = [driver, Socket.Hold("Scoop", new(0, -.95f, -.35f), Joint.Scoop)],
         };
 
@@ -98,7 +98,7 @@ static class Diggers
         {
             Name = "Bulldozer",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.BulldozerPushing),
+            Controller = WorkControllers.CreateWorking(WorkClips.BulldozerPushing, idle: RideClips.Chugging),
             Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
 
@@ -154,7 +154,7 @@ static class Diggers
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Still, work),
+            Controller = WorkControllers.CreateWorking(work),
             Sockets = [driver, Socket.Hold("Hook", ropeEnd + hold, Joint.Stick)],
         };
     }

@@ -26,7 +26,7 @@ static class Helicopters
         {
             Name = "Helicopter",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(WorkClips.HelicopterIdling, WorkClips.HelicopterHovering),
+            Controller = WorkControllers.CreateWorking(WorkClips.HelicopterHovering, idle: WorkClips.HelicopterIdling),
             Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")],
         };
     }

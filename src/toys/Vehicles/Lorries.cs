@@ -47,7 +47,7 @@ static class Lorries
         });
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         Socket basket = new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket");
-        return CreateToy("Fire engine", model, [basket], WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.LadderRaising));
+        return CreateToy("Fire engine", model, [basket], WorkControllers.CreateWorking(WorkClips.LadderRaising, idle: RideClips.Chugging));
     }
 
     static void DrawFireEngineBody(MeshBuilder mesh, Colour colour, Colour trim)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Animation clips of working machines. Clips that move arms, lids or loads begin and end in the rest pose.</summary>
 public static class WorkClips
 {
-    static readonly JointTrack[] spinningRotors = [Rotate(Joint.Rotor, y: Spin(turns: 8)), Rotate(Joint.TailRotor, x: Spin(turns: 11))];
+    static readonly PoseTrack[] spinningRotors = [Rotate(Joint.Rotor, y: Spin(turns: 8)), Rotate(Joint.TailRotor, x: Spin(turns: 11))];
 
     /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
     public static readonly Clip LadderRaising = Loop("Ladder", seconds: 12,
@@ -31,12 +31,12 @@ public static class WorkClips
         Rotate(Joint.Stick, x: Swing(5, cycles: 4), z: Swing(9, cycles: 4, phase: .15f)));
 
     public static readonly Clip WreckingBallSwinging = Loop("Wrecking", seconds: 4,
-        Rotate(Joint.Stick, x: Swing(-22, centre: -12)));
+        Rotate(Joint.Stick, x: -12 + Swing(-22)));
 
     public static readonly Clip HelicopterHovering = Loop("Hovering", seconds: 4,
     [
         .. spinningRotors,
-        Move(Joint.Body, y: Swing(.16f, centre: .35f)),
+        Move(Joint.Body, y: .35f + Swing(.16f)),
         Rotate(Joint.Body, x: Swing(2, phase: .2f), z: Swing(2.5f, cycles: 2)),
     ]);
 
@@ -62,7 +62,7 @@ public static class WorkClips
 
     /// <summary>Animation of a floating balloon or flying saucer that moves up and down.</summary>
     public static readonly Clip BalloonFloating = Loop("Floating", seconds: 6,
-        Move(Joint.Body, y: Swing(.25f, centre: .25f)),
+        Move(Joint.Body, y: .25f + Swing(.25f)),
         Rotate(Joint.Body, y: Swing(4, phase: .1f), z: Swing(2, cycles: 2)),
         Rotate(Joint.Rotor, y: Spin(turns: 1)));
 

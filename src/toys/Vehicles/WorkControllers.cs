@@ -13,11 +13,11 @@ static class WorkControllers
     /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once. While "IsWorking" is true, the
     /// animation repeats.
     /// </summary>
-    /// <param name="idle">Animation of the idle machine, such as a running engine.</param>
     /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
-    public static AnimatorController CreateWorking(Clip idle, Clip work)
+    /// <param name="idle">Animation of the idle machine, such as a running engine. Null for a machine that stands still.</param>
+    public static AnimatorController CreateWorking(Clip work, Clip? idle = null)
     {
-        var baseController = ObjectControllers.GetLoopController(idle);
+        var baseController = ObjectControllers.GetLoopController(idle ?? RideClips.Still);
         var baseLayer = baseController.Layers[0];
         var conditionalStates = baseLayer.States.SkipLast(1);
         var idleState = baseLayer.States[^1];

@@ -25,7 +25,7 @@ static class FlyingAnimators
     static readonly Clip chosen = Clip.Once("Select", seconds: .8f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .6f * Arc(t, 0, .35f));
-        pose.Squash(Joint.Root, .16f * FeelingClips.ImpactPulse(t - .33f));
+        pose.Squash(Joint.Root, .16f * Envelopes.ImpactPulse(t - .33f));
     });
 
     const float RockingSeconds = 1.5f;
@@ -49,7 +49,7 @@ static class FlyingAnimators
     {
         pose.Move(Joint.Root, y: .45f * Arc(t, .1f, .7f));
         pose.Rotate(Joint.Root, y: InterpolateKeys(t, (.1f, 0), (.7f, 360)));
-        pose.Squash(Joint.Root, .2f * FeelingClips.ImpactPulse(t - .68f));
+        pose.Squash(Joint.Root, .2f * Envelopes.ImpactPulse(t - .68f));
     });
 
     public static readonly AnimatorController Plane = new AnimatorController("Little plane")

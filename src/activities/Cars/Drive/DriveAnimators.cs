@@ -143,7 +143,7 @@ static class DriveAnimators
         float spannerAngle = InterpolateKeys(t % .8f, (0, -1), (.35f, 1), (.5f, 1), (.8f, -1));
         TurnSpanner(pose, work, spannerAngle, strain: t / 3);
         pose.Rotate(Root, x: -16 * slip);
-        pose.Squash(Root, .28f * slip + .1f * FeelingClips.ImpactPulse(t - 3.15f));
+        pose.Squash(Root, .28f * slip + .1f * Envelopes.ImpactPulse(t - 3.15f));
         pose.RotatePair(ArmRight, z: 70 * slip);
         pose.RotatePair(LegRight, x: -70 * slip, z: 14 * slip);
         pose.Face = t switch
@@ -169,7 +169,7 @@ static class DriveAnimators
     {
         float push = InterpolateKeys(t, (0, 0), (.4f, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
         HoldNozzle(pose, push);
-        pose.Squash(Root, .1f * FeelingClips.ImpactPulse(t - .7f));
+        pose.Squash(Root, .1f * Envelopes.ImpactPulse(t - .7f));
         pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
     });
 

@@ -50,7 +50,7 @@ static class LunchAnimators
         pose.Squash(Root, -.14f * tip * SineWave(t, 3));
     }) with { Events = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };
 
-    static readonly Clip squirting = Clip.Once("Squirt", seconds: .8f, (pose, t) => pose.Squash(Root, .35f * FeelingClips.ImpactPulse(t)))
+    static readonly Clip squirting = Clip.Once("Squirt", seconds: .8f, (pose, t) => pose.Squash(Root, .35f * Envelopes.ImpactPulse(t)))
         with { Events = [(.02f, Squeeze), (.6f, SelfSplat)] };
 
     public static AnimatorController Chef { get; } =

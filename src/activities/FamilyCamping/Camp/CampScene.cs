@@ -20,32 +20,12 @@ sealed class CampScene : SubScene
     /// <summary>
     /// Z coordinate of the pitch on which the children play ball, and of the plane in which the player drags objects, in units.
     /// </summary>
-    const float PitchZ = -1.7f;
+    internal const float PitchZ = -1.7f;
 
     /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>, in units.</summary>
     const float BankX = 3.5f;
 
-    const float RackHeight = FamilyVan.Height + .4f;
-    const float BallRadius = .66f;
-    const float JumpTime = .9f;
-
     static readonly Vector3 stumpPosition = new(1.75f, 0, 1.9f);
-
-    static readonly Toy ball = new()
-    {
-        Name = "Ball",
-        CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(24, Outline.Arc(new(BallRadius), steps: 12),
-            Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
-    };
-
-    /// <summary>Model of a cloud of steam that rises from the whistling kettle.</summary>
-    static readonly Model steamCloud = Model.Create(static mesh =>
-    {
-        (float X, float Y, float Radius)[] puffs = [(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)];
-        mesh.Paint = Paint.Tinted.WithGloss(0);
-        foreach (var (x, y, radius) in puffs) mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), detail: 3);
-    });
 
     public override float ToyScale => .5f;
 
@@ -60,18 +40,22 @@ sealed class CampScene : SubScene
         controller.personAndPropParent = Add("Unpacked").Transform;
         controller.ballGameDepth = PitchZ;
         var van = AddVan(controller);
-        var stool = AddStool(van);
+        Luggage luggage = new(this, van);
+        var stool = luggage.AddStool();
         var river = AddRiver();
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
         controller.canoePegs = AddCanoe();
         var riverPeg = AddDunkingPeg(splashes);
         AddPeople(controller, van, seats: [stool.stoolPeg, riverPeg]);
-        controller.beachBall = AddBall(van);
-        var guitar = AddGuitarToRoof(van, controller.parents);
-        var teapot = AddTeapot(van);
+        controller.beachBall = luggage.AddBall();
+        AddPitchWalls();
+        var guitar = luggage.AddGuitar(controller.parents);
+        AddRucksack();
+        AddStump();
+        var teapot = luggage.AddTeapot(stumpPosition.Add(y: .55f));
         var people = controller.parents.Concat(controller.children).Select(static person => person.Object);
-        controller.sceneObjectGOs = [stool.Object, guitar, controller.beachBall.Object, teapot, .. people];
+        controller.sceneObjectGOs = [stool.Object, guitar.Object, controller.beachBall.Object, teapot.Object, .. people];
         AddSquirrel();
         AddDeer();
     }
@@ -134,7 +118,7 @@ sealed class CampScene : SubScene
         person.maxXDrag = BankX - .4f;
         person.finalPosition = landingPosition;
         person.finalRotationEuler = new(0, landingYaw, 0);
-        person.jumpDuration = JumpTime;
+        person.jumpDuration = Luggage.JumpTime;
         person.jumpMultiplier = 3;
         return person;
     }
@@ -154,73 +138,6 @@ sealed class CampScene : SubScene
         return child;
     }
 
-    static T AddLoadComponent<T>(SceneObject toy, Vector3 landingPosition, Vector3 landingAngles = default) where T : RoofLoad, new()
-    {
-        var load = toy.Add<T>();
-        load.finalPosition = landingPosition;
-        load.finalRotationEuler = landingAngles;
-        load.jumpDuration = JumpTime;
-        load.jumpMultiplier = 1.8f;
-        return load;
-    }
-
-    static DraggableItem MakeDraggable(Component component)
-    {
-        var item = component.Object.Add<DraggableItem>();
-        item.snappableItem = component;
-        item.draggingPlane = new(0, 0, PitchZ);
-        if (component is DraggableRoofLoad load)
-        {
-            load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
-            item.snapHole = load.SnapHole;
-        }
-        return item;
-    }
-
-    CampingFunStool AddStool(FamilyVan van)
-    {
-        var toy = Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
-        var stool = AddLoadComponent<CampingFunStool>(toy, landingPosition: new(2.5f, 0, -.15f));
-        stool.Object.AddTapResponse(CampingFunController.AudioId.StoolWobble);
-        stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), yaw: 200, isSeat: true);
-        return stool;
-    }
-
-    SceneObject AddGuitarToRoof(FamilyVan van, List<CampingFunHuman> players)
-    {
-        var (toy, grip) = this.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
-        toy.Transform.LocalEulerAngles = new(0, -90, 78);
-        var guitar = AddLoadComponent<CampingFunGuitar>(toy, landingPosition: new(-4.25f, 0, -.5f), landingAngles: new(12, 0, 8));
-        guitar.holdInHandsRef = grip;
-        guitar.guitarists = players;
-        guitar.snapToCharacters = players;
-        MakeDraggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), yaw: -15, scale: 1.1f).AddTapResponse(sound: "sfx_cloth");
-        return toy;
-    }
-
-    CampingFunBall AddBall(FamilyVan van)
-    {
-        float groundLevel = BallRadius * ToyScale;
-        var toy = Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
-        toy.Tag = CampingFunBall.Tag;
-        Vector3 landingPosition = new(-.4f, groundLevel, PitchZ);
-        var beachBall = AddLoadComponent<CampingFunBall>(toy, landingPosition, landingAngles: new(20, 0, 30));
-        beachBall.floorLevel = groundLevel;
-        beachBall.ballCollider = toy.Require<Collider>();
-        beachBall.ballCollider.Bounciness = .55f;
-        beachBall.physBody = toy.Add<PhysicsBody>();
-        beachBall.physBody.IsDynamic = false;
-        beachBall.physBody.Mass = 3;
-        beachBall.physBody.Drag = .1f;
-        beachBall.physBody.AngularDrag = 1.4f;
-        beachBall.audioSource = toy.Add<SoundSource>();
-        beachBall.bounceClip = Sound.GetClip("sfx_ball_bounce");
-        MakeDraggable(beachBall).snappingDistance = .11f;
-        AddPitchWalls();
-        return beachBall;
-    }
-
     // Adds invisible walls in front of the pitch and behind it, so that the beach ball stays there.
     void AddPitchWalls()
     {
@@ -229,31 +146,10 @@ sealed class CampScene : SubScene
         foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * DistanceFromLine));
     }
 
-    SceneObject AddTeapot(FamilyVan van)
-    {
-        Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
-        var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), yaw: -90, scale: 1.5f, van.Cabin);
-        toy.Require<BoxCollider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
-        var teapot = AddLoadComponent<CampingFunTeaPot>(toy, landingPosition: stumpPosition.Add(y: .55f));
-        teapot.jumpMultiplier = 3.6f;
-        teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
-        MakeDraggable(teapot).snapPegs = [teapot.stumpSnapPeg];
-        teapot.steam = AddSteam(toy);
-        return toy;
-    }
+    void AddRucksack() =>
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), yaw: -15, scale: 1.1f).AddTapResponse(sound: "sfx_cloth");
 
-    static SteamParticle AddSteam(SceneObject teapot)
-    {
-        var steam = teapot.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
-        // The colour is brighter than white, so that the shaded side of the steam also looks white.
-        steam.color = new(1.3f, 1.3f, 1.3f);
-        var cloud = steam.Object.AddChild("Puff").Add<ModelRenderer>();
-        cloud.Model = steamCloud;
-        cloud.IsEnabled = false;
-        steam.particleRenderer = cloud;
-        steam.particleTransform = cloud.Transform;
-        return steam;
-    }
+    void AddStump() => Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
 
     SceneObject AddRiver()
     {
@@ -268,7 +164,7 @@ sealed class CampScene : SubScene
     /// <summary>Adds the peg in the river onto which the player can dunk figures.</summary>
     BaseSnapPeg AddDunkingPeg(CampingSplashController splashes)
     {
-        var peg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200, isSeat: false);
+        var peg = this.AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200);
         peg.splash = splashes;
         return peg;
     }
@@ -280,11 +176,8 @@ sealed class CampScene : SubScene
         return [AddSeatPeg(z: -1.25f), AddSeatPeg(z: 1.05f)];
 
         CampingFunSnapPeg AddSeatPeg(float z) =>
-            AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, z)), yaw: 185, isSeat: true);
+            this.AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, z)), yaw: 185, isSeat: true);
     }
-
-    T AddPeg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
-        Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     void AddLand()
     {

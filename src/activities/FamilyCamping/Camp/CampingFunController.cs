@@ -1,5 +1,3 @@
-using static Mobbi.FamilyCamping.CampingFunBall;
-
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Controller of the camp sub-scene. Each tap on the van unpacks the next object or person. Then the children play ball.</summary>
@@ -7,8 +5,6 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 {
     /// <summary>Number of objects and people inside the van. All others are on its roof.</summary>
     public const int insideVanCount = 5;
-
-    const float BallReturnDelay = 4;
 
     public CampingFunBall beachBall = null!;
     public List<CampingFunChild> children = [];
@@ -37,7 +33,6 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
     bool hasVanDrivenOn;
-    bool didBallLandInWater;
 
     public static class AudioId
     {
@@ -59,28 +54,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         public const string StopLoops = "StopAllLoops";
     }
 
+    public BallGame BallGame { get; private set; } = null!;
+
     public bool isVanEmpty => sceneObjectsInVan.Count == 0;
 
     bool IsNextLoadOnRoof => sceneObjectsInVan.Count > insideVanCount;
 
-    // Whether the beach ball has been unpacked and no child holds it.
-    bool IsBallOnPitch => beachBall.Transform.Parent == personAndPropParent;
-
     IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
-
-    IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
-
-    // Position outside the left edge of the view, at which the lost beach ball comes back into play.
-    Vector3 beachBallSpawnPos
-    {
-        get
-        {
-            const float Height = .2f;
-            const float DistanceFromView = 1.25f;
-            float leftEdge = MainCamera.GetEdges(new(0, Height, ballGameDepth)).Left;
-            return new(leftEdge - DistanceFromView, Height, ballGameDepth);
-        }
-    }
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
@@ -91,19 +71,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        beachBall.Object.IsActive = true;
-        if (!IsBallOnPitch) return;
-        if (!beachBall.IsLost) beachBall.Init();
-        if (Players.RandomElement() is not { } child) return;
-        beachBall.Init();
-        child.AssignItem(beachBall);
-        AfterIfActive(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
+        BallGame.Resume();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (beachBall.IsLost) HandleBeachBallHidden();
+        if (beachBall.IsLost) BallGame.HandleLostBall();
         if (hasVanDrivenOn) return;
         hasVanDrivenOn = true;
         van.DriveOn([.. AllCharacters]);
@@ -133,17 +107,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         sceneObjectsInVan.Peek().Signal();
     }
 
-    /// <summary>Returns the child nearest to a position that can play with the ball, or null.</summary>
-    public CampingFunChild? GetNearestChild(Vector3 position) =>
-        Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
-
-    protected override void Prepare()
-    {
-        if (beachBall.GetHolder() is not null) beachBall.Release();
-        // Hide the ball only if it is on the pitch. On the van, it stays visible.
-        beachBall.Object.IsActive = !IsBallOnPitch;
-        foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
-    }
+    protected override void Prepare() => BallGame.Prepare();
 
     protected override void OnCreated()
     {
@@ -151,15 +115,11 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         vanColliderSmall.IsEnabled = false;
         foreach (var sceneObject in sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
         van.OnTap += HandleVanTap;
-        beachBall.OnHidden += HandleBeachBallHidden;
-        beachBall.OnTap += HandleBallTap;
-        beachBall.OnBigThrow += HandleBigThrow;
-        beachBall.OnRevealed += HanldeBallRevealed;
-        beachBall.OnLandInWater += HandleBallInWater;
+        BallGame = new(this);
         foreach (var person in AllCharacters)
         {
             beachBall.figures.Add(person.bodyCollider);
-            person.OnHumanTap += HandlePersonTap;
+            person.OnHumanTap += BallGame.HandlePersonTap;
             person.OnRemovedFromVan += HandlePersonRemovedFromVan;
         }
     }
@@ -225,7 +185,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         vanColliderSmall.IsEnabled = true;
         vanColliderBig.IsEnabled = false;
         foreach (var parent in parents) parent.AddSnapPegs(canoePegs);
-        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
+        BallGame.GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
     }
 
     void HandlePersonRemovedFromVan(CampingFunHuman person)
@@ -234,112 +194,12 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (!isVanEmpty) person.PerformRandomTapEvent();
     }
 
-    void HandlePersonTap(CampingFunHuman person)
-    {
-        ResetTimeout();
-        if (!person.CanInteractWithBall) person.PerformRandomTapEvent();
-        else if (person.IsHoldingBall) PassBall(person);
-        else if (beachBall.IsLoose) person.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
-        else person.PerformRandomTapEvent();
-    }
-
-    void PassBall(CampingFunHuman thrower)
-    {
-        if (Players.Where(child => child != thrower).RandomElement() is not { } catcher)
-        {
-            thrower.ThrowBallTo(beachBall, default, throwStraightUp: true);
-            return;
-        }
-        catcher.TurnTo(thrower.Transform);
-        catcher.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
-        thrower.TurnTo(catcher.Transform, () => thrower.ThrowBallTo(beachBall, catcher.ThrowTargetPosition, throwStraightUp: false));
-    }
-
-    void HandleBallTap()
-    {
-        ResetTimeout();
-        if (beachBall.GetHolder() is { } holder)
-        {
-            if (holder.State == CampingFunChild.ChildState.None) HandlePersonTap(holder);
-            return;
-        }
-        if (!beachBall.IsLost) BounceBall();
-    }
-
-    // Throws the beach ball to the nearest child, or halfway if the child is too far away. If no child can play, the ball hops to the left
-    // or right.
-    void BounceBall()
-    {
-        beachBall.PlayBounceSound(overrideVolume: false);
-        var position = beachBall.Transform.Position;
-        var child = GetNearestChild(position);
-        var target = ChooseBounceTarget(position, child);
-        child?.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
-        beachBall.ThrowTo(target, thrower: null, chanceOfMisthrow: 0);
-    }
-
-    static Vector3 ChooseBounceTarget(Vector3 position, CampingFunChild? child)
-    {
-        const float HopDistance = 1.5f;
-        const float MaxPassDistance = 2.5f;
-        float hop = GameRandom.Happens(.5f) ? HopDistance : -HopDistance;
-        if (child is null) return position.Add(x: hop);
-        bool isNear = Vector3.Distance(child.Transform.Position, position) < MaxPassDistance;
-        return isNear ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
-    }
-
-    void HandleBigThrow(CampingFunChild? thrower)
-    {
-        PlayVanSound(AudioId.Effort);
-        PlayVanSound(AudioId.Woo);
-        children.Find(child => child != thrower)?.SetExpression(1.5f, HumanExpression.Surprised);
-    }
-
-    void HandleBeachBallHidden()
-    {
-        ResetTimeout();
-        // If the ball fell into the river, the children have already reacted.
-        if (!didBallLandInWater) DisappointTheKids();
-        didBallLandInWater = false;
-        AfterIfActive(BallReturnDelay, () =>
-        {
-            if (beachBall.IsLost) beachBall.ReappearAt(beachBallSpawnPos, new(10, 0, 0));
-        });
-    }
-
-    void HandleBallInWater()
-    {
-        ResetTimeout();
-        didBallLandInWater = true;
-        DisappointTheKids();
-    }
-
-    // Makes children react sadly to a lost ball: either all children who play or only the nearest one.
-    void DisappointTheKids()
-    {
-        var onlyChild = GameRandom.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
-        foreach (var child in Players.Where(child => onlyChild is null || child == onlyChild))
-        {
-            child.TurnTo(beachBall.Transform);
-            child.Disappoint(triggerTimeout: 1);
-        }
-    }
-
-    void HanldeBallRevealed()
-    {
-        ResetTimeout();
-        if (GetNearestChild(beachBall.Transform.Position) is not { } child) return;
-        child.TurnTo(beachBall.Transform);
-        child.Celebrate(triggerTimeout: 1);
-        AfterIfActive(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
-    }
-
     /// <summary>Calls an action after a delay in seconds, unless the player leaves the camp before that.</summary>
-    void AfterIfActive(float seconds, Action action)
+    internal void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(After(seconds, action));
     }
 
-    void PlayVanSound(string sound) => Sound.RaiseEvent(sound, van.Transform);
+    internal void PlayVanSound(string sound) => Sound.RaiseEvent(sound, van.Transform);
 }

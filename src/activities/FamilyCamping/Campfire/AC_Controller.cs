@@ -18,8 +18,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public AC_SnapPeg stump = null!;
 
     List<AC_MobbiHuman> humans = [];
-    List<AC_MobbiHuman> eaters = [];
     List<AC_MobbiHuman> guitarists = [];
+    Cookout cookout = null!;
+    Bedtime bedtime = null!;
     Coroutine? songRoutine;
 
     public static class AudioId
@@ -33,9 +34,6 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     /// <summary>Figure that plays the guitar or is on the way to it, or null.</summary>
     public AC_MobbiHuman? guitarist { get; private set; }
-
-    /// <summary>Fish that is cooked over the campfire, or null.</summary>
-    AC_Fish? Cooking => campfire.Cooking.AliveOrNull()?.Get<AC_Fish>();
 
     public override void HandleTransitionInComplete()
     {
@@ -69,8 +67,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         base.OnCreated();
         guitarists = [boy, girl, mom];
-        eaters = [boy, girl, mom];
         humans = [boy, girl, mom, dad];
+        cookout = new(this, eaters: [boy, girl, mom]);
+        bedtime = new(this);
         foreach (var figure in humans)
         {
             figure.OnBeginDragEvent += HandleHumanDragBegin;
@@ -80,7 +79,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.OnPlayGuitarEvent += HandlePlayGuitarEvent;
             figure.OnStopGuitarEvent += HandleStopGuitarEvent;
         }
-        SubscribeTo(guitar);
+        guitar.OnHandleTapEvent += HandleGuitarTap;
+        guitar.OnBeginDragEvent += HandleGuitarDragBegin;
+        guitar.OnDragEndEvent += HandleGuitarDragEnd;
         guitar.OnHandlePropDetach += HandlePropDetatch;
         tent.OnTap += HandleTentTap;
         dad.OnPullCatchEvent += HandleFishPulledEvent;
@@ -95,18 +96,12 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         base.OnStarted();
     }
 
-    void SubscribeTo(AC_MobbiProp prop)
-    {
-        prop.OnHandleTapEvent += HandlePropTap;
-        prop.OnBeginDragEvent += HandlePropDragBegin;
-        prop.OnDragEndEvent += HandlePropDragEnd;
-    }
-
-    bool IsFree(AC_MobbiHuman figure) => figure != guitarist && figure.IsIdle() && !figure.IsInTent && figure.HeldProp is null;
+    /// <summary>Whether a figure has nothing to do, so that it can react to the player or to an event.</summary>
+    internal bool IsFree(AC_MobbiHuman figure) => figure != guitarist && figure.IsIdle() && !figure.IsInTent && figure.HeldProp is null;
 
     void PromptFireOrFish()
     {
-        if (Cooking is { } fish) fish.Signal();
+        if (cookout.Cooking is { } fish) fish.Signal();
         else campfire.HandleTimeOut();
     }
 
@@ -127,10 +122,10 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (isBusy) figure.LookAtCameraBriefly();
         else if (figure == stump.Snapped && !songTime) StartGuitarist(figure);
         else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) WalkGuitaristToStump(figure);
-        else if (Cooking is { } fish && figure.ItemHoldParent is not null)
+        else if (cookout.Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
-            GiveHumanFish(figure, fish);
+            cookout.GiveHumanFish(figure, fish);
         }
         else PlayRandomReaction(figure);
     }
@@ -141,7 +136,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         const float GreetThreshold = .7f;
         const float LaughThreshold = .9f;
         float random = GameRandom.NextValue;
-        if (random < BedThreshold || songTime) SendHumanToBed(figure);
+        if (random < BedThreshold || songTime) bedtime.SendHumanToBed(figure);
         else if (random < GreetThreshold) figure.Greet();
         else if (random < LaughThreshold) figure.Laugh();
         else figure.Fart();
@@ -158,7 +153,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         ResetTimeout();
         figure.DisableHolding = false;
-        if (figure.SnappedPeg == tent.entrancePeg) WalkIntoTent(figure);
+        if (figure.SnappedPeg == tent.entrancePeg) bedtime.WalkIntoTent(figure);
         else if (songTime) figure.Sing();
     }
 
@@ -166,85 +161,18 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void HandleTentTap()
     {
-        if (tent.IsOccupied) FetchFromBed(tent.Occupants[^1]);
+        if (tent.IsOccupied)
+        {
+            ResetTimeout();
+            bedtime.FetchFromBed(tent.Occupants[^1]);
+        }
         else if (guitarists.Find(figure => figure != guitarist && !figure.IsEating && !figure.IsInTent) is { } sleeper)
-            SendHumanToBed(sleeper);
+            bedtime.SendHumanToBed(sleeper);
     }
 
-    void SendHumanToBed(AC_MobbiHuman figure)
-    {
-        figure.ClearActions();
-        figure.DisableHolding = true;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => WalkIntoTent(figure),
-            alwaysDo: () => figure.DisableHolding = figure.IsInTent);
-    }
-
-    void WalkIntoTent(AC_MobbiHuman figure)
-    {
-        figure.IsInTent = true;
-        figure.DisableHolding = true;
-        figure.WalkTo(tent.sleepingPeg.Transform.Position, stoppingDistance: .3f, GoToSleep, alwaysDo: UpdateIsInTent);
-
-        void GoToSleep()
-        {
-            const float HiddenScale = .05f;
-            tent.AddOccupant(figure);
-            figure.Sleep();
-            figure.Transform.LocalScale = new(HiddenScale);
-            // A sleeping figure with an enabled Walker would block the way of the next one.
-            figure.Require<Walker>().IsEnabled = false;
-        }
-
-        void UpdateIsInTent()
-        {
-            figure.IsInTent = tent.IsOccupant(figure);
-            figure.DisableHolding = figure.IsInTent;
-        }
-    }
-
-    void FetchFromBed(AC_MobbiHuman figure)
+    void HandleGuitarTap(AC_MobbiProp prop)
     {
         ResetTimeout();
-        figure.Idle();
-        figure.Transform.LocalScale = Vector3.One;
-        tent.RemoveOccupant(figure);
-        bool hasReachedEntrance = false;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => hasReachedEntrance = true,
-            alwaysDo: ContinueToFire);
-
-        void ContinueToFire()
-        {
-            if (hasReachedEntrance) WalkFromTentToFire(figure);
-            else FinishWalkFromTent(figure);
-        }
-    }
-
-    void WalkFromTentToFire(AC_MobbiHuman figure)
-    {
-        Action onArrival = songTime ? SingIfStillTime : figure.Greet;
-        figure.WalkTo(figure.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: () => FinishWalkFromTent(figure));
-
-        void SingIfStillTime()
-        {
-            if (songTime) figure.Sing();
-        }
-    }
-
-    static void FinishWalkFromTent(AC_MobbiHuman figure)
-    {
-        figure.IsInTent = false;
-        figure.DisableHolding = figure.IsSinging;
-    }
-
-    void HandlePropTap(AC_MobbiProp prop)
-    {
-        ResetTimeout();
-        if (prop is not AC_Fish fish) HandleGuitarTap();
-        else if (!ServeFishToEat(fish)) fish.Signal();
-    }
-
-    void HandleGuitarTap()
-    {
         // If a figure is already playing the guitar, the song continues.
         if (!guitar.IsOnStand) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
@@ -264,26 +192,18 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
     }
 
-    void HandlePropDragBegin(AC_MobbiProp prop)
+    void HandleGuitarDragBegin(AC_MobbiProp prop)
     {
         CancelTimeout();
-        if (prop == Cooking) campfire.RemoveFoodFromFire();
-        if (prop != guitar) return;
         guitarist?.Idle();
         // The drag has stopped a guitarist who was still on the way to the guitar, so another one can be called.
         if (!songTime) guitarist = null;
     }
 
-    void HandlePropDragEnd(AC_MobbiProp prop)
+    void HandleGuitarDragEnd(AC_MobbiProp prop)
     {
         ResetTimeout();
-        var holder = humans.Find(figure => figure.HeldProp == prop);
-        if (prop is AC_Fish fish)
-        {
-            if (holder is null) ReturnToFire(fish);
-            else if (!fish.Food.IsGettingEaten) GiveFishTo(holder, fish);
-            return;
-        }
+        var holder = humans.Find(figure => figure.HeldProp == guitar);
         if (holder is not null && !songTime) StartSong(holder);
     }
 
@@ -383,92 +303,12 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleFishPulledEvent(AC_FishingCatch fishOnHook)
     {
         ResetTimeout();
-        RemoveFishFromFire();
+        cookout.ClearFire();
     }
 
     void HandleFishCaughtEvent(AC_FishingCatch caughtFish)
     {
         ResetTimeout();
-        RemoveFishFromFire();
-        var fish = NewFish();
-        Cook(fish);
-        fish.ResetOrigin();
-    }
-
-    AC_Fish NewFish()
-    {
-        var fish = fishTemplate.Object.Copy(isActive: true).Require<AC_Fish>();
-        fish.SetUp(eaters);
-        SubscribeTo(fish);
-        fish.Food.OnEatenEvent += HandleFoodEatenEvent;
-        return fish;
-    }
-
-    // Removes the fish from the campfire, where only one fish fits. The fish is served, or destroyed if nobody can take it.
-    void RemoveFishFromFire()
-    {
-        if (Cooking is not { } fish) return;
-        bool isServed = ServeFishToEat(fish);
-        if (isServed) return;
-        campfire.RemoveFoodFromFire();
-        fish.Food.Eaten();
-    }
-
-    void Cook(AC_Fish fish)
-    {
-        campfire.AddFoodToCook(fish.Food);
-        fish.Cook(true);
-        fish.CanTap = true;
-        fish.CanDrag = true;
-    }
-
-    void ReturnToFire(AC_Fish fish) => fish.SnapToOriginalPosition(() =>
-    {
-        bool isFireOccupied = Cooking is { } other && other != fish;
-        if (isFireOccupied) fish.Food.Eaten();
-        else Cook(fish);
-    });
-
-    bool ServeFishToEat(AC_Fish fish)
-    {
-        GameRandom.Shuffle(eaters);
-        var eater = eaters.Find(figure => IsFree(figure) && figure.ItemHoldParent is not null);
-        if (eater is null) return false;
-        GiveHumanFish(eater, fish);
-        return true;
-    }
-
-    void GiveHumanFish(AC_MobbiHuman eater, AC_Fish fish)
-    {
-        var hand = eater.holdProp!;
-        if (fish == Cooking) campfire.RemoveFoodFromFire();
-        fish.CanTap = false;
-        fish.CanDrag = false;
-        fish.Cook(false);
-        fish.SnapTo(hand.Position, hand.Rotation, StartEating);
-
-        void StartEating()
-        {
-            if (eater.HeldProp is not null || eater.IsInTent || eater.IsDragged)
-            {
-                ReturnToFire(fish);
-                return;
-            }
-            eater.AttachProp(fish, hand);
-            GiveFishTo(eater, fish);
-        }
-    }
-
-    static void GiveFishTo(AC_MobbiHuman eater, AC_Fish fish)
-    {
-        fish.CanTap = false;
-        fish.CanDrag = false;
-        eater.Eat(fish.Food);
-    }
-
-    void HandleFoodEatenEvent(AC_Food food)
-    {
-        ResetTimeout();
-        food.Object.Destroy();
+        cookout.CookNewFish();
     }
 }

@@ -5,15 +5,6 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class AC_FishingCatch : Component
 {
-    /// <summary>Delay before the caught fish leaves the hook, in seconds.</summary>
-    const float ThrowDelay = .4f;
-
-    const float FlightTime = 1.2f;
-    const float ThrowHeight = 2;
-
-    /// <summary>Rotation speed of the fish during its flight to the fire, in degrees per second.</summary>
-    const float SpinDegreesPerSecond = 720;
-
     /// <summary>Parent of the fish while it hangs on the hook.</summary>
     public Transform hookRefPosParent = null!;
 
@@ -42,18 +33,26 @@ public sealed class AC_FishingCatch : Component
 
     IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? onLanded)
     {
+        const float SecondsOnHook = .4f;
         ResetHook();
-        yield return Wait.Seconds(ThrowDelay);
+        yield return Wait.Seconds(SecondsOnHook);
         Transform.Parent = null;
         Sound.Play("sfx_fish_jump", Transform);
-        var start = Transform.Position;
-        yield return Over(FlightTime, progress =>
-        {
-            float height = ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime);
-            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: height);
-            Transform.RotateInWorld(z: SpinDegreesPerSecond * Time.Delta);
-        });
+        yield return FlyTo(target);
         onLanded?.Invoke(this);
         Object.IsActive = false;
+    }
+
+    Coroutine FlyTo(Vector3 target)
+    {
+        const float Seconds = 1.2f;
+        const float Height = 2;
+        const float DegreesPerSecond = 720;
+        var start = Transform.Position;
+        return Over(Seconds, progress =>
+        {
+            Transform.Position = Curves.GetThrowPosition(start, target, Height, progress);
+            Transform.RotateInWorld(z: DegreesPerSecond * Time.Delta);
+        });
     }
 }

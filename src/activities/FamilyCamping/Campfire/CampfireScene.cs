@@ -34,7 +34,9 @@ sealed class CampfireScene : SubScene
         controller.tent = AddTent();
         AddFamily(controller);
         controller.stool = AddStool();
-        controller.dad = AddFisherman(controller.campfire.cookspot, AddLake());
+        var splashes = AddLake();
+        controller.dad = AddFisherman(splashes);
+        controller.dad.keepFishLocation = controller.campfire.cookspot;
         AddSquirrel();
     }
 
@@ -84,58 +86,11 @@ sealed class CampfireScene : SubScene
         return figure;
     }
 
-    AC_Fisherman AddFisherman(Transform cookspot, SplashController splashes)
+    AC_Fisherman AddFisherman(SplashController splashes)
     {
         var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, yaw: 168);
-        dad.keepFishLocation = cookspot;
-        var rodObject = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
-        rodObject.Transform.LocalEulerAngles = new(-36, -8, 0);
-        dad.fishingRodAnimator = rodObject.Require<Animator>();
-        dad.fishingRod = AddFishingRod(rodObject, dad);
-        AddFishingFloat(dad, splashes);
-        // This point is above the water. If the father looked down at the water, the brim of his hat would cover his face.
-        dad.watchForCatch = Add("Over the lake", stoolPosition + new Vector3(1.2f, 1, -3.4f)).Transform;
-        dad.fishingCatch = AddFishingCatch(dad.fishingRod);
+        dad.AddFishingGear(splashes);
         return dad;
-    }
-
-    AC_FishingRod AddFishingRod(SceneObject rodObject, AC_Fisherman dad)
-    {
-        var rod = rodObject.Add<AC_FishingRod>();
-        rod.fisherman = dad;
-        rod.lineEndRod = rodObject.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodSegmentLength)).Transform;
-        rod.hookTransform = Add(FishingTackle.Hook, stoolPosition + new Vector3(.8f, 1.3f, -1.4f)).Transform;
-        rod.lineEndHook = rod.hookTransform;
-        var castHook = Add<CastHook>();
-        castHook.rod = rod;
-        rod.animatedHookRefTransform = castHook.Transform;
-        rod.lineRenderer = Add<LineRenderer>(name: "Line");
-        rod.lineRenderer.Count = 2;
-        rod.lineRenderer.Width = .02f;
-        return rod;
-    }
-
-    void AddFishingFloat(AC_Fisherman dad, SplashController splashes)
-    {
-        var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
-        bobber.rod = dad.fishingRod;
-        bobber.splashes = splashes;
-        // The float splashes when a fish has bitten, so the player can also tap the float instead of the father.
-        bobber.Object.AddTouchArea(.5f);
-        bobber.Add<PointerRelay>().Down = dad.HandleTap;
-    }
-
-    AC_FishingCatch AddFishingCatch(AC_FishingRod rod)
-    {
-        var fishingCatch = Add<AC_FishingCatch>(name: "Catch");
-        fishingCatch.Object.IsActive = false;
-        fishingCatch.Transform.Sizing = Sizing.Toy;
-        fishingCatch.hookRefPosParent = rod.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
-        fishingCatch.hookAngles = new(0, 0, 10);
-        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: fishingCatch.Transform).DisableColliders();
-        fish.Transform.LocalEulerAngles = new(-80, 70, 0);
-        fish.Require<Animator>().SetBool("isSwimming", true);
-        return fishingCatch;
     }
 
     AC_Campfire AddCampfire()

@@ -9,19 +9,6 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Minimum length of an upward drag that lifts the canoe out of the water, in units.</summary>
-    const float VerticalDragTrigger = .65f;
-
-    /// <summary>
-    /// Minimum distance between the canoes along the x axis, in units. Only applies while the canoes are close together along the z axis.
-    /// </summary>
-    const float XCollisionDistance = 3;
-
-    /// <summary>
-    /// Minimum distance between the canoes along the z axis, in units. Only applies while the canoes are close together along the x axis.
-    /// </summary>
-    const float ZCollisionDistance = 1;
-
     const float JumpForwardDistance = 1;
 
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
@@ -31,15 +18,6 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     const float LookAhead = 6.25f;
 
     const float FallSpeed = 5.75f;
-
-    /// <summary>Minimum distance between the pointer and the canoe behind it at which the figures cheer during a drag, in units.</summary>
-    const float MinCheeredPull = .7f;
-
-    /// <summary>Smoothing time with which the dragged canoe follows the pointer, in seconds.</summary>
-    const float DragSmoothTime = .5f;
-
-    /// <summary>Smoothing time with which the canoe follows a pointer that does not move up, during the trip, in seconds.</summary>
-    const float QuickDragSmoothTime = .325f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -54,6 +32,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>The other canoe on the river.</summary>
     public CanoeController alternateCanoe = null!;
 
+    readonly CanoeDrag drag;
+
     // Coroutine of the canoe's current movement, or null. Each new movement replaces it.
     Coroutine? movement;
 
@@ -63,6 +43,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     CharacterReaction activeCharacterReaction = CharacterReaction.Null;
     bool isJumpForwardReady = true;
 
+    public CanoeController() => drag = new(this);
+
     public enum CanoeState { Null, IntroSequence, Idle, Dragging, JumpForward, SwapLanes, Rapids }
 
     public enum CharacterReaction { Idle, Happy, Celebration, FreakOut, Bumping, Rapids, Null }
@@ -71,7 +53,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public int ActiveLane { get; private set; }
 
-    public bool IsInAir { get; private set; }
+    public bool IsInAir { get; internal set; }
 
     public bool IsIdle => canoeState == CanoeState.Idle;
 
@@ -79,7 +61,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
     /// <summary>Rest position of the canoe: at the bank before the trip, and near the left end of its lane during the trip.</summary>
-    Vector3 basePosition
+    internal Vector3 basePosition
     {
         get
         {
@@ -220,7 +202,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         if (pointer != touchEventData) return;
         if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(.25f);
-        Begin(CanoeState.Dragging, DragRoutine(pointer));
+        Begin(CanoeState.Dragging, drag.FollowPointer(pointer));
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -277,7 +259,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         controller.AssignRiverLaneCanoe(laneIndex, this);
     }
 
-    Vector3 ClampToRiver(Vector3 position)
+    /// <summary>Clamps a position to the part of the river that is in view.</summary>
+    internal Vector3 ClampToRiver(Vector3 position)
     {
         float z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
         var (left, right) = controller.GetSceneBounds(position with { Y = 0, Z = z }, offset: 1);
@@ -377,74 +360,6 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         yield return Move(seconds: 1.2f, progress =>
             Vector3.Lerp(start, basePosition, progress).Add(x: -SwerveDistance * MathF.Sin(MathF.PI * progress)));
         Begin(CanoeState.Idle, WaterBobbing());
-    }
-
-    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
-    {
-        animator.SetBool("isDragged", true);
-        Vector3 velocity = default;
-        while (true)
-        {
-            var position = Transform.Position;
-            if (IsPulledOutOfWater(pointer)) IsInAir = true;
-            var (target, smoothTime) = GetDragTarget(pointer);
-            var nextPosition = Smooth.Damp(position, target, ref velocity, smoothTime);
-            float pull = target.X - nextPosition.X;
-            if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
-            SetDragAnimationState(pull);
-            // A canoe that is already too close can still be dragged away from the other one.
-            bool isBlocked = IsTooNear(nextPosition) && !IsTooNear(position);
-            Transform.Position = isBlocked ? position with { Y = nextPosition.Y } : nextPosition;
-            yield return Wait.NextFrame;
-        }
-    }
-
-    // Updates the animation of the dragged canoe. The figures cheer only once when the canoe speeds up, because cheering in each frame
-    // would restart their animation.
-    void SetDragAnimationState(float pull)
-    {
-        bool isCheered = pull > MinCheeredPull;
-        bool wasCheered = animator.GetFloat("dragDirection") > MinCheeredPull;
-        if (isCheered && !wasCheered) EachCanoeCharacterReact(CharacterReaction.Happy);
-        animator.SetFloat("dragDirection", pull);
-    }
-
-    (Vector3 Target, float SmoothTime) GetDragTarget(PointerEvent pointer) =>
-        controller.IsIntroSequecneComplete ? GetDragTargetOnRiver(pointer) : GetDragTargetAtBank(pointer);
-
-    (Vector3 Target, float SmoothTime) GetDragTargetOnRiver(PointerEvent pointer)
-    {
-        Plane waterSurface = new(Vector3.UnitY, -basePosition.Y);
-        var point = waterSurface.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-        bool followsQuickly = controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
-        return (ClampToRiver(point), followsQuickly ? QuickDragSmoothTime : DragSmoothTime);
-    }
-
-    // Returns the target position of the canoe while the player drags it at the bank, and the smoothing time of the movement.
-    (Vector3 Target, float SmoothTime) GetDragTargetAtBank(PointerEvent pointer)
-    {
-        var point = GetPointAtBank(pointer);
-        float waterLevel = basePosition.Y;
-        return IsInAir
-            ? (ClampToRiver(point with { Y = MathF.Max(point.Y, waterLevel) }), 0)
-            : (ClampToRiver(point with { Y = waterLevel }), DragSmoothTime);
-    }
-
-    // Returns whether an upward drag lifts the canoe out of the water, which is only possible at the bank.
-    bool IsPulledOutOfWater(PointerEvent pointer)
-    {
-        if (controller.IsIntroSequecneComplete) return false;
-        var offset = GetPointAtBank(pointer) - Transform.Position;
-        return offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
-    }
-
-    Vector3 GetPointAtBank(PointerEvent pointer) =>
-        DragPlane.CreateThrough(basePosition).GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-
-    bool IsTooNear(Vector3 position)
-    {
-        var distance = Vector3.Abs(position - alternateCanoe.Transform.Position);
-        return distance.X < XCollisionDistance && distance.Z < ZCollisionDistance;
     }
 
     IEnumerator<Wait> DropRoutine()

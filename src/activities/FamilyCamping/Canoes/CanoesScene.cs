@@ -58,10 +58,10 @@ sealed class CanoesScene : SubScene
     {
         controller.riverBankEdgeSnapPegs =
         [
-            this.AddPeg(new(-2.5f, BankHeight, 4.4f), yaw: 155),
-            this.AddPeg(new(-1.35f, BankHeight, 3.9f), yaw: 205),
-            this.AddPeg(new(1.1f, BankHeight, 4.3f), yaw: 160),
-            this.AddPeg(new(2.3f, BankHeight, 3.75f), yaw: 200),
+            this.AddPeg<BaseSnapPeg>(new(-2.5f, BankHeight, 4.4f), yaw: 155),
+            this.AddPeg<BaseSnapPeg>(new(-1.35f, BankHeight, 3.9f), yaw: 205),
+            this.AddPeg<BaseSnapPeg>(new(1.1f, BankHeight, 4.3f), yaw: 160),
+            this.AddPeg<BaseSnapPeg>(new(2.3f, BankHeight, 3.75f), yaw: 200),
         ];
         // An adult and a child stand beside each canoe.
         int[] pegOrder = [0, 2, 1, 3];

@@ -1,5 +1,4 @@
 using Quillmark.JigsawPuzzle.Graphics;
-using SkiaSharp;
 using Toybox.Toys.Prizes;
 
 namespace Mobbi.FamilyCamping;
@@ -11,11 +10,6 @@ namespace Mobbi.FamilyCamping;
 sealed class JigsawScene : SubScene
 {
     const float PuzzleWidth = 5.8f;
-    const float PictureSize = 900;
-    const float ButtonSize = 240;
-
-    /// <summary>Width of the lines on the picture that show where it will be cut, in canvas units.</summary>
-    const float LineWidth = 7;
 
     /// <summary>
     /// Positions to which the pieces of a new puzzle move. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with
@@ -69,11 +63,11 @@ sealed class JigsawScene : SubScene
 
     void AddPuzzleView(JigsawPuzzlesController controller)
     {
-        var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
-        view.RequireInParents<UiRoot>().SortingOrder = 10;
-        controller.puzzleView = view.Object;
-        controller.puzzleBoard = AddBoard(view);
-        controller.puzzleHint = AddHintPanel(view);
+        var canvas = AddCanvas("Puzzle view", new(2048, 1536), distance: 11);
+        canvas.SortingOrder = 10;
+        controller.puzzleView = canvas.Rect.Object;
+        controller.puzzleBoard = canvas.Rect.AddPuzzleBoard();
+        controller.puzzleHint = canvas.Rect.AddHintPanel();
     }
 
     Piece AddPieceTemplate()
@@ -110,89 +104,6 @@ sealed class JigsawScene : SubScene
         rain.Size = (.12f, .2f);
         rain.Shape = EmissionShape.Box(new(18, 0, 0));
         return rain;
-    }
-
-    static PuzzleBoard AddBoard(UiRect view)
-    {
-        var rect = view.AddChild("Board", new(1200, 1400), new(0, 1550));
-        var board = rect.Object.Add<PuzzleBoard>();
-        board.borderImage = rect.AddPanel("Border", Palette.Honey, new(PictureSize + 90), new(0, 90));
-        board.puzzleImage = board.borderImage.Rect.AddChild("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
-        board.borderImage.Object.Add<UiButton>(static button => button.PressDepth = .03f).Clicked += board.HandleImageTap;
-        var picture = board.puzzleImage.Rect;
-        board.verticalLines = AddLines(picture, new(LineWidth, PictureSize));
-        board.horizontalLines = AddLines(picture, new(PictureSize, LineWidth));
-        var startPosition = new Vector2(PictureSize, -PictureSize) * .44f;
-        var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, size: 190, startPosition);
-        start.Clicked += board.HandleImageTap;
-        board.startIcon = start.Transform;
-        board.buttonPanel = AddDifficultyButtons(rect);
-        return board;
-    }
-
-    // Adds the lines that show where the picture will be cut, as many as the highest difficulty needs.
-    static UiImage[] AddLines(UiRect picture, Vector2 size) =>
-        [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", size).Object.Add<UiImage>())];
-
-    static SelectionButtonPanel AddDifficultyButtons(UiRect board)
-    {
-        var row = board.AddChild("Difficulties", new(1200, ButtonSize), new(0, -580));
-        var panel = row.Object.Add<SelectionButtonPanel>();
-        var group = row.Object.Add<UiToggleGroup>();
-        panel.toggle4 = AddToggle(4, -1.5f);
-        panel.toggle9 = AddToggle(9, -.5f);
-        panel.toggle16 = AddToggle(16, .5f);
-        panel.toggle25 = AddToggle(25, 1.5f);
-        return panel;
-
-        UiToggle AddToggle(int pieceCount, float column)
-        {
-            var button = row.AddChild($"{pieceCount} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
-            var choice = button.Object.Add<JigsawToggle>();
-            choice.panel = panel;
-            choice.value = JigsawPuzzleSelectionData.ForLevel(pieceCount);
-            var colour = (Colour)choice.value.Color;
-            choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
-            choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
-            var plate = button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect;
-            plate.AddImage("Cut", DrawSquares(choice.value.Side), new(ButtonSize - 90), new(0, 4));
-            choice.toggle = button.Object.Add<UiToggle>();
-            choice.toggle.Group = group;
-            choice.toggle.Changed += _ => panel.ToggleButtonHandler(choice);
-            return choice.toggle;
-        }
-    }
-
-    /// <summary>Draws the icon for a difficulty: a grid that shows into how many pieces the picture will be cut.</summary>
-    /// <param name="side">Number of pieces along each side.</param>
-    static Texture DrawSquares(int side) => Texture.FromDrawing(width: 160, height: 160, canvas =>
-    {
-        const float Gap = 6;
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        float cell = 160f / side;
-        float squareSize = cell - Gap;
-        float cornerRadius = cell / 6;
-        for (int row = 0; row < side; row++)
-            for (int column = 0; column < side; column++)
-            {
-                float x = column * cell + Gap / 2;
-                float y = row * cell + Gap / 2;
-                canvas.DrawRoundRect(x, y, squareSize, squareSize, cornerRadius, cornerRadius, paint);
-            }
-    });
-
-    static JigsawHintPanel AddHintPanel(UiRect view)
-    {
-        var cover = view.AddChild("Close the hint").FillParent().Object;
-        cover.Add<UiImage>().Colour = new(0, 0, .1f, Alpha: .45f);
-        var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
-        var hint = frame.Object.Add<JigsawHintPanel>();
-        hint.parentTransform = view;
-        hint.fullScreenCloseButton = cover;
-        hint.hintImage = frame.Rect.AddChild("Picture").FillParent(new(22)).Object.Add<UiImage>();
-        frame.Object.Add<UiButton>().Clicked += hint.HandleTap;
-        cover.Add<UiButton>(static button => button.PressDepth = 0).Clicked += hint.HandleTap;
-        return hint;
     }
 
     void AddBlanket()

@@ -6,22 +6,14 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
-    const float OffscreenY = 1550;
-
-    /// <summary>Delay before the start icon on the picture pulses to prompt the player, in seconds.</summary>
-    const float PulseDelay = 8;
-
-    const float PulseDuration = 1.5f;
+    /// <summary>Y coordinate of the board above the edge of the screen, in canvas units.</summary>
+    internal const float OffscreenY = 1550;
 
     public UiImage borderImage = null!;
     public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Images of the vertical lines that show where the picture will be cut, as many as the highest difficulty needs.</summary>
-    public UiImage[] verticalLines = [];
-
-    /// <summary>Images of the horizontal lines that show where the picture will be cut, as many as the highest difficulty needs.</summary>
-    public UiImage[] horizontalLines = [];
+    public CutLines cutLines = null!;
 
     /// <summary>Icon on the picture, which pulses to prompt the player to start the puzzle.</summary>
     public Transform startIcon = null!;
@@ -78,37 +70,23 @@ public sealed class PuzzleBoard : Component
         Tweening.Kill(borderImage);
         Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, seconds: .25f,
             colour => borderImage.Colour = colour);
-        PlaceGridLines(data);
+        cutLines.Show(data);
     }
 
     protected override void OnEnabled() => buttonPanel.OnDifficultySelected += HandleDificultySet;
 
     protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
 
-    // Makes the start icon sway slightly until it pulses.
-    protected override void OnUpdate()
-    {
-        float time = (float)((Time.Now - selectionTime) % (PulseDelay + PulseDuration));
-        float growth = time < PulseDelay ? .05f * Curves.SineWave(time, .75f) : .5f * MathF.Abs(Curves.SineWave(time - PulseDelay, 1));
-        startIcon.LocalScale = new(1 + growth);
-    }
+    protected override void OnUpdate() => startIcon.LocalScale = new(GetStartIconScale(Time.Now - selectionTime));
 
-    void PlaceGridLines(JigsawPuzzleSelectionData data)
+    // Returns the scale of the start icon, which sways slightly and pulses from time to time to prompt the player.
+    static float GetStartIconScale(double secondsSinceSelection)
     {
-        for (int i = 0; i < verticalLines.Length; i++)
-        {
-            float offset = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
-            bool isNeeded = i + 1 < data.Side;
-            Place(horizontalLines[i], new(0, offset), isNeeded);
-            Place(verticalLines[i], new(offset, 0), isNeeded);
-        }
-
-        void Place(UiImage line, Vector2 position, bool isNeeded)
-        {
-            line.Rect.AnchoredPosition = position;
-            line.Colour = data.Color;
-            line.Object.IsActive = isNeeded;
-        }
+        const float SwaySeconds = 8;
+        const float PulseSeconds = 1.5f;
+        float time = (float)(secondsSinceSelection % (SwaySeconds + PulseSeconds));
+        bool isPulsing = time >= SwaySeconds;
+        return isPulsing ? 1 + .5f * MathF.Abs(Curves.SineWave(time - SwaySeconds, 1)) : 1 + .05f * Curves.SineWave(time, .75f);
     }
 
     Tweener SlideTo(float y, float seconds)

@@ -195,46 +195,47 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     }
 
     IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
-        ReactInTurn(vanDriver.RainbowReaction, static passenger => passenger.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
+        ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
-    IEnumerator<Wait> DelayedOhReactionRoutine() =>
-        ReactInTurn(vanDriver.ExcitedReaction, static passenger => passenger.OhReaction(), AudioId.Oh);
-
-    IEnumerator<Wait> DelayedGiggleReactionRoutine() =>
-        ReactInTurn(vanDriver.Giggles, static passenger => passenger.Giggles(), AudioId.Giggle);
-
-    /// <summary>Makes the driver react immediately, and returns a coroutine that makes each passenger react in turn.</summary>
-    IEnumerator<Wait> ReactInTurn(Action driverReaction, Action<VanTransitionCharacter> passengerReaction, string voice,
-        float firstDelay = ReactionInterval, float interval = ReactionInterval)
+    IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static figure =>
     {
-        PlayReaction(vanDriver, driverReaction, voice);
-        return RunForEachPassenger(firstDelay, interval, passenger => PlayReaction(passenger, () => passengerReaction(passenger), voice));
+        if (figure.isDriver) figure.ExcitedReaction();
+        else figure.OhReaction();
+    }, AudioId.Oh);
+
+    IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
+
+    /// <summary>Coroutine in which the driver reacts first, and then the passengers from front to back.</summary>
+    /// <param name="voice">Sound that each figure makes.</param>
+    /// <param name="firstDelay">Delay between the reactions of the driver and the first passenger, in seconds.</param>
+    /// <param name="interval">Delay between the reactions of two passengers, in seconds.</param>
+    IEnumerator<Wait> ReactInTurn(Action<VanTransitionCharacter> react, string voice, float firstDelay = ReactionInterval,
+        float interval = ReactionInterval)
+    {
+        React(vanDriver);
+        if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
+        foreach (var passenger in vanPassengers)
+        {
+            React(passenger);
+            yield return Wait.Seconds(interval);
+        }
+
+        void React(VanTransitionCharacter figure)
+        {
+            react(figure);
+            Sound.RaiseEvent(voice, figure.Transform);
+        }
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        RunCoroutine(RunForEachPassenger(ReactionInterval, ReactionInterval, static passenger => passenger.WaveSit()));
-    }
-
-    /// <summary>Coroutine that calls an action for each passenger in turn, from front to back.</summary>
-    /// <param name="firstDelay">Delay before the first call, in seconds.</param>
-    /// <param name="interval">Delay between two calls, in seconds.</param>
-    IEnumerator<Wait> RunForEachPassenger(float firstDelay, float interval, Action<VanTransitionCharacter> action)
-    {
-        if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
         foreach (var passenger in vanPassengers)
         {
-            action(passenger);
-            yield return Wait.Seconds(interval);
+            yield return Wait.Seconds(ReactionInterval);
+            passenger.WaveSit();
         }
-    }
-
-    static void PlayReaction(VanTransitionCharacter character, Action reaction, string voice)
-    {
-        reaction();
-        Sound.RaiseEvent(voice, character.Transform);
     }
 
     void SetSpeed(float speed)

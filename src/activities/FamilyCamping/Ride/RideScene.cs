@@ -63,11 +63,9 @@ sealed class RideScene : SubScene
 
     void AddRoofLoad(FamilyVan model)
     {
-        const float RackHeight = FamilyVan.Height + .4f;
-        Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).DisableColliders();
-        Add(Toy.BeachBall(radius: .7f), new(0, RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
-        var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.DisableColliders();
-        guitar.Transform.LocalEulerAngles = new(0, -90, 78);
+        model.AddStool().DisableColliders();
+        Add(Toy.BeachBall(radius: .7f), new(0, FamilyVan.RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
+        model.AddGuitar().Guitar.DisableColliders();
     }
 
     VanFart AddPuff(Transform exhaust)

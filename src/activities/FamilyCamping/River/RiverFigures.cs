@@ -2,7 +2,7 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that add the figures and pegs of the canoe trip and the pool to a scene.</summary>
+/// <summary>Extension methods that add the figures of the canoe trip and the pool to a scene.</summary>
 static class RiverFigures
 {
     /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>
@@ -42,9 +42,6 @@ static class RiverFigures
         swimmer.idleWaterLevel = -.4f;
         swimmer.waterCircleRipple = ripples;
     }
-
-    public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>
-        scene.Add("Peg", position, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     static void EnlargeTouchArea(CapsuleCollider capsule)
     {

@@ -13,7 +13,7 @@ static class CamperClips
     {
         float swing = InterpolateKeys(t, (0, 0), (.34f, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (1.2f, 0));
         pose.Rotate(LegRight, x: -88 * swing);
-        FeelingClips.ReachOut(pose, LegRight, MathF.Max(swing, 0));
+        pose.ReachOut(LegRight, MathF.Max(swing, 0));
         pose.Rotate(Root, x: -18 * swing);
         pose.Move(Root, y: .25f * Arc(t, .42f, .85f), z: .35f * swing);
         pose.Rotate(ArmLeft, x: -70 * swing, z: -30 * MathF.Abs(swing));

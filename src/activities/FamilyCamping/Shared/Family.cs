@@ -39,9 +39,7 @@ static class Family
     /// <summary>Appearances of the whole family, in the order of their seats in the van.</summary>
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
-    // Lower limit of the direction in which figures look around by themselves. Together with the upper limit, it keeps their gaze ahead and
-    // The names are the keys, because the person may already wear something else.
-    static readonly Dictionary<string, (Garment Garment, Colour Colour)> swimwear = new()
+    static readonly Dictionary<string, (Garment Garment, Colour Colour)> swimwearByName = new()
     {
         [Mom.Name] = (Garment.Swimsuit, Palette.Plum),
         [Dad.Name] = (Garment.Striped, Dad.ClothColour),
@@ -49,7 +47,8 @@ static class Family
         [Boy.Name] = (Garment.Striped, Boy.ClothColour),
     };
 
-    // level, so that neither hats nor hair cover their faces.
+    // Limits of the direction in which figures look around by themselves. They keep the gaze ahead and level, so that neither hats nor hair
+    // cover the faces.
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
@@ -58,7 +57,7 @@ static class Family
 
     public static Appearance WithSwimsuit(this Appearance appearance)
     {
-        var (garment, colour) = swimwear[appearance.Name];
+        var (garment, colour) = swimwearByName[appearance.Name];
         return appearance with
         {
             Garment = garment,
@@ -100,6 +99,10 @@ static class Family
     /// <summary>Adds a transform in front of a person's belly, to which a guitar is attached while the person plays it.</summary>
     public static Transform AddGuitarHold(this SceneObject person) =>
         person.Require(HoldSockets.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
+
+    /// <summary>Adds a peg on which a member of the family can stand or sit.</summary>
+    public static T AddPeg<T>(this Scene scene, Vector3 position, float yaw, bool isSeat = false) where T : BaseSnapPeg, new() =>
+        scene.Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds a guitar to a scene.</summary>
     /// <returns>The guitar, and its grip: the transform that is aligned with a figure's hands.</returns>

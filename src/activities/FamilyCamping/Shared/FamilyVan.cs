@@ -17,6 +17,9 @@ sealed class FamilyVan
     /// <summary>Height of the van's roof, in toy units.</summary>
     public const float Height = 5.15f;
 
+    /// <summary>Height of the roof rack, on which the luggage lies, in toy units.</summary>
+    public const float RackHeight = Height + .4f;
+
     /// <summary>Width of the van's body, in toy units.</summary>
     public const float Width = 3.1f;
 
@@ -88,6 +91,17 @@ sealed class FamilyVan
         bool isDriver = i == 0;
         return Object.Scene.AddCamper(appearance, personController, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
     })];
+
+    /// <summary>Adds the family's stool to the roof rack.</summary>
+    public SceneObject AddStool() => Object.Scene.Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: Cabin);
+
+    /// <summary>Adds the family's guitar to the roof rack, and returns it with its grip.</summary>
+    public (SceneObject Guitar, Transform Grip) AddGuitar()
+    {
+        var (guitar, grip) = Object.Scene.AddGuitar(new(0, RackHeight + .55f, .1f), Cabin);
+        guitar.Transform.LocalEulerAngles = new(0, -90, 78);
+        return (guitar, grip);
+    }
 
     /// <summary>Adds a light that brightens the faces, which are in the shadow of the roof.</summary>
     void AddLamp() => Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>

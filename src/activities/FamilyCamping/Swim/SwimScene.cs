@@ -49,10 +49,10 @@ sealed class SwimScene : SubScene
     {
         BaseSnapPeg[] pegs =
         [
-            this.AddPeg(blanketPosition with { Y = .06f }, yaw: 150, isSeat: true),
-            this.AddPeg(new(-2.25f, 0, -1), yaw: 140),
-            this.AddPeg(stumpPosition with { Y = .55f }, yaw: 150),
-            this.AddPeg(ringPosition, yaw: 205, isSeat: true),
+            this.AddPeg<BaseSnapPeg>(blanketPosition with { Y = .06f }, yaw: 150, isSeat: true),
+            this.AddPeg<BaseSnapPeg>(new(-2.25f, 0, -1), yaw: 140),
+            this.AddPeg<BaseSnapPeg>(stumpPosition with { Y = .55f }, yaw: 150),
+            this.AddPeg<BaseSnapPeg>(ringPosition, yaw: 205, isSeat: true),
         ];
         var water = Add("Above the pool").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
         controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddBather(appearance, pegs[i]))];

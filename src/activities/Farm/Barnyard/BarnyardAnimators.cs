@@ -27,7 +27,7 @@ static class BarnyardAnimators
         pose.Rotate(Head, x: -28 * crow, z: 5 * SineWave(t, 9) * crow);
         pose.Rotate(Jaw, x: 40 * crow);
         pose.RotatePair(ArmRight, z: (70 + 25 * SineWave(t, 6)) * crow);
-        AnimalClips.CloseEyes(pose, crow);
+        pose.CloseEyes(crow);
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
     static readonly Clip doorOpening = CreateDoorClip("Opening", seconds: .8f, AudioId.DoorOpen,

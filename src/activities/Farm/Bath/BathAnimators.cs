@@ -19,7 +19,7 @@ static class BathAnimators
         pose.RotatePair(ArmRight, z: 60 * amount + 30 * roll);
         pose.Rotate(Head, x: -20 * amount, z: -14 * roll);
         pose.Rotate(Jaw, x: 20 * amount);
-        AnimalClips.CloseEyes(pose, amount);
+        pose.CloseEyes(amount);
     });
 
     static readonly Clip upright = Clip.Loop("Upright", seconds: 1, (_, _) => { });

@@ -67,7 +67,7 @@ sealed class CarolScene : SubScene
         {
             float height = CarolToys.FirstStepHeight + row * CarolToys.StepHeight;
             Vector3 position = new(ChoirX, height - .25f, row * CarolToys.StepDepth - .25f);
-            Add("Garland", position).AddRenderer(Festive.CreateGarland(width: 12.8f, arcCount: 6, sag: .5f));
+            Add("Garland", position).AddRenderer(new Garland(Width: 12.8f, ArcCount: 6, Sag: .5f).CreateModel());
         }
     }
 

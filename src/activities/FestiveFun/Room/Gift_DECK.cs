@@ -3,26 +3,17 @@ namespace Mobbi.FestiveFun;
 /// <summary>Present that comes down the chimney. It is a brick that the player can attach to the building.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
-    const float DropSeconds = .5f;
-    const float LeapSeconds = .5f;
-    const float LeapHeight = 2.5f;
-
     /// <summary>
-    /// Makes the present drop to the floor and bounce to its final position. The present ignores touches until it has landed.
+    /// Makes the present drop to the floor and bounce to its final position. The player cannot touch the present until it has landed.
     /// </summary>
-    /// <param name="landingPoint">Position at which the present first touches the floor.</param>
+    /// <param name="floor">Position at which the present first touches the floor.</param>
     /// <param name="end">Final position of the present.</param>
-    public void ThrowIntoRoom(Vector3 landingPoint, Vector3 end)
+    public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {
-        PrepareBeforeFirstFrame();
+        StartEarly();
         BecomeLoose();
-        SetSolid(false);
-        Interactable = false;
-        RunCoroutine(Fly(landingPoint, end));
+        RunCoroutine(Fly(floor, end));
     }
-
-    /// <summary>Prepares the present, which has just been created and becomes loose before its first frame.</summary>
-    void PrepareBeforeFirstFrame() => OnStarted();
 
     protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
 
@@ -32,18 +23,37 @@ public sealed class Gift_DECK : KiroBrick
         base.OnBecameInvisible();
     }
 
-    IEnumerator<Wait> Fly(Vector3 landingPoint, Vector3 end)
+    IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
     {
-        const float StartScale = .3f;
-        var start = Transform.Position;
-        yield return Over(DropSeconds, progress =>
-        {
-            Transform.Position = Blend.Lerp(start, landingPoint, Easing.Quadratic.In(progress));
-            Transform.LocalScale = new(Blend.Lerp(StartScale, 1, progress));
-        });
-        yield return Over(LeapSeconds, progress => Transform.Position = Curves.GetThrowPosition(landingPoint, end, LeapHeight, progress));
-        SetSolid(true);
-        Interactable = true;
+        SetTouchable(false);
+        yield return DropTo(floor);
+        yield return BounceTo(end);
+        SetTouchable(true);
         rgdbody?.IsDynamic = true;
+    }
+
+    // Drops the present out of the chimney, where it is still small.
+    Coroutine DropTo(Vector3 floor)
+    {
+        const float ScaleInChimney = .3f;
+        var chimney = Transform.Position;
+        return Over(.5f, progress =>
+        {
+            Transform.Position = Blend.Lerp(chimney, floor, Easing.Quadratic.In(progress));
+            Transform.LocalScale = new(Blend.Lerp(ScaleInChimney, 1, progress));
+        });
+    }
+
+    Coroutine BounceTo(Vector3 end)
+    {
+        const float Height = 2.5f;
+        var start = Transform.Position;
+        return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, end, Height, progress));
+    }
+
+    void SetTouchable(bool isTouchable)
+    {
+        SetSolid(isTouchable);
+        Interactable = isTouchable;
     }
 }

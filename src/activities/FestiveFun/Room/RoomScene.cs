@@ -12,11 +12,15 @@ namespace Mobbi.FestiveFun;
 sealed class RoomScene : SubScene
 {
     const float WallZ = 4.4f;
-    const float HearthX = -4.15f;
     const float PlinthX = .45f;
+
+    /// <summary>Z coordinate of the place in front of the plinth where the children stand.</summary>
     const float KidsZ = -1.8f;
+
+    /// <summary>Z coordinate of the bricks and presents that lie on the floor.</summary>
     const float LooseZ = -2.1f;
 
+    static readonly Vector3 hearthPosition = new(-4.15f, 0, WallZ - .75f);
     static readonly Colour greenPaper = new(0x2E6B55);
     static readonly Colour palePaper = new(0x3B7C63);
     static readonly Colour wood = new(0xB5713F);
@@ -53,17 +57,18 @@ sealed class RoomScene : SubScene
 
     void AddFireplace()
     {
-        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, WallZ - .75f), scale: 1.75f);
+        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), hearthPosition, scale: 1.75f);
         HideBuiltInFlame(hearth);
         controller.fireplace = hearth.Add<Fireplace_DECK>(fireplace =>
         {
-            fireplace.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, WallZ - .95f), scale: 1.5f).Require<Flicker>();
-            fireplace.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, WallZ - 1.3f), scale: .6f)
-                .Require<ParticleSystem>();
-            fireplace.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, WallZ - 1.6f), scale: .1f);
+            fireplace.flame = Add(new Flame { Range = 10 }, AtHearth(.65f, -.2f), scale: 1.5f).Require<Flicker>();
+            fireplace.smokeParticleSystem = Add(ParticleEffect.Smoke, AtHearth(1.2f, -.55f), scale: .6f).Require<ParticleSystem>();
+            fireplace.fireOnParticles = Add(Weather.Fireflies, AtHearth(1, -.85f), scale: .1f);
             fireplace.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
     }
+
+    static Vector3 AtHearth(float y, float z, float x = 0) => hearthPosition + new Vector3(x, y, z);
 
     static void HideBuiltInFlame(SceneObject hearth)
     {
@@ -74,17 +79,17 @@ sealed class RoomScene : SubScene
     // Adds the chimney through which the presents come.
     void AddGiftRespawner()
     {
-        var chimney = Add("Chimney", new(HearthX, 1.9f, WallZ - 1.5f));
+        var chimney = Add("Chimney", AtHearth(1.9f, -.75f));
         controller.giftRespawner = chimney.Add<Gifts_Respawner>(respawner =>
         {
-            respawner.floor = AddMarker("Before the fire", new(HearthX, 0, WallZ - 2.4f));
+            respawner.floor = AddMarker("Before the fire", AtHearth(0, -1.65f));
             respawner.finalPosition = AddMarker("Row of presents", new(PlinthX, 0, LooseZ));
             respawner.particles = [AddBurst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             respawner.giftsPrefabs =
             [
-                AddGift(3, Festive.Ribbon, Festive.Gold),
-                AddGift(3, Palette.Sky, Festive.Snow),
-                AddGift(4, Festive.Fir, Festive.Ribbon),
+                AddGift(layers: 3, Festive.Ribbon, Festive.Gold),
+                AddGift(layers: 3, Palette.Sky, Festive.Snow),
+                AddGift(layers: 4, Festive.Fir, Festive.Ribbon),
             ];
         });
     }
@@ -139,20 +144,24 @@ sealed class RoomScene : SubScene
 
     void AddFamily()
     {
-        const float ArmchairX = 5;
-        const float ArmchairZ = 2.3f;
-        const float ArmchairYaw = 22;
-        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, scale: 1.55f).DisableColliders();
-        var granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(ArmchairX, 0, ArmchairZ), FacingCamera + ArmchairYaw, scale: 1.75f);
-        controller.granny = granny;
-        granny.IsDraggable = false;
-        granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
-        var seat = AddSeat<AttachPoint>("Armchair", new(ArmchairX - .1f, .72f, ArmchairZ - .15f), FacingCamera + ArmchairYaw);
-        seat.attachedItem = granny;
-
+        AddGranny();
         controller.childRespawn = AddMarker("Home of the child", new(-4, 0, KidsZ));
         Appearance[] children = [Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom];
         controller.children = [.. children.Select(AddChild)];
+    }
+
+    // Adds the grandmother, who sits in her armchair.
+    void AddGranny()
+    {
+        Vector3 armchairPosition = new(5, 0, 2.3f);
+        const float ArmchairYaw = 22;
+        const float GrannyYaw = FacingCamera + ArmchairYaw;
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), armchairPosition, ArmchairYaw, scale: 1.55f).DisableColliders();
+        var granny = AddFigure<Tottle_FE>(Characters.Grandmother, armchairPosition, GrannyYaw, scale: 1.75f);
+        granny.IsDraggable = false;
+        granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
+        AddSeat<AttachPoint>("Armchair", armchairPosition + new Vector3(-.1f, .72f, -.15f), GrannyYaw).attachedItem = granny;
+        controller.granny = granny;
     }
 
     // Adds the inactive prefab of a child who demonstrates how to build.
@@ -168,66 +177,25 @@ sealed class RoomScene : SubScene
     void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, WallZ - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
-        var longGarland = Festive.CreateGarland(width: 7.4f, arcCount: 3, sag: .42f);
-        AddLights("Garland", longGarland, new(1.5f, 4.45f, WallZ - .25f), touchSize: new(7.4f, .9f, .5f));
-        var shortGarland = Festive.CreateGarland(width: 3.7f, arcCount: 2, sag: .2f, thickness: .13f);
-        AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, WallZ - 1.55f), touchSize: new(3.7f, .5f, .6f));
-        AddStocking(HearthX - 1.62f, Festive.Fir);
-        AddStocking(HearthX + 1.62f, Festive.Ribbon);
-        AddChest();
+        AddLights("Garland", new(Width: 7.4f, ArcCount: 3, Sag: .42f), new(1.5f, 4.45f, WallZ - .25f), touchSize: new(.9f, .5f));
+        AddLights("Garland on the mantelpiece", new(Width: 3.7f, ArcCount: 2, Sag: .2f) { Thickness = .13f }, AtHearth(2.7f, -.8f),
+            touchSize: new(.5f, .6f));
+        AddStocking(Festive.Fir, x: -1.62f);
+        AddStocking(Festive.Ribbon, x: 1.62f);
+        this.AddChestOfDrawers(new(2.7f, 0, WallZ - .7f));
     }
 
-    void AddStocking(float x, Colour colour) =>
-        Add(Toy.Stocking(colour), new(x, 1.55f, WallZ - 1.65f), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
-
-    void AddChest()
-    {
-        const float DrawerSpacing = .72f;
-        const float X = 2.7f;
-        const float Z = WallZ - .7f;
-        const float LowerDrawerY = RoomToys.LegHeight + .1f;
-        Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
-        AddDrawer("Lower drawer", new(X, LowerDrawerY, Z), ParticleEffect.Confetti);
-        AddDrawer("Upper drawer", new(X, LowerDrawerY + DrawerSpacing, Z), ParticleEffect.Stars);
-        Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
-        AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
-        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse(sound: "sfx_twinkle");
-    }
-
-    void AddDrawer(string name, Vector3 position, ParticleEffect effect)
-    {
-        var compartment = Add(name, position);
-        compartment.AddTouchArea(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
-        var drawer = AddSlidingEffect(compartment, "Drawer", RoomToys.Drawer, openZ: -.6f, effect, new(0, .5f, -.7f));
-        drawer.waitOpenTime = 2;
-    }
-
-    // Adds a book that slides out of its row on the shelf when tapped.
-    void AddBook(Vector3 position)
-    {
-        var bookSlot = Add("Book", position);
-        bookSlot.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        AddSlidingEffect(bookSlot, "Book", RoomToys.FestiveBook, openZ: -.5f, ParticleEffect.Stars, new(0, .9f, -.3f));
-    }
-
-    /// <summary>Adds a part that slides out when tapped, with a burst of particles.</summary>
-    static TappableVFX_DECK AddSlidingEffect(SceneObject slot, string partName, Model part, float openZ, ParticleEffect effect,
-        Vector3 effectPosition)
-    {
-        var furniture = slot.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, effectPosition, effect);
-        furniture.drawer = slot.AddPart(partName, part).Transform;
-        furniture.maxOpenZ = openZ;
-        furniture.ignoresTapsWhileOpen = true;
-        furniture.openSound = SFX.fe_drawer_open_close;
-        furniture.closeSound = SFX.fe_drawer_open_close;
-        return furniture;
-    }
-
-    void AddLights(string name, Model garland, Vector3 position, Vector3 touchSize)
+    /// <summary>Adds a garland that glitters when tapped.</summary>
+    /// <param name="touchSize">Height and depth of the area that responds to taps, in units.</param>
+    void AddLights(string name, Garland garland, Vector3 position, Vector2 touchSize)
     {
         var lights = Add(name, position);
-        lights.AddRenderer(garland);
-        lights.AddTouchArea(touchSize, new(0, -.15f, 0));
+        lights.AddRenderer(garland.CreateModel());
+        lights.AddTouchArea(new Vector3(garland.Width, touchSize.X, touchSize.Y), new(0, -.15f, 0));
         lights.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);
     }
+
+    // Adds a stocking that hangs from the mantelpiece.
+    void AddStocking(Colour colour, float x) =>
+        Add(Toy.Stocking(colour), AtHearth(1.55f, -.9f, x), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
 }

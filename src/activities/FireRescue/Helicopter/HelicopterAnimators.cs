@@ -60,7 +60,7 @@ static class HelicopterAnimators
         float rise = InterpolateKeys(t, (.35f, 0), (.55f, 1.45f), (.8f, .9f), (.95f, 1));
         Grow(pose, smallLeaves: 0, largeLeaves: 1, rise);
         pose.Rotate(Joint.Body, z: t < .45f ? 9 * SineWave(t, 6) : 0);
-        pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
+        pose.Squash(Joint.Body, .2f * Envelopes.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
     /// <summary>Animation clip of a figure rubbing its empty stomach.</summary>

@@ -240,7 +240,8 @@ public sealed class NumberBrick : RowBrick
         bool leavesPeg = hasClicked || approach.IsAbovePeg && nextPeg is null;
         if (leavesPeg) aSource.PlayOneShot(unclickClip);
         hasClicked = false;
-        approach.IsMoving = nextPeg is not null;
+        if (nextPeg is null) approach.Cancel();
+        else approach.Begin();
     }
 
     // Returns the point on a plane at which the brick keeps its current position on the screen.

@@ -12,7 +12,7 @@ static class TrainSetup
     /// <param name="position">Initial position. The height is ignored.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
-        var train = scene.Add("Train", position with { Y = .5f * Tracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
+        var train = scene.Add("Train", position with { Y = .5f * RailwayTracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
         AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();

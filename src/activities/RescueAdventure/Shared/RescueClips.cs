@@ -1,6 +1,5 @@
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
-using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Mobbi.RescueAdventure;
 
@@ -29,7 +28,7 @@ static class RescueClips
         pose.Rotate(ArmLeft, x: -44 - 80 * t, y: 34);
         pose.RotatePair(ElbowRight, x: -8);
         pose.Rotate(ElbowLeft, y: 26);
-        ReachOut(pose, ArmLeft, .35f);
+        pose.ReachOut(ArmLeft, .35f);
     });
 
     /// <summary>
@@ -171,7 +170,7 @@ static class RescueClips
         float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.08f), (.42f, 1), (1.4f, 1), (1.9f, 0));
         float wag = SineWave(t - .3f, 3.2f) * amount;
         float stamp = Peak(t, 1.1f, 1.3f, 1.4f);
-        PutHandOnHip(pose, amount, left: true);
+        pose.PutHandOnHip(ArmLeft, amount);
         pose.Squash(Root, -.07f * amount + .18f * ImpactPulse(t - 1.4f));
         pose.Rotate(Body, x: 14 * amount, z: 4 * wag);
         pose.Rotate(ArmRight, x: -96 * amount, z: 20 * amount + 24 * wag);

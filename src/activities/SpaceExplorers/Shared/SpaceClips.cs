@@ -1,5 +1,4 @@
 using static Toybox.Curves;
-using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Mobbi.SpaceExplorers;
 
@@ -17,7 +16,7 @@ static class SpaceClips
         pose.Rotate(Hips, x: 28, z: 2 * shiver);
         pose.Rotate(ArmRight, x: -118, z: 10 + 3 * shiver);
         pose.Rotate(ArmLeft, x: -118, z: -10 + 3 * shiver);
-        ReachOut(pose, .5f);
+        pose.ReachOut(.5f);
         pose.RotatePair(LegRight, x: 8 + 2 * shiver, z: 3);
         pose.RotatePair(FootRight, x: 24);
         pose.Rotate(Head, x: -24);
@@ -39,7 +38,7 @@ static class SpaceClips
         float flutter = SineWave(t, 3);
         pose.Squash(Root, -.07f);
         pose.RotatePair(ArmRight, z: arms + 8 * flutter);
-        ReachOut(pose, .5f);
+        pose.ReachOut(.5f);
         pose.RotatePair(LegRight, x: legs + 5 * flutter, z: spread);
         pose.RotatePair(FootRight, x: 18);
         pose.Rotate(Head, x: -10);

@@ -53,7 +53,7 @@ static class DrivingOverlay
         {
             camera.train = train;
             camera.cameraFocus = controller.cameraFocusPoint;
-            camera.focusHeight = RailwayCamera.FocusHeight - Tracks.TrainHeight;
+            camera.focusHeight = RailwayCamera.FocusHeight - RailwayTracks.TrainHeight;
             // The smoothed camera lags behind its focus at top speed, so the focus has to be further ahead.
             camera.whenMaxPositiveSpeed = 17;
             camera.whenMaxNegativeSpeed = -23;

@@ -50,7 +50,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
     /// <param name="riderAnimation">Reaction of all riders when the train comes, or null.</param>
     public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riderAnimation = null)
     {
-        var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.TrainHeight, 0)).Add<IncidentalTrigger_TSG>();
+        var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, RailwayTracks.TrainHeight, 0)).Add<IncidentalTrigger_TSG>();
         trigger.radius = radius;
         if (sound is not null)
         {

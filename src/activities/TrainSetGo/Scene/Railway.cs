@@ -68,7 +68,7 @@ public static class Railway
     }
 
     /// <summary>Returns the position on the track at the given x coordinate.</summary>
-    public static Vector3 GetRailPosition(float x) => new(x, Tracks.TrainHeight, GetRailsZ(x));
+    public static Vector3 GetRailPosition(float x) => new(x, RailwayTracks.TrainHeight, GetRailsZ(x));
 
     /// <summary>Returns the yaw of an object that faces right along the track at the given x coordinate, in degrees.</summary>
     public static float GetYaw(float x) => 90 - float.RadiansToDegrees(MathF.Atan(GetRailsZ(x + .5f) - GetRailsZ(x - .5f)));

@@ -16,7 +16,7 @@ public sealed class StationGround
         this.scene = scene;
         Middle = scene.Add(name, new(Railway.GetSectionCentreX(section), 0, 0)).Transform;
         Object.Add<TrainStation>();
-        var parking = Object.AddChild("Parking point", new(EngineX, Tracks.TrainHeight, Railway.RailsZ));
+        var parking = Object.AddChild("Parking point", new(EngineX, RailwayTracks.TrainHeight, Railway.RailsZ));
         Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
         Trigger = parking.Add<TrainStationTrigger_TSG>(trigger =>
         {

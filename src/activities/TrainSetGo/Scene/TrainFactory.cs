@@ -92,7 +92,7 @@ static class TrainFactory
     static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // The wheels are just outside the base plates.
-        const float WheelOffset = Tracks.RailOffset + .08f;
+        const float WheelOffset = RailwayTracks.RailOffset + .08f;
         ModelRenderer[] wheels =
         [
             .. from x in places

@@ -252,7 +252,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         const float DiveSpeed = 3, LevellingSpeed = 2.5f;
         const float LevellingHeight = 1.5f;
-        var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, nearest: true);
+        var target = Sea.babyWhalePositions.GetNearestPosition(Transform.Position);
         float speed = DiveSpeed;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + LevellingHeight)
         {

@@ -118,7 +118,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     void SwimToWaitingPosition(float speedMultiplier)
     {
-        var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, nearest: true);
+        var target = Sea.babyWhalePositions.GetNearestPosition(Transform.Position);
         RunCoroutine(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 

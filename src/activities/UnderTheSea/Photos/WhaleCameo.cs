@@ -85,7 +85,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? onComplete = null)
     {
-        var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, closerPoint);
+        var places = Sea.babyWhalePositions;
+        var target = closerPoint ? places.GetNearestPosition(Transform.Position) : places.GetFarthestPosition(Transform.Position);
         StartSwimming(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, onComplete));
     }
 

@@ -37,7 +37,7 @@ sealed record PetExpression(
 
     void ApplyToPose(Pose pose, string species)
     {
-        AnimalClips.CloseEyes(pose, EyesShut);
+        pose.CloseEyes(EyesShut);
         pose.Rotate(Joint.Jaw, x: JawAngle);
         float earAngle = species switch
         {

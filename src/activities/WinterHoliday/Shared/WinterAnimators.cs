@@ -84,7 +84,7 @@ static class WinterAnimators
         float tremble = SineWave(t, 5 / 1.2f);
         pose.RotatePair(ArmRight, x: -8, z: 128 + 2 * tremble);
         pose.RotatePair(ElbowRight, z: 22);
-        FeelingClips.ReachOut(pose, 1.3f);
+        pose.ReachOut(1.3f);
     });
 
     /// <summary>

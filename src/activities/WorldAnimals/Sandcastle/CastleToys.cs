@@ -63,7 +63,7 @@ static class CastleToys
     {
         // The arm points sideways, because the boy's head would cover an arm in front of him.
         pose.Rotate(ArmRight, z: 86);
-        FeelingClips.ReachOut(pose, ArmRight, amount: 2);
+        pose.ReachOut(ArmRight, amount: 2);
         pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
     });
 

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Sound bank that plays sounds by ID. Each sound has its own sound source with the settings of a shared template.</summary>
-public class AudioSourceAsset : Component
+public partial class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
@@ -30,35 +30,6 @@ public class AudioSourceAsset : Component
     // Plays the spoken numbers. Null until they are loaded.
     NumberReader? numberReader;
 
-    public enum AudioAssetType
-    {
-        /// <summary>Plays the sound's first clip in a loop.</summary>
-        Loop,
-
-        /// <summary>Plays the sound's first clip once.</summary>
-        OneShot,
-
-        /// <summary>Plays a random clip of the sound once.</summary>
-        RandomOneShot,
-
-        /// <summary>Plays the sound's next clip once. After the last clip, starts over with the first.</summary>
-        SeqentialOneShot,
-    }
-
-    /// <summary>Sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
-    public sealed class AudioAsset
-    {
-        /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
-        public string AudioID = "";
-        public AudioAssetType AudioType = AudioAssetType.OneShot;
-        public SoundClip[] AudioClips = [];
-        public float Volume = 1;
-
-        internal SoundSource? AudioSource;
-        internal int AudioIndex;
-        internal Coroutine? FadeCoroutine;
-    }
-
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
     /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
@@ -70,13 +41,13 @@ public class AudioSourceAsset : Component
         if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
         if (pitch is { } factor and > 0) source.Pitch = factor;
-        var clip = ChooseClip(asset);
+        var clip = asset.TakeClip();
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // An unfinished fade would stop or mute the new sound.
         asset.FadeCoroutine?.Stop();
         if (source.Loops) PlayLoop(asset, source, clip, fadeDuration);
         else PlayOnce(asset, source, clip);
-        return GetDuration(asset, clip);
+        return asset.GetDuration(clip);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform);
@@ -136,37 +107,10 @@ public class AudioSourceAsset : Component
         if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
     }
 
-    // Returns the duration of a clip, in seconds. The exact length is only known after the clip has been synthesised, which would delay the
-    // frame. Therefore, the expected length is preferred, or the length of another clip with the same name.
-    static float GetDuration(AudioAsset asset, SoundClip clip)
-    {
-        if (clip.ExpectedSeconds is { } expected) return expected;
-        bool wouldDelayFrame = World.IsRealTime && !clip.IsLengthKnown;
-        if (!wouldDelayFrame) return (float)clip.Seconds;
-        if (clip.Loops) return 0;
-        var measuredClip = FindClipWithKnownLength(asset, clip.Name) ?? clip;
-        return (float)measuredClip.Seconds;
-    }
-
-    static SoundClip? FindClipWithKnownLength(AudioAsset asset, string name)
-    {
-        foreach (var clip in asset.AudioClips)
-            if (clip.IsLengthKnown && clip.Name == name) return clip;
-        return null;
-    }
-
     // Clips are synthesised in advance, because Play returns their length.
     void Preload()
     {
-        foreach (var asset in Assets) Preload(asset);
-    }
-
-    static void Preload(AudioAsset asset)
-    {
-        if (!World.IsRealTime || asset.AudioClips.Length == 0) return;
-        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].QueuePreload();
-        if (asset.AudioType != AudioAssetType.RandomOneShot) return;
-        foreach (var clip in asset.AudioClips) clip.QueuePreload();
+        foreach (var asset in Assets) asset.Preload();
     }
 
     // Returns the sound source of an asset, moved to the position of a transform.
@@ -179,21 +123,11 @@ public class AudioSourceAsset : Component
         return source;
     }
 
-    static SoundClip ChooseClip(AudioAsset asset)
-    {
-        var clips = asset.AudioClips;
-        if (asset.AudioType == AudioAssetType.RandomOneShot) return GameRandom.Pick(clips);
-        if (asset.AudioType != AudioAssetType.SeqentialOneShot) return clips[0];
-        var clip = clips[asset.AudioIndex % clips.Length];
-        asset.AudioIndex = (asset.AudioIndex + 1) % clips.Length;
-        return clip;
-    }
-
     static void PlayOnce(AudioAsset asset, SoundSource source, SoundClip clip)
     {
         source.Volume = asset.Volume;
         source.PlayExactClip(clip);
-        Preload(asset);
+        asset.Preload();
     }
 
     void PlayLoop(AudioAsset asset, SoundSource source, SoundClip clip, float fadeDuration)

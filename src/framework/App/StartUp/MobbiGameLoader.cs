@@ -20,6 +20,7 @@ namespace Mobbi;
 /// <summary>Initialises the app: registers all services, and adapts the touch settings and the rendering quality to the device.</summary>
 public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
+    const string ProductionDeployment = "production";
     const string StagingDeployment = "staging";
     const string DebugConsole = "DebugConsole";
 
@@ -32,12 +33,12 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     // Pixel density at which the drag threshold has its default value, in pixels per inch.
     const float DefaultDpi = 160;
 
-    static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = "production";
+    static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = ProductionDeployment;
 
     /// <summary>Host name of the support server, which receives bug reports.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
 
-    public static string DeploymentTarget { get; private set; } = "production";
+    public static string DeploymentTarget { get; private set; } = ProductionDeployment;
 
     public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
 

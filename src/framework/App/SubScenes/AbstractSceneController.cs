@@ -45,6 +45,37 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
+    /// <summary>Prepares the sub-scene for the player. Called when the view begins to move to it.</summary>
+    public virtual void HandleTransitionIn()
+    {
+        PrepareOnce();
+        state.Value = SceneChangeState.In;
+    }
+
+    /// <summary>Starts the game of the sub-scene. Called when the view has arrived there.</summary>
+    public virtual void HandleTransitionInComplete()
+    {
+        TimeOuts.ResetTimer();
+        TimeOuts.Register(this);
+        state.Value = SceneChangeState.InComplete;
+    }
+
+    /// <summary>
+    /// Stops all sounds, coroutines, tweens and prompts. Called when the view begins to leave the sub-scene. Objects stay where they are
+    /// until the sub-scene is off the screen, when <see cref="Prepare"/> resets them.
+    /// </summary>
+    public virtual void HandleTransitionAway()
+    {
+        isPrepared = false;
+        TimeOuts.Unregister(this);
+        TimeOuts.Stop();
+        StopAnimations();
+        state.Value = SceneChangeState.Out;
+    }
+
+    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
+    public void HandleOutOfSight() => PrepareOnce();
+
     /// <summary>
     /// Restarts the idle timer, which prompts the player after a period without touches. Has no effect while the player is in another
     /// sub-scene.
@@ -59,6 +90,13 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     /// <inheritdoc/>
     public abstract void HandleTimeOut();
+
+    /// <summary>
+    /// Adds a handler that can prompt the player. After each period without touches, one of the handlers is chosen at random.
+    /// </summary>
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
+
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
     /// <summary>
     /// Plays a sound from <see cref="audioAsset"/> or, if that is null, raises the sound event with the given ID. Has no effect while the
@@ -97,47 +135,6 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public void StopVO(string id) => voAudioAsset.Stop(id);
 
     /// <summary>
-    /// Adds a handler that can prompt the player. After each period without touches, one of the handlers is chosen at random.
-    /// </summary>
-    public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
-
-    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
-
-    /// <summary>Prepares the sub-scene for the player. Called when the view begins to move to it.</summary>
-    public virtual void HandleTransitionIn()
-    {
-        PrepareOnce();
-        state.Value = SceneChangeState.In;
-    }
-
-    /// <summary>Starts the game of the sub-scene. Called when the view has arrived there.</summary>
-    public virtual void HandleTransitionInComplete()
-    {
-        TimeOuts.ResetTimer();
-        TimeOuts.Register(this);
-        state.Value = SceneChangeState.InComplete;
-    }
-
-    /// <summary>
-    /// Stops all sounds, coroutines, tweens and prompts. Called when the view begins to leave the sub-scene. Objects stay where they are
-    /// until the sub-scene is off the screen, when <see cref="Prepare"/> resets them.
-    /// </summary>
-    public virtual void HandleTransitionAway()
-    {
-        isPrepared = false;
-        TimeOuts.Unregister(this);
-        TimeOuts.Stop();
-        foreach (var routine in Routines) routine.Stop();
-        Routines.Clear();
-        foreach (var sequence in Sequences) sequence.Kill();
-        Sequences.Clear();
-        state.Value = SceneChangeState.Out;
-    }
-
-    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
-    public void HandleOutOfSight() => PrepareOnce();
-
-    /// <summary>
     /// Resets all objects to their initial state. Called while the sub-scene is off the screen: once after it has been built, and each time
     /// the player has left it.
     /// </summary>
@@ -169,6 +166,14 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         Instance = null!;
         // Leaving the activity does not cause a transition, so the state must be reset here for the next visit.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
+    }
+
+    void StopAnimations()
+    {
+        foreach (var routine in Routines) routine.Stop();
+        Routines.Clear();
+        foreach (var sequence in Sequences) sequence.Kill();
+        Sequences.Clear();
     }
 
     void PrepareOnce()

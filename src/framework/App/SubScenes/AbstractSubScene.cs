@@ -44,7 +44,7 @@ public abstract class AbstractSubScene : Scene
     /// <summary>
     /// Origin of the sub-scene in world space. Always zero if the sub-scene does not share a landscape with its neighbours.
     /// </summary>
-    public Vector3 Origin => new(IsIsolated || !IsInRow ? 0 : RowIndex * Grid.SubSceneSpacing, 0, 0);
+    public Vector3 Origin => new(StandsAlone ? 0 : RowIndex * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>Lighting zone of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
@@ -68,8 +68,8 @@ public abstract class AbstractSubScene : Scene
     protected Camera OwnCamera =>
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
-    // Whether the sub-scene is part of an activity, and was not opened on its own.
-    bool IsInRow => RowIndex >= 0;
+    // Whether the sub-scene has its own camera and origin, because it shares no landscape or was opened on its own.
+    bool StandsAlone => IsIsolated || RowIndex < 0;
 
     protected override void BuildAll()
     {
@@ -80,7 +80,7 @@ public abstract class AbstractSubScene : Scene
         ViewSettings.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
         ViewSettings.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
         ViewSettings.fourToThreeScreenCamOffset *= ToyScale;
-        if (IsIsolated || !IsInRow) AddCamera(sceneObject);
+        if (StandsAlone) AddCamera(sceneObject);
         Session = SubSceneSession.AddTo(sceneObject, ViewSettings, Lesson);
         sceneObject.Add<CrowdAvoidance>();
         sceneObject.Add<TouchFeedback>();

@@ -140,6 +140,8 @@ public class BrickBuilding : Component
     // Guests that stand on attach points. The other ones sit on pegs.
     IEnumerable<BrickGuest> SmallGuests => humanBricks.OfType<BrickGuest>();
 
+    IEnumerable<IOutlined> Obstacles => [.. AnchoredKiroBricks, .. AnchoredAnimalBricks, .. AnchoredHumanBricks];
+
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
     /// add other obstacles.
@@ -147,15 +149,9 @@ public class BrickBuilding : Component
     public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline)
     {
         if (DebugLines.AreShown) ShowOutlines(outline);
-        foreach (var brick in AnchoredKiroBricks)
-            if (Collide(outline, brick.OutlineWorld)) return true;
-        foreach (var guest in AnchoredHumanBricks)
-            if (Collide(outline, guest.OutlineWorld)) return true;
-        foreach (var animal in AnchoredAnimalBricks)
-            if (Collide(outline, animal.OutlineWorld)) return true;
-        return false;
-
-        static bool Collide(Vector2[] first, Vector2[] second) => first != second && GeometryClasses.DoOutlinesCollide(first, second);
+        return CollidesWithAny(AnchoredKiroBricks, outline)
+            || CollidesWithAny(AnchoredHumanBricks, outline)
+            || CollidesWithAny(AnchoredAnimalBricks, outline);
     }
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
@@ -280,13 +276,7 @@ public class BrickBuilding : Component
         foreach (var seat in SnapPegsForHuman)
             if (seat.IsAlive()) seat.SetAvailable(HasRoomAt(seat.Transform));
         foreach (var attachPoint in tottleAttachPoints)
-        {
-            if (!attachPoint.IsAlive()) continue;
-            bool isAvailable = AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform);
-            if (isAvailable) attachPoint.CancelReservationFor(blocker);
-            // Occupied points are skipped, because a figure would collide with its own outline.
-            else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
-        }
+            if (attachPoint.IsAlive()) BlockIfObstructed(attachPoint);
     }
 
     public virtual void UpdateResetButtonState()
@@ -299,9 +289,7 @@ public class BrickBuilding : Component
     /// <summary>Updates the collision outlines of all objects on the building. Must be called after the building has been moved.</summary>
     public virtual void UpdateAllWorldOutilnes()
     {
-        foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
-        foreach (var animal in AnchoredAnimalBricks) animal.UpdateWorldOutline();
-        foreach (var guest in AnchoredHumanBricks) guest.UpdateWorldOutline();
+        foreach (var outlined in Obstacles) outlined.UpdateWorldOutline();
     }
 
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
@@ -404,11 +392,27 @@ public class BrickBuilding : Component
         }
     }
 
+    void BlockIfObstructed(AttachPoint attachPoint)
+    {
+        bool isAvailable = AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform);
+        if (isAvailable) attachPoint.CancelReservationFor(blocker);
+        // Occupied points are skipped, because a figure would collide with its own outline.
+        else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
+    }
+
     // Whether a seat has enough room for a figure. The required size is that of the first figure.
     bool HasRoomAt(Transform seat)
     {
         SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
         return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
+    }
+
+    // The list is not enumerated through an interface, because collisions are checked many times per frame.
+    static bool CollidesWithAny<T>(List<T> obstacles, Vector2[] outline) where T : IOutlined
+    {
+        foreach (var obstacle in obstacles)
+            if (obstacle.OutlineWorld != outline && GeometryClasses.DoOutlinesCollide(outline, obstacle.OutlineWorld)) return true;
+        return false;
     }
 
     // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
@@ -428,8 +432,6 @@ public class BrickBuilding : Component
         RgbaColour startColour = Palette.Poppy;
         RgbaColour endColour = Palette.Honey;
         GeometryClasses.DebugLine(outline, startColour, endColour);
-        foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, startColour, endColour);
-        foreach (var guest in AnchoredHumanBricks) GeometryClasses.DebugLine(guest.OutlineWorld, startColour, endColour);
-        foreach (var animal in AnchoredAnimalBricks) GeometryClasses.DebugLine(animal.OutlineWorld, startColour, endColour);
+        foreach (var obstacle in Obstacles) GeometryClasses.DebugLine(obstacle.OutlineWorld, startColour, endColour);
     }
 }

@@ -45,7 +45,8 @@ sealed class BrickDrag(KiroBrick brick)
     {
         draggedPosition = brick.Transform.Position;
         velocityTracker = new(draggedPosition);
-        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsMoving = !brick.IsClicked };
+        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true);
+        if (!brick.IsClicked) snapMotion.Begin();
     }
 
     /// <summary>Moves the dragged brick along with the pointer. Must be called once per frame.</summary>
@@ -73,7 +74,7 @@ sealed class BrickDrag(KiroBrick brick)
         if (isNewPeg)
         {
             if (brick.IsClicked) Unsnap();
-            snapMotion.IsMoving = true;
+            snapMotion.Begin();
             prevSnapPosition = position;
         }
         if (snapMotion.TrySnap(brick.Transform, position))
@@ -88,7 +89,7 @@ sealed class BrickDrag(KiroBrick brick)
     void Unsnap()
     {
         brick.IsClicked = false;
-        snapMotion.IsMoving = true;
+        snapMotion.Begin();
         Building.PlayUnclickedAudio(brick.Transform);
     }
 

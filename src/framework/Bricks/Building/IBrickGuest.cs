@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Bricks are dragged past in front of it.</summary>
-public interface IBrickGuest
+public interface IBrickGuest : IOutlined
 {
     Transform Transform { get; }
 
@@ -10,16 +10,11 @@ public interface IBrickGuest
     /// </summary>
     Silhouette? PolygonCollider2d { get; }
 
-    /// <summary>Outline of the figure at its latest position, in world space.</summary>
-    Vector2[] OutlineWorld { get; }
-
     /// <summary>Plane in which the figure is dragged.</summary>
     Plane DraggingPlane { get; }
 
     /// <summary>Seat or attach point of the building that the figure occupies, or null if it is not on the building.</summary>
     Component? Seat { get; }
-
-    void UpdateWorldOutline();
 
     /// <summary>Makes the figure leave the building. Called when the brick below it is removed.</summary>
     void JumpOff();

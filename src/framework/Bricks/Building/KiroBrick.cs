@@ -5,7 +5,7 @@ namespace Mobbi;
 /// <summary>
 /// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If the brick is released elsewhere, it falls.
 /// </summary>
-public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
+public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter, IOutlined
 {
     /// <summary>
     /// Maximum increase in a loose brick's speed per physics step, in units per second. Keeps collisions from throwing the brick out of the
@@ -458,8 +458,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Initialises a dispensed brick, which is needed before its regular start.
-    void StartEarly() => OnStarted();
+    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
+    protected void StartEarly() => OnStarted();
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {

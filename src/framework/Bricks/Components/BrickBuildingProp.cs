@@ -34,7 +34,11 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public event Action<Transform>? OnThrownAway;
 
-    bool IsMoving => rBody.AliveOrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
+    PhysicsBody? Body => rBody.AliveOrNull();
+
+    BuildComponentProp? Piece => buildComponent.AliveOrNull();
+
+    bool IsMoving => Body is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
     /// <summary>Whether a fast drag throws the prop. If false, the prop is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
@@ -48,9 +52,9 @@ public class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator<Wait> FlyUntilAtRest()
         {
-            rBody.AliveOrNull()?.Velocity = toss.FlatVelocity;
+            Body?.Velocity = toss.FlatVelocity;
             while (IsMoving && !IsDragging) yield return Wait.NextFrame;
-            rBody.AliveOrNull()?.Velocity = default;
+            Body?.Velocity = default;
         }
     }
 
@@ -64,10 +68,10 @@ public class BrickBuildingProp : BaseProp, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.AliveOrNull()?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
-            while (buildComponent.AliveOrNull() is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
+            Body?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
+            while (Piece is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            if (buildComponent.AliveOrNull() is not { } piece) yield break;
+            if (Piece is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
         }
@@ -81,8 +85,8 @@ public class BrickBuildingProp : BaseProp, ITossable
         flightOutOfView?.Stop();
         shortFlight?.Stop();
         if (IsAttached) RemoveRigidBody();
-        else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.AliveOrNull() is { } body) StartFalling(body);
+        else if (Body is null) AddRigidbody();
+        if (Body is { } body) StartFalling(body);
     }
 
     void StartFalling(PhysicsBody body)
@@ -120,7 +124,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void RemoveRigidBody()
     {
-        if (rBody.AliveOrNull() is { } body)
+        if (Body is { } body)
         {
             body.IsEnabled = false;
             body.Remove();
@@ -133,9 +137,9 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Disables gravity for the prop. Called when the player starts to drag it.</summary>
     public void PickUp()
     {
-        if (!rBody.IsAlive()) AddRigidbody();
+        if (Body is null) AddRigidbody();
         toss.Begin(Transform);
-        if (rBody.AliveOrNull() is not { } body) return;
+        if (Body is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
         body.UsesGravity = false;

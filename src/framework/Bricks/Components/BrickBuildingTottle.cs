@@ -43,6 +43,10 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public event Action<Transform>? OnThrownAway;
 
+    PhysicsBody? Body => rBody.AliveOrNull();
+
+    BuildComponentTottle? Piece => buildComponent.AliveOrNull();
+
     private protected override bool IsThrown => toss.IsInFlight;
 
     /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
@@ -71,9 +75,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             yield return Wait.For(FlyOn(ThrowVelocityFactor * toss.FlatVelocity,
-                asLongAs: () => buildComponent.AliveOrNull() is { IsVisible: true }));
+                asLongAs: () => Piece is { IsVisible: true }));
             toss.EndTrail();
-            buildComponent.AliveOrNull()?.DestroyBuildComponent();
+            Piece?.DestroyBuildComponent();
         }
     }
 
@@ -157,7 +161,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         StopFlying();
-        rBody.AliveOrNull()?.IsDynamic = false;
+        Body?.IsDynamic = false;
         if (IsAttached) WhenIdle(CelebrateIfAttached);
         else toss.Release(this);
     }
@@ -171,7 +175,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <summary>Detaches the figure from the building and from the building piece that carries it.</summary>
     protected void LeaveBuilding()
     {
-        if (buildComponent.AliveOrNull() is not { } piece) return;
+        if (Piece is not { } piece) return;
         if (piece.BuildingController.AliveOrNull() is { } building)
         {
             building.RemoveFromAllModuleBricks(piece);
@@ -187,7 +191,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
         var end = new Vector3(start.X, groundLevel, DraggingPlane.GetDepth());
-        var endRotation = Angle.Euler(buildComponent.AliveOrNull()?.baseRotation ?? default);
+        var endRotation = Angle.Euler(Piece?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
             progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
                 Quaternion.Lerp(startRotation, endRotation, progress)),
@@ -209,7 +213,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    void ReturnToView() => buildComponent.AliveOrNull()?.RunBackOnScreen();
+    void ReturnToView() => Piece?.RunBackOnScreen();
 
     void StopFlying()
     {
@@ -219,14 +223,14 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HoldStill()
     {
-        rBody.AliveOrNull()?.Velocity = default;
-        rBody.AliveOrNull()?.IsDynamic = false;
+        Body?.Velocity = default;
+        Body?.IsDynamic = false;
     }
 
     // The falling state does not move an object with a rigid body, so its position is updated here.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
-        rBody.AliveOrNull()?.IsDynamic = true;
+        Body?.IsDynamic = true;
         while (IsInAir && asLongAs())
         {
             yield return Wait.NextFrame;

@@ -50,36 +50,22 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     public virtual void SetData(CloudDispenserController controller) => cloudDispencerController = controller;
 
-    public virtual void DisableUI()
-    {
-        if (!IsUIEnabled) return;
-        IsUIEnabled = false;
-        FadeTo(DimmedAlpha);
-    }
+    public virtual void DisableUI() => SetEnabled(false);
 
-    public virtual void EnableUI()
-    {
-        if (IsUIEnabled) return;
-        IsUIEnabled = true;
-        FadeTo(1);
-    }
+    public virtual void EnableUI() => SetEnabled(true);
 
     /// <summary>Makes the dispenser slot wobble to attract the player's attention. Called after a period without touches.</summary>
     public virtual void HandleTimeout() => image.Wobble();
 
     public virtual void OnPointerClick(PointerEvent data)
     {
-        if (!IsUIEnabled) return;
-        cloudDispencerController.AliveOrNull()?.ResetTimeout();
-        if (CreateNewElement(data) is { } item) TransferClick(data, item);
+        if (TakeItem(data) is { } item) TransferClick(data, item);
     }
 
     /// <summary>Creates the next item of the dispenser slot, which takes over the current drag.</summary>
     public virtual void DragOut(PointerEvent data)
     {
-        if (!IsUIEnabled) return;
-        cloudDispencerController.AliveOrNull()?.ResetTimeout();
-        if (CreateNewElement(data) is { } item) TransferDrag(data, item);
+        if (TakeItem(data) is { } item) TransferDrag(data, item);
     }
 
     protected override void OnCreated() => image = this.Require<UiImage>();
@@ -126,6 +112,22 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return item;
     }
 
+    void SetEnabled(bool isEnabled)
+    {
+        if (IsUIEnabled == isEnabled) return;
+        IsUIEnabled = isEnabled;
+        float alpha = isEnabled ? 1 : DimmedAlpha;
+        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
+    }
+
+    // Returns a new item for a touch of the dispenser slot, or null if the slot is disabled or the item cannot be created there.
+    Transform? TakeItem(PointerEvent data)
+    {
+        if (!IsUIEnabled) return null;
+        cloudDispencerController.AliveOrNull()?.ResetTimeout();
+        return CreateNewElement(data);
+    }
+
     void ShowNextPrefab()
     {
         prefabCount = (prefabCount + 1) % prefabs.Count;
@@ -144,7 +146,4 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Sound.Play(spawnBrick, item);
         return input;
     }
-
-    void FadeTo(float alpha) =>
-        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
 }

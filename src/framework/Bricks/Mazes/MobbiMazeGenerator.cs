@@ -11,10 +11,10 @@ public class MobbiMazeGenerator(int width, int height)
     readonly RandomMazeGenerator randomGenerator = new(width, height);
     Maze[]? userSetMazes;
 
-    IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
+    IReadOnlyList<Maze> StoredMazes => userSetMazes ?? EmbeddedMazes.All;
 
     /// <summary>Maze with a single straight path, which is used for the tutorial.</summary>
-    public static int[,] OnboardingMap { get; } = CreateOnboardingMap();
+    public static int[,] OnboardingMap => EmbeddedMazes.Onboarding.Data;
 
     /// <summary>Replaces the predefined mazes.</summary>
     /// <param name="mazes">Null to restore the mazes that are included in the app.</param>
@@ -24,8 +24,7 @@ public class MobbiMazeGenerator(int width, int height)
     public List<MazeCell[,]> Take(int amount, MazeType type)
     {
         if (type == MazeType.Random) return [.. Enumerable.Range(0, Math.Max(amount, 0)).Select(_ => GetRandomMaze())];
-        var storedMazes = StoredMazes.Where(maze => maze.Type == type).Take(amount);
-        List<MazeCell[,]> mazes = [.. storedMazes.Select(maze => DataToMaze(maze.Data))];
+        List<MazeCell[,]> mazes = [.. StoredMazes.Where(maze => maze.Type == type).Take(amount).Select(maze => DataToMaze(maze.Data))];
         MazeExtensions.Shuffle(mazes);
         return mazes;
     }
@@ -56,7 +55,7 @@ public class MobbiMazeGenerator(int width, int height)
     public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint)
     {
         ClearMarks(maze);
-        return FindPath(maze, startPoint.X, startPoint.Y);
+        return MarkPath(maze, startPoint.X, startPoint.Y);
     }
 
     /// <summary>
@@ -80,18 +79,18 @@ public class MobbiMazeGenerator(int width, int height)
             }
     }
 
-    // Searches for a path from a maze cell to the target with a depth-first search.
-    static bool FindPath(MazeCell[,] maze, int x, int y)
+    // Searches for a path from a maze cell to the target, and marks its cells. Returns whether there is one.
+    static bool MarkPath(MazeCell[,] maze, int x, int y)
     {
         ref var cell = ref maze[y, x];
         if (cell.Value == CellType.Wall) return false;
         if (cell.Value == CellType.Target) return true;
         if (cell.Visited) return false;
         cell.Visited = true;
-        cell.IsSolution = x > 0 && FindPath(maze, x - 1, y)
-            || x + 1 < maze.GetLength(1) && FindPath(maze, x + 1, y)
-            || y > 0 && FindPath(maze, x, y - 1)
-            || y + 1 < maze.GetLength(0) && FindPath(maze, x, y + 1);
+        cell.IsSolution = x > 0 && MarkPath(maze, x - 1, y)
+            || x + 1 < maze.GetLength(1) && MarkPath(maze, x + 1, y)
+            || y > 0 && MarkPath(maze, x, y - 1)
+            || y + 1 < maze.GetLength(0) && MarkPath(maze, x, y + 1);
         return cell.IsSolution;
     }
 
@@ -101,19 +100,6 @@ public class MobbiMazeGenerator(int width, int height)
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++) maze[y, x] = new() { X = x, Y = y, Value = valueAt(x, y) };
         return maze;
-    }
-
-    static int[,] CreateOnboardingMap()
-    {
-        const int Width = 11;
-        const int Height = 9;
-        const int PathRow = Height / 2;
-        var map = new int[Height, Width];
-        for (int y = 0; y < Height; y++)
-            for (int x = 0; x < Width; x++) map[y, x] = y == PathRow ? CellType.Path : CellType.Wall;
-        map[PathRow, 0] = CellType.Player;
-        map[PathRow, Width - 1] = CellType.Target;
-        return map;
     }
 
     /// <summary>Cell types of a maze.</summary>

@@ -3,7 +3,6 @@ namespace Mobbi.Mazes;
 /// <summary>Tile of a maze. Its image must be the first child of its first child.</summary>
 public class MobbiMazePiece : Component
 {
-    Transform imageChild = null!;
     UiImage image = null!;
 
     /// <summary>Raised when the maze piece collides with another object. The arguments are this piece and the other transform.</summary>
@@ -36,8 +35,8 @@ public class MobbiMazePiece : Component
     /// <summary>Rotation of the maze piece's image in world space, as Euler angles in degrees.</summary>
     public Vector3 Rotation
     {
-        get => imageChild.EulerAngles;
-        set => imageChild.EulerAngles = value;
+        get => image.Transform.EulerAngles;
+        set => image.Transform.EulerAngles = value;
     }
 
     public UiRect ImageTransform => image.Rect;
@@ -46,10 +45,5 @@ public class MobbiMazePiece : Component
 
     public void TriggerTapEvent() => OnTap?.Invoke(this);
 
-    protected override void OnCreated()
-    {
-        var holder = Transform.Children[0];
-        imageChild = holder.Children[0];
-        image = imageChild.Object.Require<UiImage>();
-    }
+    protected override void OnCreated() => image = Transform.Children[0].Children[0].Object.Require<UiImage>();
 }

@@ -42,13 +42,18 @@ public class WobbleController : Component
 
     IEnumerator<Wait> WobbleAtIntervals()
     {
-        while (true)
+        yield return Wait.Seconds(delayInSeconds);
+        while (WobbleCondition())
         {
+            PromptToBuild();
             yield return Wait.Seconds(delayInSeconds);
-            if (!WobbleCondition()) yield break;
-            aSource?.PlayOneShot(promptClip);
-            foreach (var element in brickUIElements)
-                if (GameRandom.NextValue <= wobbleChance) element.Wobble();
         }
+    }
+
+    void PromptToBuild()
+    {
+        aSource?.PlayOneShot(promptClip);
+        foreach (var element in brickUIElements)
+            if (GameRandom.NextValue <= wobbleChance) element.Wobble();
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Animal that can be placed on the seats of a <see cref="BrickBuilding"/>.</summary>
-public class AnimalBrick : Animal
+public class AnimalBrick : Animal, IOutlined
 {
     /// <summary>Silhouette of the animal, seen from the side. The building uses it to check for free space.</summary>
     public Silhouette? polygonCollider2d;

@@ -218,11 +218,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
-    public void SetTriggerBriefly(string trigger, float resetAfter)
-    {
-        animator.SetTrigger(trigger);
-        ResetTrigger(trigger, resetAfter);
-    }
+    public void SetTriggerBriefly(string trigger, float resetAfter) => SetTriggerBriefly(Animator.Hash(trigger), resetAfter);
 
     /// <summary>Resets a trigger of the character's animator after a delay in seconds, so that it does not fire late.</summary>
     public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
@@ -263,11 +259,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         var thisTurn = turnGeneration.StartNew();
         var from = Transform.Rotation;
         var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
-        if (style.Hops)
-        {
-            animator?.SetTrigger(jumpHash);
-            ResetTrigger(jumpHash, delay: .15f);
-        }
+        if (style.Hops) SetTriggerBriefly(jumpHash, resetAfter: .15f);
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
         yield return Over(style.Duration, progress =>
         {
@@ -308,19 +300,19 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
     protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
     {
-        var position = target with { Y = MathF.Max(target.Y, floorLevel) };
-        var targetRotation = hangingRotation;
-        bool walks = position.Y < floorLevel + walkToHangHeight;
-        if (walks)
-        {
-            position.Y = floorLevel;
-            if (MathF.Abs(velocity.X) > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
-            targetRotation = GetSideRotation(dragDir);
-        }
+        float height = MathF.Max(target.Y, floorLevel);
+        bool walks = height < floorLevel + walkToHangHeight;
+        if (walks && MathF.Abs(velocity.X) > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
         CurrentWalkSpeed = walks ? MathF.Abs(velocity.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
-        return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, snapSmoothTime));
+        var position = target with { Y = walks ? floorLevel : height };
+        var targetRotation = walks ? GetSideRotation(dragDir) : hangingRotation;
+        return (position, RotateTowards(targetRotation, snapSmoothTime));
     }
+
+    // Returns the rotation of a dragged or falling character in this frame.
+    Quaternion RotateTowards(Quaternion target, float smoothTime) =>
+        GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
 
     /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
@@ -340,6 +332,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected override void OnDestroyed() => Reservations.ReleaseAll();
 
+    void SetTriggerBriefly(int hashId, float resetAfter)
+    {
+        animator?.SetTrigger(hashId);
+        ResetTrigger(hashId, resetAfter);
+    }
+
     IEnumerator<Wait> Fall()
     {
         var latestDrag = dragGeneration.Current;
@@ -350,17 +348,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         while (latestDrag.IsCurrent && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
-            var position = Transform.Position;
-            Transform.SetPose(position with { Y = MathF.Max(position.Y + speed * Time.Delta, floorLevel) },
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, 2 * snapSmoothTime));
+            float height = MathF.Max(Transform.Position.Y + speed * Time.Delta, floorLevel);
+            Transform.SetPose(Transform.Position with { Y = height }, RotateTowards(targetRotation, 2 * snapSmoothTime));
             yield return Wait.NextFrame;
         }
         if (!latestDrag.IsCurrent) yield break;
         isFalling = false;
         IsInAir = false;
         if (Seat is not null) yield break;
-        animator?.SetTrigger(landHash);
-        ResetTrigger(landHash, delay: .3f);
+        SetTriggerBriefly(landHash, resetAfter: .3f);
         Transform.Rotation = targetRotation;
         bodyVelocity.Y = speed;
         Land();

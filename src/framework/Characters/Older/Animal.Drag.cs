@@ -103,7 +103,7 @@ public partial class Animal
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (leftPeg is null) return;
         drag.ResetVelocity(position);
-        drag.snapMotion.IsMoving = false;
+        drag.snapMotion.Cancel();
         HandlePulledOff(leftPeg);
     }
 
@@ -145,7 +145,7 @@ public partial class Animal
     void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         OccupyPeg(peg);
-        drag.snapMotion.IsMoving = true;
+        drag.snapMotion.Begin();
         drag.wasDragAttached = true;
     }
 

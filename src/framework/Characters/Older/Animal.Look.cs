@@ -117,15 +117,17 @@ public partial class Animal
     {
         if (neck is null) return;
         neck.ResetIdleBones();
-        var position = attention.RandomTarget;
-        float seconds = lookAroundSmoothTime;
-        if (ObjectOfInterest.AliveOrNull() is { } target)
-        {
-            position = neck.ClampToFront(target.Position);
-            seconds = lookAtTargetSmoothTime;
-        }
-        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
-        if (angle > MinBlinkAngle && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
+        var target = ObjectOfInterest.AliveOrNull();
+        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
+        if (angle > MinBlinkAngle) BlinkAfterPause();
+    }
+
+    // Makes the animal blink, unless it has just blinked.
+    void BlinkAfterPause()
+    {
+        if (Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
     }
 
     void LookAroundIfBored()
@@ -145,7 +147,7 @@ public partial class Animal
         while (true)
         {
             yield return Wait.Seconds(GameRandom.Range(2, 4f));
-            if (Time.Now - lastBlinkTime > BlinkPause) BlinkEyes();
+            BlinkAfterPause();
         }
     }
 

@@ -13,7 +13,7 @@ sealed class AnimalDrag
     public Quaternion targetRotation;
 
     /// <summary>Motion with which the animal snaps onto a peg.</summary>
-    public SnapMotion snapMotion = new(rush: .02f, settle: .08f);
+    public SnapMotion snapMotion = new(approachTime: .02f, sinkTime: .08f);
 
     /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
     public bool wasDragAttached;

@@ -152,54 +152,47 @@ public class ComplexCharacter : Human, ICanHoldItem
         var thisTask = taskGeneration.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         var thisWalk = walkGeneration.StartNew();
-        bool hasArrived = false;
         try
         {
-            foreach (var wait in GoToDestination(destination, station, thisTask)) yield return wait;
-            hasArrived = thisTask.IsCurrent;
+            SetOff(destination, station);
+            while (thisTask.IsCurrent && !destinationReached)
+            {
+                // Other code may have stopped the walker.
+                navMeshAgent?.IsStopped = false;
+                if (navMeshAgent is { HasArrived: true }) Arrive();
+                else yield return Wait.NextFrame;
+            }
+            if (thisTask.IsCurrent) StandStill();
+            if (thisTask.IsCurrent && station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
         }
         finally
         {
-            if (thisWalk.IsCurrent) EndWalk(hasArrived);
+            // A character whose walk was interrupted must stop where it is, unless it is already walking elsewhere.
+            if (thisWalk.IsCurrent) EndWalk();
         }
-        if (!hasArrived) yield break;
+        if (!thisTask.IsCurrent) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
         callback?.Invoke();
     }
 
-    IEnumerable<Wait> GoToDestination(Vector3 destination, Station? station, GenerationCounter.Generation task)
+    void SetOff(Vector3 destination, Station? station)
     {
         destinationStation = station;
         destinationReached = false;
         navMeshAgent?.IsEnabled = true;
         navMeshAgent?.Destination = destination;
-        foreach (var wait in FollowWalker(task)) yield return wait;
-        if (!task.IsCurrent) yield break;
+    }
+
+    void Arrive()
+    {
+        destinationReached = true;
+        HandleDestinationReached();
+    }
+
+    void EndWalk()
+    {
         StandStill();
-        if (station is not null) yield return Wait.For(TurnToFloorMark(station, task));
-    }
-
-    void EndWalk(bool hasArrived)
-    {
-        // A character whose walk was interrupted must stop where it is.
-        if (!hasArrived) StandStill();
         destinationStation = null;
-    }
-
-    // Waits until the walker has brought the character to its destination, or the walk is cancelled.
-    IEnumerable<Wait> FollowWalker(GenerationCounter.Generation task)
-    {
-        while (task.IsCurrent && !destinationReached)
-        {
-            // Other code may have stopped the walker.
-            navMeshAgent?.IsStopped = false;
-            if (navMeshAgent is { HasArrived: true })
-            {
-                destinationReached = true;
-                HandleDestinationReached();
-            }
-            else yield return Wait.NextFrame;
-        }
     }
 
     // Coroutine that rotates the character to match the floor mark of a station, with the walk animation.

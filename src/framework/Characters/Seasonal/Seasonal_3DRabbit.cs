@@ -23,6 +23,12 @@ public class Seasonal_3DRabbit : Component
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
+    // Range of the delay before the rabbit's first series of hops, in seconds.
+    static readonly FloatRange firstHopDelays = (5, 10);
+
+    // Range of the delay between two series of hops, in seconds.
+    static readonly FloatRange nextHopDelays = (15, 30);
+
     /// <summary>Transform of the rabbit that hops, which is a child of this object.</summary>
     public Transform rabbit = null!;
 
@@ -31,13 +37,36 @@ public class Seasonal_3DRabbit : Component
     /// <summary>Range in which the rabbit hops: maximum distance to the left (X) and to the right (Y) of this object, in units.</summary>
     public Vector2 hoppingRange;
 
-    public MeshVarriables meshVarriables = new();
+    public Appearance meshVarriables = new();
 
-    public AudioVarriables audioVarriables = new();
+    public Sounds audioVarriables = new();
 
     Coroutine? hopping;
     Coroutine? nextHopDelay;
-    Vector3 initialPosition;
+
+    // Height of the rabbit while it sits, in local space.
+    float groundHeight;
+
+    /// <summary>Renderers of the rabbit, and their textures for each colour.</summary>
+    public sealed class Appearance
+    {
+        public Renderer? bodyMeshRenderer;
+        public Renderer? eyeMeshRenderer;
+
+        public Texture? brownBody;
+        public Texture? brownEye;
+        public Texture? whiteBody;
+        public Texture? whiteEye;
+    }
+
+    public sealed class Sounds
+    {
+        public SoundSource? aSource;
+
+        public SoundClip? hopClip;
+        public SoundClip? eatingClip;
+    }
+
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
     /// <summary>Makes the rabbit react to a tap.</summary>
@@ -80,11 +109,11 @@ public class Seasonal_3DRabbit : Component
     protected override void OnStarted()
     {
         RandomColor();
-        initialPosition = rabbit.LocalPosition;
+        groundHeight = rabbit.LocalPosition.Y;
         var position = RandomPosition();
         Face(position);
         rabbit.Position = position;
-        HopAfter(GameRandom.Range(5, 10f));
+        HopAfter(firstHopDelays);
         CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
     }
 
@@ -93,31 +122,38 @@ public class Seasonal_3DRabbit : Component
     {
         if (nextHopDelay is null) return;
         Settle();
-        HopAfter(GameRandom.Range(5, 10f));
+        HopAfter(firstHopDelays);
     }
 
-    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = initialPosition.Y };
+    // Puts the rabbit down on the ground, because its last hop may have been interrupted.
+    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = groundHeight };
 
-    void HopAfter(float seconds) => After(ref nextHopDelay, seconds, HopToPosition);
+    void HopAfter(FloatRange delays) => After(ref nextHopDelay, delays.PickRandom(), HopToPosition);
 
     IEnumerator<Wait> Hop()
     {
         while (!IsIdle) yield return Wait.NextFrame;
         var target = RandomPosition();
-        int hops = Math.Max((MathF.Abs(rabbit.Position.X - target.X) / hopDistance).Rounded(), 1);
+        float distance = MathF.Abs(rabbit.Position.X - target.X);
+        int hops = Math.Max((distance / hopDistance).Rounded(), 1);
         Face(target);
         for (int i = 0; i < hops; i++)
         {
-            Vector3 start = rabbit.Position;
-            Vector3 end = start + rabbit.Forward * hopDistance;
             rabbitAnimator.SetTrigger(hopID);
             yield return hopDelay;
             PlayAudio(audioVarriables.hopClip);
-            yield return Over(HopTime,
-                progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
+            yield return HopForward();
             yield return Wait.NextFrame;
         }
-        HopAfter(GameRandom.Range(15, 30f));
+        HopAfter(nextHopDelays);
+    }
+
+    Wait HopForward()
+    {
+        Vector3 start = rabbit.Position;
+        Vector3 end = start + rabbit.Forward * hopDistance;
+        return Over(HopTime,
+            progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
     }
 
     Vector3 RandomPosition() => Transform.Position.Add(x: GameRandom.Range(-hoppingRange.X, hoppingRange.Y));
@@ -125,22 +161,3 @@ public class Seasonal_3DRabbit : Component
     // Rotates the rabbit around the vertical axis towards a position.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }
-
-    public sealed class MeshVarriables
-    {
-        public Renderer? bodyMeshRenderer;
-        public Renderer? eyeMeshRenderer;
-
-        public Texture? brownBody;
-        public Texture? brownEye;
-        public Texture? whiteBody;
-        public Texture? whiteEye;
-    }
-
-    public sealed class AudioVarriables
-    {
-        public SoundSource? aSource;
-
-        public SoundClip? hopClip;
-        public SoundClip? eatingClip;
-    }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mobbi.PrivateEvents;
 
 namespace Mobbi;
@@ -9,12 +10,6 @@ namespace Mobbi;
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
-    /// <summary>Height of a character's hands above its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.</summary>
-    const float HandsHeight = .2f;
-
-    /// <summary>Distance of an animal's hands in front of its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.</summary>
-    const float HandsForward = .3f;
-
     /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in units.</summary>
     const float ViewMargin = .3f;
 
@@ -50,7 +45,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     ICanHoldItem? nearestSnapToCharacter;
     ICanHoldItem? prevSnapToCharacter;
     ICanHoldItem? originalHolder;
-    SnapMotion pegMotion = new(rush: 0, settle: .025f);
+    SnapMotion pegMotion = new(approachTime: 0, sinkTime: .025f);
     bool isDropping;
     Vector3 dragOffset;
     Vector3 dragPosition;
@@ -126,15 +121,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
-    // Component of the item that can be attached to pegs. Throws an exception if there is none.
-    ISnappable RequiredSnappable => SnappableItem ?? throw CreateMissingError(nameof(SnappableItem));
-
-    // The snap hole of the item. Throws an exception if there is none.
-    BaseSnapHole RequiredSnapHole => snapHole ?? throw CreateMissingError(nameof(snapHole));
-
-    // Component of the item that characters can hold. Throws an exception if there is none.
-    IHoldable RequiredHoldable => HoldableItem ?? throw CreateMissingError(nameof(HoldableItem));
-
     public void AddSnapPeg(BaseSnapPeg peg)
     {
         if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
@@ -207,23 +193,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (eventData != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
-        if (isDropped && DropOnCoveredTarget(eventData)) return;
-        FinishDrag(eventData);
-    }
-
-    void FinishDrag(PointerEvent eventData)
-    {
-        // If the drag is cancelled while the item approaches a peg, the peg is released.
-        if (pegMotion.IsMoving) SetTargetPeg(null);
-        var holder = nearestSnapToCharacter.AliveOrNull();
-        var peg = nearestSnapPeg.AliveOrNull();
-        bool isAccidentalDrag = IsAccidentalDrag(eventData, holder, peg);
-        ResetDrag();
-        holder?.AssignItem(RequiredHoldable);
-        peg?.AssignSnappableItem(RequiredSnappable);
-        HandleDragEnd(eventData);
-        // A listener may have locked the item in its place.
-        if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(eventData);
+        if (isDropped) SnapToCoveredTarget(eventData);
+        // A listener may already have ended the drag when the item was attached.
+        if (eventData == touchEventData) FinishDrag(eventData);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
@@ -274,7 +246,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         var itemCentre = new DropArea(Object, MainCamera, eventData, dragPosition).Centre;
         return DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Centre: itemCentre), static (holder, search) =>
-            CanHold(holder) ? search.Item.GetSnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
+            holder.HasEmptyHands() ? search.Item.GetSnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
     }
 
     /// <summary>
@@ -282,8 +254,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// </summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
     {
-        var holePosition = position + Vector3.Transform(GetOffset(RequiredSnapHole.Transform), rotation);
-        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, RequiredSnappable, MainCamera, SnappingDistance);
+        var holePosition = position + Vector3.Transform(Transform.GetGripOffset(Require(snapHole).Transform), rotation);
+        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, Require(SnappableItem), MainCamera, SnappingDistance);
     }
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
@@ -298,62 +270,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
-
-    // The targets are reset too, since the next touch may end before it has found any.
-    void ResetDrag()
-    {
-        touchEventData = null;
-        IsDragging = false;
-        nearestSnapToCharacter = null;
-        nearestSnapPeg = null;
-    }
-
-    // Drops the item on the hands or the peg that it covers. Returns whether a listener has ended the drag when the item was attached.
-    bool DropOnCoveredTarget(PointerEvent pointer)
-    {
-        isDropping = true;
-        SnapToCoveredTarget(pointer);
-        isDropping = false;
-        return pointer != touchEventData;
-    }
-
-    // Whether a drag counts as a tap, because it was short and has not moved the item to another place. A listener that has already handled
-    // the touch prevents the tap.
-    bool IsAccidentalDrag(PointerEvent pointer, ICanHoldItem? holder, BaseSnapPeg? peg)
-    {
-        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
-        return IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && isInOriginalPlace;
-    }
-
-    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
-    void SnapToCoveredTarget(PointerEvent pointer)
-    {
-        // The first step moves the item to its peg, the second attaches it.
-        const int StepsToAttach = 2;
-        // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
-        bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
-        if (pointer.Delta != default || areHandsTaken) Follow(pointer);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
-        for (int step = 0; step < StepsToAttach; step++)
-            if (pegMotion.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
-    }
-
-    void FindCoveredTarget(PointerEvent pointer)
-    {
-        // A figure that stands on the floor stays there, because the player has put it down deliberately.
-        if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
-        var coveredArea = new DropArea(Object, MainCamera, pointer);
-        if (ShouldCheckForSnapToCharacter)
-            nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && coveredArea.Covers(GetHandsPosition(other)));
-        if (nearestSnapToCharacter is { } holder)
-        {
-            MoveToHands(holder, pointer);
-            return;
-        }
-        if (!ShouldCheckForSnapPeg) return;
-        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable));
-        if (coveredPeg is not null) SetTargetPeg(coveredPeg);
-    }
 
     // Moves the item along with the pointer, but keeps it in view. Has no effect while the pointer does not hit the drag plane.
     void Follow(PointerEvent pointer)
@@ -383,18 +299,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         prevSnapToCharacter = nearestSnapToCharacter;
     }
 
-    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent pointer)
-    {
-        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
-        if (nearestSnapPeg is { } peg)
-        {
-            MoveToPeg(peg, pointer);
-            return;
-        }
-        HandleDragUpdate(position, rotation, pointer);
-        DetachFromPeg();
-    }
-
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
         if (holder != prevSnapToCharacter)
@@ -403,7 +307,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             holder.HandleItemDragAttachedToCharacter(this);
             ReleasePreviousHolder();
         }
-        var (position, rotation) = GetPoseAt(holder.ItemHoldParent!, RequiredHoldable.HoldInHandsRef);
+        var hands = holder.ItemHoldParent!;
+        var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);
     }
 
@@ -416,30 +321,41 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (!holdsOtherItem) holder.ReleaseItem();
     }
 
+    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent pointer)
+    {
+        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
+        if (nearestSnapPeg is { } peg)
+        {
+            MoveToPeg(peg, pointer);
+            return;
+        }
+        HandleDragUpdate(position, rotation, pointer);
+        DetachFromPeg();
+    }
+
     // Reserves a peg until the item arrives there. Until then, the item stays attached to its current peg.
     void SetTargetPeg(BaseSnapPeg? peg)
     {
         if (peg == nearestSnapPeg) return;
         var currentPeg = snapHole.AliveOrNull()?.AttachedPeg;
-        ReleaseTargetPeg(currentPeg);
+        if (nearestSnapPeg.AliveOrNull() is { } reservedPeg && reservedPeg != currentPeg) reservedPeg.Detach(Require(SnappableItem));
         nearestSnapPeg = peg;
-        bool isNewPeg = peg is not null && peg != currentPeg;
-        pegMotion.IsMoving = isNewPeg;
-        if (isNewPeg) peg?.ReserveFor(RequiredSnappable);
-    }
-
-    // Cancels the reservation of the target peg, unless the item is attached to it.
-    void ReleaseTargetPeg(BaseSnapPeg? currentPeg)
-    {
-        if (nearestSnapPeg.AliveOrNull() is { } target && target != currentPeg) target.Detach(RequiredSnappable);
+        if (peg is null || peg == currentPeg)
+        {
+            pegMotion.Cancel();
+            return;
+        }
+        pegMotion.Begin();
+        peg.ReserveFor(Require(SnappableItem));
     }
 
     void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
-        var (position, rotation) = GetPoseAt(peg.Transform, RequiredSnapHole.Transform);
+        var (position, rotation) =
+            Transform.GetPoseWithGripAt(Require(snapHole).Transform, peg.Transform.Position, peg.Transform.Rotation);
         if (pegMotion.TrySnap(Transform, position))
         {
-            peg.Attach(RequiredSnappable);
+            peg.Attach(Require(SnappableItem));
             HandleAttachedToPeg(peg);
         }
         (position, rotation) = pegMotion.AdvancePose(Transform, position, rotation);
@@ -452,25 +368,74 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
-    InvalidOperationException CreateMissingError(string component) => new($"{Name} has no {component}.");
-
-    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
-
-    static Vector3 GetHandsPosition(ICanHoldItem holder)
+    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
+    void SnapToCoveredTarget(PointerEvent pointer)
     {
-        var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsHeight, 0);
-        return holder.Animal.AliveOrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
+        isDropping = true;
+        // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
+        bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
+        if (pointer.Delta != default || areHandsTaken) Follow(pointer);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
+        FinishSnap(pointer);
+        isDropping = false;
     }
 
-    // Returns the pose of the item in which one of its children is aligned with a target.
-    (Vector3 Position, Quaternion Rotation) GetPoseAt(Transform target, Transform grip)
+    void FindCoveredTarget(PointerEvent pointer)
     {
-        var rotation = target.Rotation * Quaternion.Inverse(grip.LocalRotation);
-        return (target.Position - Vector3.Transform(GetOffset(grip), rotation), rotation);
+        // A figure that stands on the floor stays there, because the player has put it down deliberately.
+        if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        var coveredArea = new DropArea(Object, MainCamera, pointer);
+        if (ShouldCheckForSnapToCharacter) nearestSnapToCharacter = canHoldItemCharacters.Find(IsCovered);
+        if (nearestSnapToCharacter is { } holder)
+        {
+            MoveToHands(holder, pointer);
+            return;
+        }
+        if (!ShouldCheckForSnapPeg) return;
+        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(Require(SnappableItem)));
+        if (coveredPeg is not null) SetTargetPeg(coveredPeg);
+
+        bool IsCovered(ICanHoldItem other) => other.HasEmptyHands() && coveredArea.Covers(GetHandsPosition(other));
     }
 
-    // Returns the offset of a child from the item's pivot, in the item's local space.
-    Vector3 GetOffset(Transform child) => Transform.DirectionFromWorld(child.Position - Transform.Position);
+    // Attaches the item to the peg that it is still approaching.
+    void FinishSnap(PointerEvent pointer)
+    {
+        // The first step moves the item to its peg, the second attaches it.
+        const int StepsToAttach = 2;
+        for (int step = 0; step < StepsToAttach; step++)
+            if (pegMotion.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+    }
+
+    void FinishDrag(PointerEvent pointer)
+    {
+        // If the drag is cancelled while the item approaches a peg, the peg is released.
+        if (pegMotion.IsMoving) SetTargetPeg(null);
+        var holder = nearestSnapToCharacter.AliveOrNull();
+        var peg = nearestSnapPeg.AliveOrNull();
+        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
+        // A listener that has already handled the touch prevents the tap.
+        bool isAccidentalDrag = IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && isInOriginalPlace;
+        ResetDrag();
+        holder?.AssignItem(Require(HoldableItem));
+        peg?.AssignSnappableItem(Require(SnappableItem));
+        HandleDragEnd(pointer);
+        // A listener may have locked the item in its place.
+        if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(pointer);
+    }
+
+    // The targets are reset too, since the next touch may end before it has found any.
+    void ResetDrag()
+    {
+        touchEventData = null;
+        IsDragging = false;
+        nearestSnapToCharacter = null;
+        nearestSnapPeg = null;
+    }
+
+    static Vector3 GetHandsPosition(ICanHoldItem holder) => holder.Animal.AliveOrNull() is { } animal
+        ? ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, animal.Transform)
+        : ItemHolderExtensions.GetChest(holder.SnapRefTransform);
 
     // Returns the squared distance on the screen between the item and a snap target, in pixels. Returns infinity if it exceeds the snapping
     // distance.
@@ -480,4 +445,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         float distance = Vector2.DistanceSquared(new(pixel.X, pixel.Y), screenPoint);
         return distance < SnappingDistance ? distance : float.PositiveInfinity;
     }
+
+    // Returns a component that the item needs for the current step. Throws an exception if it was not assigned.
+    T Require<T>(T? component, [CallerArgumentExpression(nameof(component))] string name = "") where T : class =>
+        component ?? throw new InvalidOperationException($"{Name} has no {name}.");
 }

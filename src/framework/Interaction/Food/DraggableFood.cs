@@ -29,14 +29,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
     const float SpinSpeed = 360;
 
-    /// <summary>
-    /// Height of the point at which a character takes food, above its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.
-    /// </summary>
-    const float ReachHeight = .2f;
-
-    /// <summary>Distance between a character and the point in front of it at which it takes food, in units.</summary>
-    const float ReachForward = .3f;
-
     static int draggedCount;
 
     /// <summary>Child of the food that is aligned with a character's hands. Created if it is null.</summary>
@@ -122,10 +114,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
-    /// <summary>Returns the point in front of a character's chest at which it takes food, in world space.</summary>
-    public static Vector3 GetReachPoint(Transform snapRef, Transform body) =>
-        snapRef.Position + new Vector3(0, ReachHeight, 0) + body.Forward * ReachForward;
-
     /// <summary>
     /// Returns the distance on the screen between a pointer and a point in world space, as a fraction of the screen height.
     /// </summary>
@@ -161,10 +149,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
         DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
         {
-            bool hasFreeHands = holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0, Object.IsActiveInHierarchy: true };
-            if (!hasFreeHands || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
+            bool canTakeFood = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
+            if (!canTakeFood || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
             var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-            float distance = GetScreenDistance(search.Pointer, GetReachPoint(holder.SnapRefTransform, body));
+            float distance = GetScreenDistance(search.Pointer, ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
@@ -325,25 +313,26 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     // Moves the food smoothly towards the pose in which it is put on a place.
     void ApproachPlace(IFoodPlace place, Transform target)
     {
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        AlignTo(GetGrip(place), target.Position, target.Rotation);
-        var position = Smooth.Damp(startPosition, Transform.Position, ref snapVelocity, SnapSeconds);
-        var rotation = GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapAngularVelocity, SnapSeconds);
+        var (position, rotation) = GetPoseAt(target.Position, target.Rotation, GetGrip(place));
+        position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
+        rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
         Transform.SetPose(position, rotation);
     }
 
     // Moves the food so that the given child has the given position and rotation.
     void AlignTo(Transform? grip, Vector3 position, Quaternion rotation)
     {
-        Transform.Rotation = rotation * Quaternion.Inverse(grip?.LocalRotation ?? Quaternion.Identity);
-        Transform.Position += position - (grip ?? Transform).Position;
+        (position, rotation) = GetPoseAt(position, rotation, grip);
+        Transform.SetPose(position, rotation);
     }
+
+    (Vector3 Position, Quaternion Rotation) GetPoseAt(Vector3 position, Quaternion rotation, Transform? grip) =>
+        grip is null ? (position, rotation) : Transform.GetPoseWithGripAt(grip, position, rotation);
 
     void SetHolder(ICanHoldItem? newHolder)
     {
         if (newHolder == holder) return;
-        if (holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0 }) holder.ReleaseItem();
+        if (holder.HasEmptyHands()) holder.ReleaseItem();
         holder = newHolder;
         newHolder?.HoldItem();
         // A character that is not on a peg turns towards the player.

@@ -3,6 +3,7 @@ namespace Mobbi.Paths;
 /// <summary>Moves an object along a <see cref="WayPath"/>, for example down a slide or around a track.</summary>
 public class PathFollowerController : Component
 {
+    // Replaces a duration of 0, with which the object arrives immediately.
     const float MinDuration = 1e-5f;
 
     public PathFollowMode mode;
@@ -52,8 +53,8 @@ public class PathFollowerController : Component
     /// <summary>Moves the object along the path by one frame's step.</summary>
     public virtual void FollowPath()
     {
+        // If the object turns back in this frame, it still faces the end of the path.
         float direction = Direction;
-        // With a duration of 0, the object arrives immediately.
         Move(direction * Time.Delta / MathF.Max(duration, MinDuration));
         UpdatePositionByProgress(direction);
     }
@@ -79,24 +80,6 @@ public class PathFollowerController : Component
         SetPosition(point);
     }
 
-    // Stops at the end of the path, restarts at the beginning or turns back, depending on the mode.
-    void HandleEndPassed()
-    {
-        bool turnsBack = mode == PathFollowMode.PingPong;
-        bool restarts = mode == PathFollowMode.Loop;
-        if (turnsBack) isMovingForward = false;
-        progress = restarts ? 0 : 1;
-        OnPathEnd();
-    }
-
-    // Turns back at the start of the path, which the object only passes when it moves backward.
-    void HandleStartPassed()
-    {
-        isMovingForward = true;
-        progress = -progress;
-        OnPathEnd();
-    }
-
     protected override void OnUpdate()
     {
         if (doFollowPath) FollowPath();
@@ -110,4 +93,19 @@ public class PathFollowerController : Component
 
     /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
     protected virtual void OnPathEnd() { }
+
+    void HandleEndPassed()
+    {
+        progress = mode == PathFollowMode.Loop ? 0 : 1;
+        if (mode == PathFollowMode.PingPong) isMovingForward = false;
+        OnPathEnd();
+    }
+
+    // The object only passes the start of the path when it moves backward.
+    void HandleStartPassed()
+    {
+        progress = -progress;
+        isMovingForward = true;
+        OnPathEnd();
+    }
 }

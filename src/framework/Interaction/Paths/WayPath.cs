@@ -65,15 +65,14 @@ public class WayPath : Component
 
     public int ControlPointCount => points.Length;
 
-    // Index of the control point at the start of the last segment.
-    int LastInnerJoint => points.Length - 1 - PointsPerSegment;
+    int LastJoint => SegmentCount;
 
     /// <summary>Returns a point on the path, in world space.</summary>
     /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
     public Vector3 GetPoint(float progress)
     {
-        int first = FindFirstPoint(progress, out float t);
-        return Transform.PointToWorld(Bezier.GetPoint(points[first], points[first + 1], points[first + 2], points[first + 3], t));
+        var segment = FindSegment(progress, out float t);
+        return Transform.PointToWorld(Bezier.GetPoint(segment[0], segment[1], segment[2], segment[3], t));
     }
 
     /// <summary>
@@ -81,9 +80,9 @@ public class WayPath : Component
     /// </summary>
     public Vector3 GetVelocity(float progress)
     {
-        int first = FindFirstPoint(progress, out float t);
-        return Vector3.TransformNormal(
-            Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.LocalToWorld);
+        var segment = FindSegment(progress, out float t);
+        var derivative = Bezier.GetFirstDerivative(segment[0], segment[1], segment[2], segment[3], t);
+        return Vector3.TransformNormal(derivative, Transform.LocalToWorld);
     }
 
     public Vector3 GetDirection(float progress) => GetVelocity(progress).Normalized();
@@ -111,30 +110,10 @@ public class WayPath : Component
     public void SetControlPoint(int index, Vector3 point)
     {
         bool isJoint = index % PointsPerSegment == 0;
-        if (isJoint) MoveHandles(index, point);
-        points[index] = point;
-        EnforceMode(index);
+        if (isJoint) MoveJoint(GetJoint(index), point);
+        else points[index] = point;
+        AlignOppositeHandle(index);
     }
-
-    // Moves the handles of a path joint by the same offset as the joint. In a loop, both ends are the same joint.
-    void MoveHandles(int jointPoint, Vector3 newPosition)
-    {
-        var offset = newPosition - points[jointPoint];
-        int last = points.Length - 1;
-        if (isLoop && (jointPoint == 0 || jointPoint == last))
-        {
-            points[1] += offset;
-            points[last - 1] += offset;
-            points[0] = newPosition;
-            points[last] = newPosition;
-            return;
-        }
-        if (jointPoint > 0) points[jointPoint - 1] += offset;
-        if (jointPoint < last) points[jointPoint + 1] += offset;
-    }
-
-    // Returns the index of the joint to which a control point belongs.
-    static int GetJoint(int controlPoint) => (controlPoint + 1) / PointsPerSegment;
 
     public PathControlPointMode GetControlPointMode(int index) => modes[GetJoint(index)];
 
@@ -142,12 +121,12 @@ public class WayPath : Component
     {
         int joint = GetJoint(index);
         modes[joint] = mode;
-        if (isLoop && (joint == 0 || joint == modes.Length - 1))
+        if (isLoop && IsEnd(joint))
         {
             modes[0] = mode;
             modes[^1] = mode;
         }
-        EnforceMode(index);
+        AlignOppositeHandle(index);
     }
 
     public void AddSegment()
@@ -155,8 +134,7 @@ public class WayPath : Component
         var end = points[^1];
         points = [.. points, end + new Vector3(1, 0, 0), end + new Vector3(2, 0, 0), end + new Vector3(3, 0, 0)];
         modes = [.. modes, modes[^1]];
-        EnforceMode(LastInnerJoint);
-        CloseLoop();
+        JoinLastSegment();
     }
 
     /// <summary>Removes the last segment of the path, unless it is the only one.</summary>
@@ -166,40 +144,66 @@ public class WayPath : Component
         points = points[..^PointsPerSegment];
         modes = modes[..^1];
         modes[^1] = modes[^2];
-        EnforceMode(LastInnerJoint);
-        CloseLoop();
+        JoinLastSegment();
     }
 
-    void CloseLoop()
+    // Applies the tangent modes at the start of the last segment and, in a loop, at its end.
+    void JoinLastSegment()
     {
+        AlignOppositeHandle(GetPointIndex(LastJoint - 1));
         if (!isLoop) return;
         points[^1] = points[0];
         modes[^1] = modes[0];
-        EnforceMode(0);
+        AlignOppositeHandle(0);
     }
 
-    // Returns the index of the first control point of a path segment, and the progress within the segment from 0 to 1.
-    int FindFirstPoint(float progress, out float t)
+    // Moves a joint together with its handles. In a loop, both ends are the same joint.
+    void MoveJoint(int joint, Vector3 position)
+    {
+        int index = GetPointIndex(joint);
+        var offset = position - points[index];
+        if (isLoop || joint > 0) points[GetHandleBefore(joint)] += offset;
+        if (isLoop || joint < LastJoint) points[GetHandleAfter(joint)] += offset;
+        points[index] = position;
+        if (!isLoop || !IsEnd(joint)) return;
+        points[0] = position;
+        points[^1] = position;
+    }
+
+    // Moves the handle opposite the changed one according to the tangent mode of their joint.
+    void AlignOppositeHandle(int changedPoint)
+    {
+        int joint = GetJoint(changedPoint);
+        var mode = modes[joint];
+        bool isOpenEnd = !isLoop && IsEnd(joint);
+        if (mode == PathControlPointMode.Free || isOpenEnd) return;
+        int jointPoint = GetPointIndex(joint);
+        int changed = GetHandleBefore(joint);
+        int opposite = GetHandleAfter(joint);
+        if (changedPoint > jointPoint) (changed, opposite) = (opposite, changed);
+        var offset = points[jointPoint] - points[changed];
+        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[jointPoint], points[opposite]);
+        points[opposite] = points[jointPoint] + offset;
+    }
+
+    // Returns the index of the joint to which a control point belongs.
+    static int GetJoint(int controlPoint) => (controlPoint + 1) / PointsPerSegment;
+
+    static int GetPointIndex(int joint) => PointsPerSegment * joint;
+
+    bool IsEnd(int joint) => joint == 0 || joint == LastJoint;
+
+    // In a loop, the handle before the first joint is the last handle of the path.
+    int GetHandleBefore(int joint) => joint > 0 ? GetPointIndex(joint) - 1 : points.Length - 2;
+
+    int GetHandleAfter(int joint) => joint < LastJoint ? GetPointIndex(joint) + 1 : 1;
+
+    // Returns the four control points of the path segment at the given progress, and the progress within the segment from 0 to 1.
+    ReadOnlySpan<Vector3> FindSegment(float progress, out float t)
     {
         float position = Math.Clamp(progress, 0, 1) * SegmentCount;
         int segment = Math.Min((int)position, SegmentCount - 1);
         t = position - segment;
-        return PointsPerSegment * segment;
-    }
-
-    // Moves the handle opposite the changed one according to the tangent mode of their joint.
-    void EnforceMode(int index)
-    {
-        int joint = GetJoint(index);
-        int jointPoint = PointsPerSegment * joint;
-        var mode = modes[joint];
-        bool isOpenEnd = !isLoop && (joint == 0 || joint == modes.Length - 1);
-        if (mode == PathControlPointMode.Free || isOpenEnd) return;
-        int before = jointPoint > 0 ? jointPoint - 1 : points.Length - 2;
-        int after = jointPoint + 1 < points.Length ? jointPoint + 1 : 1;
-        var (changed, opposite) = index <= jointPoint ? (before, after) : (after, before);
-        var offset = points[jointPoint] - points[changed];
-        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[jointPoint], points[opposite]);
-        points[opposite] = points[jointPoint] + offset;
+        return points.AsSpan(GetPointIndex(segment), PointsPerSegment + 1);
     }
 }

@@ -61,26 +61,24 @@ public class PoppableBubble : Component, IPointerDown
     protected override void OnStarted()
     {
         Transform.LocalPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
-        anim.AliveOrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
+        anim.AliveOrNull()?.SetFloat(wobbleAnimId, wobbleSpeed.PickRandom());
         Grow();
         Float();
         // The animation starts at a random point, so that several bubbles do not wobble in sync.
         anim.AliveOrNull()?.Play(wobbleStateId, GameRandom.NextValue);
     }
 
-    static float RandomInRange(FloatRange range) => GameRandom.Range(range.Min, range.Max);
-
     void Grow()
     {
-        float seconds = RandomInRange(scaleUpDuration);
-        float scale = RandomInRange(finalScaleMultiplier);
+        float seconds = scaleUpDuration.PickRandom();
+        float scale = finalScaleMultiplier.PickRandom();
         Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
     }
 
     void Float()
     {
-        float distance = RandomInRange(floatUpDistance);
-        float seconds = RandomInRange(floatUpDuration);
+        float distance = floatUpDistance.PickRandom();
+        float seconds = floatUpDuration.PickRandom();
         Vector3 start = Transform.LocalPosition;
         Vector3 end = start.Add(y: distance);
         Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);

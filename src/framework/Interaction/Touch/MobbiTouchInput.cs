@@ -114,7 +114,13 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     bool IDragListener.CanBeDragged => isDraggable || isSwipeable;
 
+    // Attach point to which the object is attached, or null.
+    AttachPoint? AttachPoint => this.Get<IAttachable>()?.AttachPoint;
+
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
+
+    // An object that was disabled during the touch does not receive the tap.
+    bool CanReceiveTap => isTappable && IsActiveAndEnabled;
 
     TouchSettings ActiveSettings
     {
@@ -196,7 +202,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         if (!IsCurrentTouch(eventData)) return;
         press.WasClickRefused = !eventData.CanClick;
-        press.AttachPointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
+        press.AttachPointBeforeDrag = AttachPoint;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
         // A listener to the long press may have disabled dragging or ended the touch.
@@ -230,12 +236,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         bool wasDraggable = isDraggable;
         TouchData = null;
         IsDragging = false;
-        if (wasDraggable)
-            OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
-        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
-        bool isTap = press.IsAccidentalDrag && isTappable && IsActiveAndEnabled;
-        if (isTap && this.Get<IAttachable>()?.AttachPoint == press.AttachPointBeforeDrag)
-            onLenientTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
+        if (wasDraggable) RaiseDragEnd(eventData);
+        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(eventData);
+        if (press.IsAccidentalDrag && AttachPoint == press.AttachPointBeforeDrag) RaiseLenientTap(eventData, pointerDownTime);
         RaiseTouchEnd(eventData);
     }
 
@@ -279,8 +282,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     void RaiseTap(PointerEvent pointer)
     {
-        // An object that was disabled during the touch does not receive the tap.
-        if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(pointer, pointerDownTime, MobbiTouchInputType.Tap);
+        if (CanReceiveTap) OnTouch?.Invoke(pointer, pointerDownTime, MobbiTouchInputType.Tap);
     }
 
     void RaiseLongPressEnd(PointerEvent pointer)
@@ -288,7 +290,19 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         // A listener can start another touch, which resets the time.
         float duration = pointerDownTime;
         if (isLongPressable) OnTouch?.Invoke(pointer, duration - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-        if (isTappable && IsActiveAndEnabled && pointer.CanClick) onLenientTap?.Invoke(pointer, duration, MobbiTouchInputType.Tap);
+        if (pointer.CanClick) RaiseLenientTap(pointer, duration);
+    }
+
+    // Reports a long press or a short drag as a tap.
+    void RaiseLenientTap(PointerEvent pointer, float duration)
+    {
+        if (CanReceiveTap) onLenientTap?.Invoke(pointer, duration, MobbiTouchInputType.Tap);
+    }
+
+    void RaiseDragEnd(PointerEvent pointer)
+    {
+        float squaredDistance = Vector2.DistanceSquared(pointerDownPosition, pointer.Position);
+        OnTouch?.Invoke(pointer, squaredDistance, MobbiTouchInputType.DragEnd);
     }
 
     // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.
@@ -297,11 +311,11 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (TouchData is { IsDown: false }) CancelDrag();
     }
 
-    void CheckSwipe(PointerEvent pointer)
+    void RaiseSwipe(PointerEvent pointer)
     {
         Vector2 offset = pointer.Position - pointerDownPosition;
         Vector2 distance = Vector2.Abs(offset);
-        if (distance.X < SwipeThreshold && distance.Y < SwipeThreshold) return;
+        if (MathF.Max(distance.X, distance.Y) < SwipeThreshold) return;
         bool isVertical = distance.Y > distance.X;
         if (isVertical) OnTouch?.Invoke(pointer, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
         else OnTouch?.Invoke(pointer, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);

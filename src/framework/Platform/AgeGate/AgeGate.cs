@@ -14,6 +14,7 @@ public class AgeGate : Component
 
     const int Attempts = 3;
     const int YearDigits = 4;
+    const char MissingDigit = '_';
 
     /// <summary>Delay between a correct answer and the call of the success callback, in seconds.</summary>
     const float checkDelay = .25f;
@@ -33,11 +34,15 @@ public class AgeGate : Component
 
     Action? onAgeGateSuccess;
     Action? onAgeGateFailure;
+
+    // The digits of the year, with an underscore for each missing one. Empty while the age gate is closed.
     string yearInput = "";
-    int indexOfYearInput = -1;
     int attemptsRemaining = -1;
     Coroutine? successReport;
     Tweener? shaking;
+
+    // Index of the digit that is typed next, which is also the number of digits so far.
+    int IndexOfYearInput => yearInput.TrimEnd(MissingDigit).Length;
 
     /// <summary>Shows the age gate.</summary>
     /// <param name="success">Called when the user has entered the year of birth of an adult.</param>
@@ -56,17 +61,14 @@ public class AgeGate : Component
 
     public void AddNumber(int newNumber)
     {
-        if (indexOfYearInput is < 0 or >= YearDigits) return;
-        SetDigit(indexOfYearInput, (char)('0' + newNumber));
-        indexOfYearInput++;
-        if (indexOfYearInput == YearDigits) CheckYear(int.Parse(yearInput));
+        if (IndexOfYearInput == yearInput.Length) return;
+        SetDigit(IndexOfYearInput, (char)('0' + newNumber));
+        if (IndexOfYearInput == YearDigits) CheckYear(int.Parse(yearInput));
     }
 
     public void DeleteNumber()
     {
-        if (indexOfYearInput <= 0) return;
-        indexOfYearInput--;
-        SetDigit(indexOfYearInput, '_');
+        if (IndexOfYearInput > 0) SetDigit(IndexOfYearInput - 1, MissingDigit);
     }
 
     public void CloseAgeGateWithError() => Close(onAgeGateFailure);
@@ -121,7 +123,7 @@ public class AgeGate : Component
     {
         ageGateUI.IsActive = false;
         successReport?.Stop();
-        indexOfYearInput = -1;
+        yearInput = "";
         onAgeGateSuccess = null;
         onAgeGateFailure = null;
         callback?.Invoke();
@@ -129,8 +131,7 @@ public class AgeGate : Component
 
     void ClearInput()
     {
-        yearInput = new('_', YearDigits);
-        indexOfYearInput = 0;
+        yearInput = new(MissingDigit, YearDigits);
         ShowInput();
     }
 

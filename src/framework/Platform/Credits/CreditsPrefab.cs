@@ -53,7 +53,7 @@ public sealed class CreditsPrefab : IPrefab
         var template = AddTemplate(page, "Section", spacing: 14);
         template.Add<CreditsSection>(section =>
         {
-            section.titleField = AddLine(template, "Title", fontSize: 38, Palette.Lagoon);
+            section.titleField = AddLine(template, "Title", fontSize: 38, Palette.Lagoon, isBold: true);
             section.creditsCategoryTemplate = AddCategory(template).Object;
         });
         return template.Object;
@@ -85,11 +85,11 @@ public sealed class CreditsPrefab : IPrefab
         column.FillsCrossAxis = true;
     }
 
-    static UiLabel AddLine(UiRect parent, string name, float fontSize, Colour colour)
+    static UiLabel AddLine(UiRect parent, string name, float fontSize, Colour colour, bool isBold = false)
     {
         var line = parent.AddLabel(name, "", fontSize, new(100));
         line.Colour = colour;
-        line.IsBold = fontSize > 35;
+        line.IsBold = isBold;
         return line;
     }
 }

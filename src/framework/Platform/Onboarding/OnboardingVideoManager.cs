@@ -47,14 +47,7 @@ public class OnboardingVideoManager : Component
             return;
         }
         CountSession();
-        var video = VideoToPlay();
-        if (video.IsEmpty)
-        {
-            Log.Error("[OnboardingVideoManager::Start] There is no video");
-            LoadNextScene();
-            return;
-        }
-        Play(video);
+        Play(VideoToPlay());
     }
 
     static void CountSession()
@@ -67,6 +60,12 @@ public class OnboardingVideoManager : Component
 
     void Play(SerializablePlayableVideo video)
     {
+        if (video.IsEmpty)
+        {
+            Log.Error("[OnboardingVideoManager::Start] There is no video");
+            LoadNextScene();
+            return;
+        }
         var service = builder.Build();
         service.SetUIMode(VideoPlaybackView.UIMode.Simple);
         video.Play(service, OnVideoEnd, loadFinished: OnVideoPlayed);

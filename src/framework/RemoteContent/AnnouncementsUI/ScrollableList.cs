@@ -20,9 +20,10 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public UiRect content = null!;
 
     UiRoot scaler = null!;
-    Vector2 lastSize;
     Coroutine? move;
-    bool isDirty;
+
+    // Size of the viewport for which a card was last centred. Null if a card must be centred regardless of the size.
+    Vector2? centredSize;
     bool skipNextLateUpdate = true;
 
     int Count => content.Transform.Children.Count;
@@ -96,26 +97,23 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
 
-    protected override void OnStarted()
-    {
-        scaler = viewport.RequireInParents<UiRoot>();
-        isDirty = true;
-    }
+    protected override void OnStarted() => scaler = viewport.RequireInParents<UiRoot>();
 
     protected override void OnLateUpdate()
     {
-        if (viewport.Area.Size != lastSize) isDirty = true;
-        lastSize = viewport.Area.Size;
-        if (skipNextLateUpdate) skipNextLateUpdate = false;
-        else if (isDirty)
+        if (skipNextLateUpdate)
         {
-            isDirty = false;
-            MoveCurrentToFocus(immediate: true);
+            skipNextLateUpdate = false;
+            return;
         }
+        var size = viewport.Area.Size;
+        if (size == centredSize) return;
+        centredSize = size;
+        MoveCurrentToFocus(immediate: true);
     }
 
     // The movement may have been interrupted, so a card must be centred when the list is enabled again.
-    protected override void OnDisabled() => isDirty = true;
+    protected override void OnDisabled() => centredSize = null;
 
     // Snaps to a card that the drag has brought close to the centre.
     void SnapToNextCard(float previousPosition, float direction)

@@ -28,23 +28,18 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     public KeyframeCurve animationCurve = KeyframeCurve.EaseInOut();
 
     List<DisplayData> displayList = [];
-    bool isCycling;
+    Coroutine? cycle;
+
+    bool IsCycling => cycle is { IsRunning: true };
 
     string MoreFrom => localizationService?.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom) ?? "";
 
     protected override void OnEnabled()
     {
-        string moreFrom = MoreFrom;
-        slotB.moreFromText.Text = moreFrom;
-        slotA.moreFromText.Text = moreFrom;
+        slotB.moreFromText.Text = MoreFrom;
+        slotA.moreFromText.Text = MoreFrom;
         base.OnEnabled();
         StartCycling();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        isCycling = false;
     }
 
     protected override IEnumerator<Wait> Show(Campaign campaign)
@@ -80,12 +75,11 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     void StartCycling()
     {
-        if (!isCycling && displayList.Count > 0) RunCoroutine(Cycle());
+        if (!IsCycling && displayList.Count > 0) cycle = RunCoroutine(Cycle());
     }
 
     IEnumerator<Wait> Cycle()
     {
-        isCycling = true;
         float slideTime = animationCurve.Keys[^1].Time;
         foreach (var slot in new[] { slotA, slotB })
         {

@@ -22,13 +22,18 @@ public sealed class GridLayoutResizer : Component
         if (target.Transform.Children.Count == childCount && target.Rect.Width == lastWidth) return;
         childCount = target.Transform.Children.Count;
         lastWidth = target.Rect.Width;
-        var cell = originalCellSize ?? target.CellSize;
-        // With a width of 0 or less, the number of cells in a row would be infinite.
-        if (cell.X + target.Spacing.X <= 0) return;
-        float columnsThatFit = MeasureFittingColumns(cell.X, target.Spacing.X, lastWidth);
+        if (originalCellSize is { } cell) target.CellSize = cell * GetGrowthFactor(cell.X);
+    }
+
+    // Returns the factor by which the cells can grow, from 1 to the maximum.
+    float GetGrowthFactor(float cellWidth)
+    {
+        // The number of cells in a row would be infinite.
+        if (cellWidth + target.Spacing.X <= 0) return 1;
+        float columnsThatFit = MeasureFittingColumns(cellWidth, target.Spacing.X, lastWidth);
         int columnCount = Math.Min(childCount, (int)columnsThatFit);
         float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(columnsThatFit / columnCount, maximumGrowthFactor);
-        target.CellSize = cell * MathF.Max(growthFactor, 1);
+        return MathF.Max(growthFactor, 1);
     }
 
     // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width.

@@ -153,11 +153,40 @@ public abstract class AiAgent : Component
 
     public abstract void Arrive(Vector3 arrivePosition);
 
-    public abstract void Flee(Vector3 fleePosition);
+    /// <summary>Moves the agent away from a position that is within <see cref="FleeDistance"/>. Otherwise, the agent wanders.</summary>
+    public virtual void Flee(Vector3 fleePosition)
+    {
+        if (DistanceTo(fleePosition) > FleeDistance) Wander();
+        else MoveAwayFrom(fleePosition);
+    }
 
     public abstract void Wander();
 
-    public abstract void Flock(IReadOnlyList<AiAgent> flockingAgents);
+    /// <summary>
+    /// Moves the agent to the centre of the flock members that it sees, and away from those that are too close. Without such members, the
+    /// agent wanders.
+    /// </summary>
+    public virtual void Flock(IReadOnlyList<AiAgent> flockingAgents)
+    {
+        Vector3 velocitySum = velocity;
+        Vector3 positionSum = default;
+        int count = 0;
+        for (int i = 0; i < flockingAgents.Count; i++)
+        {
+            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
+            if (IsTooClose(member)) Flee(member.Position);
+            velocitySum += member.velocity;
+            positionSum += member.Position;
+            count++;
+        }
+        if (count == 0)
+        {
+            Wander();
+            return;
+        }
+        Seek(positionSum / count);
+        AlignWith(velocitySum / count);
+    }
 
     /// <summary>
     /// Moves the agent towards the current waypoint of a path. When the waypoint is reached, continues with the next one.
@@ -179,4 +208,12 @@ public abstract class AiAgent : Component
         if (pathIndex < lastIndex || LoopPath) Seek(waypoint);
         else Arrive(waypoint);
     }
+
+    protected abstract void MoveAwayFrom(Vector3 threatPosition);
+
+    /// <summary>Adapts the velocity of the agent to that of its flock. Has no effect by default.</summary>
+    protected virtual void AlignWith(Vector3 flockVelocity) { }
+
+    /// <summary>Returns the horizontal distance between the agent and a point, in units.</summary>
+    protected float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 }

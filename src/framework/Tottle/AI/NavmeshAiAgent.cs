@@ -22,6 +22,9 @@ public class NavmeshAiAgent : AiAgent
     Vector3 wanderTarget;
     bool isStrolling;
 
+    bool IsWalkingToWanderTarget =>
+        !agent.IsStopped && (agent.HasPath || agent.IsPathPending) && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
+
     public override void Setup()
     {
         agent.IsEnabled = true;
@@ -47,44 +50,16 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Arrive(Vector3 arrivePosition) => WalkTo(arrivePosition, slowsDown: true);
 
-    public override void Flee(Vector3 fleePosition)
-    {
-        if ((fleePosition - position).With(y: 0).Length() > FleeDistance)
-        {
-            Wander();
-            return;
-        }
-        var oppositePoint = 2 * Transform.Position - fleePosition;
-        Seek(oppositePoint);
-    }
-
     /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
-        bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
-            && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
-        if (isWalking && elapsedWanderFocusTime < wanderFocusTimer) return;
+        if (IsWalkingToWanderTarget && elapsedWanderFocusTime < wanderFocusTimer) return;
         wanderTarget = FindRandomPositionNearby();
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
         wanderFocusTimer = GameRandom.Range(0, MaxWanderTargetTime);
-    }
-
-    public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
-    {
-        var positionSum = Vector3.Zero;
-        int count = 0;
-        for (int i = 0; i < flockingAgents.Count; i++)
-        {
-            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || !IsInSight(member)) continue;
-            if (IsTooClose(member)) Flee(member.Position);
-            positionSum += member.Position;
-            count++;
-        }
-        if (count == 0) Wander();
-        else Seek(positionSum / count);
     }
 
     protected override void OnCreated()
@@ -105,6 +80,8 @@ public class NavmeshAiAgent : AiAgent
         // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
         if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
+
+    protected override void MoveAwayFrom(Vector3 threatPosition) => Seek(2 * Transform.Position - threatPosition);
 
     /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;

@@ -67,15 +67,9 @@ public class SteeredAiAgent : AiAgent
     {
         base.UpdateBehavior();
         Avoid();
-        SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
-        velocity += steeringForce / Mass;
-        steeringForce = default;
-        SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
-        position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
-        Transform.Position = position;
-        if (velocity.LengthSquared() >= 1e-10f)
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
+        ApplySteeringForce();
+        Move();
+        if (velocity.LengthSquared() >= 1e-10f) TurnAhead();
     }
 
     public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
@@ -86,12 +80,6 @@ public class SteeredAiAgent : AiAgent
         steeringForce += GetForceTowards(arrivePosition, MaxSpeed * progress);
     }
 
-    public override void Flee(Vector3 fleePosition)
-    {
-        if (DistanceTo(fleePosition) > FleeDistance) Wander();
-        else steeringForce -= GetForceTowards(fleePosition, MaxSpeed);
-    }
-
     public override void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
@@ -99,29 +87,29 @@ public class SteeredAiAgent : AiAgent
         wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
     }
 
-    public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
+    protected override void OnStarted() => Position = Transform.Position;
+
+    protected override void MoveAwayFrom(Vector3 threatPosition) => steeringForce -= GetForceTowards(threatPosition, MaxSpeed);
+
+    protected override void AlignWith(Vector3 flockVelocity) => steeringForce += flockVelocity - velocity;
+
+    void ApplySteeringForce()
     {
-        Vector3 velocitySum = velocity;
-        Vector3 positionSum = default;
-        int count = 0;
-        for (int i = 0; i < flockingAgents.Count; i++)
-        {
-            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
-            if (IsTooClose(member)) Flee(member.Position);
-            velocitySum += member.velocity;
-            positionSum += member.Position;
-            count++;
-        }
-        if (count == 0)
-        {
-            Wander();
-            return;
-        }
-        Seek(positionSum / count);
-        steeringForce += velocitySum / count - velocity;
+        SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
+        velocity += steeringForce / Mass;
+        SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        steeringForce = default;
     }
 
-    protected override void OnStarted() => Position = Transform.Position;
+    void Move()
+    {
+        position += velocity * Time.Delta;
+        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
+        Transform.Position = position;
+    }
+
+    void TurnAhead() =>
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
 
     /// <summary>Adds a sideways steering force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
@@ -130,8 +118,9 @@ public class SteeredAiAgent : AiAgent
         Vector3 heading = velocity.Normalized();
         Vector3 offset = GetOffset(obstacle);
         float distanceAhead = Vector3.Dot(heading, offset);
-        if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) return;
-        if (Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer) return;
+        bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
+        bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
+        if (!isAhead || !isInTheWay) return;
         var force = heading * MaxSpeed;
         SteeringUtils.SetVectorAngle(ref force, force.Angle() + offset.Sign(velocity) * MathF.PI / 2);
         steeringForce += force * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
@@ -141,8 +130,6 @@ public class SteeredAiAgent : AiAgent
         static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : float.PositiveInfinity);
 
     Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
-
-    float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     // Returns the steering force that moves the agent towards a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;

@@ -7,7 +7,6 @@ public class DraggingState : AbstractTottleState
 {
     const float maxWalkSpeed = 2;
     const float rotationSmoothTime = .08f;
-    const float velocityMeasureTimeInterval = .05f;
 
     // Squared horizontal distance within which the dragged figure attaches to an attach point, in square units.
     const float SquaredAttachDistance = .02f;
@@ -25,9 +24,6 @@ public class DraggingState : AbstractTottleState
     /// <summary>Position to which the pointer drags the figure, in world space.</summary>
     protected Vector3 dragPosition;
 
-    /// <summary>Velocity with which the figure is dragged, in units per second.</summary>
-    protected Vector3 dragVelocity;
-
     protected Vector3 positionVelocity;
 
     /// <summary>Rotation of the dragged figure in the current frame.</summary>
@@ -36,11 +32,14 @@ public class DraggingState : AbstractTottleState
     protected Camera? mainCam;
 
     Vector3 dragOffset;
-    Vector3 prevDragPosition;
-    Quaternion dragRotation = Quaternion.Identity;
-    float measuredSeconds;
+    VelocityTracker velocityTracker;
+
+    // Direction in which the figure walks: 1 for right, -1 for left.
     float dragDir;
     float rotationVelocity;
+
+    /// <summary>Velocity with which the figure is dragged, in units per second.</summary>
+    protected Vector3 dragVelocity => velocityTracker.Velocity;
 
     /// <summary>Whether the dragged figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
     protected virtual bool KeepsPointerOffset => true;
@@ -69,9 +68,8 @@ public class DraggingState : AbstractTottleState
         var position = tottle.Transform.Position;
         if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
         dragPosition = position;
-        prevDragPosition = position;
+        velocityTracker = new(position);
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
-        dragRotation = tottle.Transform.Rotation;
         if (input.TouchData is null) HandleDragEnd(null);
     }
 
@@ -84,7 +82,7 @@ public class DraggingState : AbstractTottleState
             return;
         }
         dragPosition = GetPositionUnder(pointer);
-        MeasureDragVelocity(deltaTime);
+        velocityTracker.Update(dragPosition);
         var nearestPoint = mainCam.IsAlive()
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true)
             : null;
@@ -130,9 +128,8 @@ public class DraggingState : AbstractTottleState
         dragPosition.Y = tottle.groundLevel;
         // Slow drags do not turn the figure round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
-        dragRotation = Angle.LookRotation(new(dragDir, 0, 0));
-        var rotation = tottle.Transform.Rotation;
-        transformRotation = GeometryClasses.SmoothDampRotation(rotation, dragRotation, ref rotationVelocity, rotationSmoothTime);
+        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, Angle.LookRotation(new(dragDir, 0, 0)),
+            ref rotationVelocity, rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
         animator.WalkingSpeed = speed;
         animator.IsInAir = false;
@@ -210,10 +207,7 @@ public class DraggingState : AbstractTottleState
     {
         if (!tottle.IsAttached) return;
         tottle.Detach();
-        // Restart the measurement of the velocity.
-        measuredSeconds = 0;
-        prevDragPosition = dragPosition;
-        dragVelocity = Vector3.Zero;
+        velocityTracker = new(dragPosition);
         tottle.head.ResetNeckRotations();
     }
 
@@ -241,15 +235,6 @@ public class DraggingState : AbstractTottleState
     {
         if (input.TouchData is not { } pointer) return Vector3.Zero;
         return DragPlane.GetGrabPoint(pointer, position, mainCam) is { } grabPoint ? position - grabPoint : Vector3.Zero;
-    }
-
-    void MeasureDragVelocity(float deltaTime)
-    {
-        measuredSeconds += deltaTime;
-        if (measuredSeconds <= velocityMeasureTimeInterval) return;
-        dragVelocity = (dragPosition - prevDragPosition) / measuredSeconds;
-        prevDragPosition = dragPosition;
-        measuredSeconds -= velocityMeasureTimeInterval;
     }
 
     // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.

@@ -23,18 +23,21 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     protected override void HandleUpdate(float deltaTime)
     {
         yVelocity += g * deltaTime;
-        var position = tottle.Transform.Position.Add(y: yVelocity * deltaTime);
+        var body = tottle.Transform;
+        var position = body.Position.Add(y: yVelocity * deltaTime);
         bool hasLanded = position.Y <= tottle.groundLevel;
         if (hasLanded) position.Y = tottle.groundLevel;
-        var rotation = tottle.Transform.Rotation;
-        rotation = GeometryClasses.SmoothDampRotation(rotation, targetRotation, ref rotationVelocity, smoothRotationRate);
-        tottle.Transform.SetPose(position, rotation);
+        body.SetPose(position,
+            GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (hasLanded) Land();
     }
 
     protected override void HandleExit() { }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    /// <summary>Chooses the state that follows when the figure has reached the ground.</summary>
+    protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();
 
     void Land()
     {
@@ -43,6 +46,4 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         animator.IsInAir = false;
         HandleGroundHit();
     }
-
-    protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();
 }

@@ -31,8 +31,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
     {
         var brick = AddDimmedCanvas(target, opacity: .45f).Rect.AddChild("Brick", Size, position: new(0, -16));
         brick.Add<PopIn>();
-        AddPeg(brick, -.33f);
-        AddPeg(brick, .33f);
+        AddPegs(brick);
         var panel = brick.AddPanel("Face", Palette.Milk, Size).Rect;
         if (Badge != "") AddBadge(brick);
         addContent(target, panel);
@@ -50,10 +49,12 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
         letter.Colour = Palette.Milk;
     }
 
-    void AddPeg(UiRect brick, float x)
+    void AddPegs(UiRect brick)
     {
         var colour = Palette.Milk.Mix(Palette.Straw, .5f);
-        var peg = brick.AddPanel("Peg", colour, size: new(Size.X * .17f, 90), position: new(x * Size.X, 26), anchor: new(.5f, 1));
-        peg.ReceivesTouches = false;
+        var size = new Vector2(Size.X * .17f, 90);
+        float distanceFromCentre = Size.X * .33f;
+        foreach (float x in (ReadOnlySpan<float>)[-distanceFromCentre, distanceFromCentre])
+            brick.AddPanel("Peg", colour, size, position: new(x, 26), anchor: new(.5f, 1)).ReceivesTouches = false;
     }
 }

@@ -23,8 +23,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     // Time after an error dialog during which the same error is not shown again, in seconds.
     const double RepeatDelay = 1;
 
-    string? lastErrorText;
-    double lastErrorTime = double.NegativeInfinity;
+    (string Text, double Time)? lastError;
     DialogView? loadingOverlay;
 
     /// <summary>Email address of the support team.</summary>
@@ -41,9 +40,9 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     public virtual bool ShowError(string content, string errorCode, Action? onClosed)
     {
-        if (content == lastErrorText && Time.Now - lastErrorTime < RepeatDelay) return false;
-        lastErrorText = content;
-        lastErrorTime = Time.Now;
+        bool isRepeated = lastError is { } last && content == last.Text && Time.Now - last.Time < RepeatDelay;
+        if (isRepeated) return false;
+        lastError = (content, Time.Now);
         Create<ErrorDialogView>(ErrorDialogViewPath).InitializeView(content, errorCode, onClosed);
         return true;
     }
@@ -61,15 +60,6 @@ public class DialogService : Singleton<DialogService>, IDialogService
             else AskForFeedback();
         });
     }
-
-    void AskForStoreReview() =>
-        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, result =>
-        {
-            if (result == DialogResult.Yes) OpenStorePage();
-        });
-
-    void AskForFeedback() => ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
-        FeedbackSubject, isEmail: true);
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
 
@@ -111,6 +101,15 @@ public class DialogService : Singleton<DialogService>, IDialogService
         var prefab = Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.");
         return prefab.Instantiate(Transform).Require<T>();
     }
+
+    void AskForStoreReview() =>
+        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, result =>
+        {
+            if (result == DialogResult.Yes) OpenStorePage();
+        });
+
+    void AskForFeedback() => ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), onClosed: null, SupportAddress,
+        FeedbackSubject, isEmail: true);
 
     static void OpenStorePage()
     {

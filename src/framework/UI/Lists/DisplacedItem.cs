@@ -39,16 +39,16 @@ sealed class DisplacedItem
         if (hasRoom && element is { isTransferable: true }) MoveToDraggedItemList();
         else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
         else Hide();
-        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFrom, eventData);
-        draggedItemList.Raise(ItemEvent.Removed, eventData);
+        _displacedObjectOriginList.RaiseDisplacedFrom(eventData);
+        draggedItemList.RaiseRemoved(eventData);
 
         void MoveToDraggedItemList()
         {
             _displacedObject.Size = draggedSize;
             draggedItemList.Insert(_displacedObject, index);
             Refresh();
-            draggedItemList.Raise(ItemEvent.DisplacedTo, eventData);
-            draggedItemList.Raise(ItemEvent.Added, eventData);
+            draggedItemList.RaiseDisplacedTo(eventData);
+            draggedItemList.RaiseAdded(eventData);
         }
     }
 
@@ -77,11 +77,11 @@ sealed class DisplacedItem
         var eventData = CreateEvent(_displacedObjectOriginList, _displacedFromIndex);
         if (wasVisible)
         {
-            draggedItemList.Raise(ItemEvent.DisplacedToReturned, eventData);
-            draggedItemList.Raise(ItemEvent.Removed, eventData);
+            draggedItemList.RaiseDisplacedToReturned(eventData);
+            draggedItemList.RaiseRemoved(eventData);
         }
-        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFromReturned, eventData);
-        _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
+        _displacedObjectOriginList.RaiseDisplacedFromReturned(eventData);
+        _displacedObjectOriginList.RaiseAdded(eventData);
     }
 
     /// <summary>

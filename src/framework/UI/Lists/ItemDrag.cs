@@ -45,19 +45,25 @@ sealed class ItemDrag
 
     UiRect Area => sourceList.DraggableArea;
 
+    // Whether a listener has cancelled the drag.
+    bool WasVetoed => !element.isValid;
+
     /// <summary>
     /// Starts the drag of the list item. Returns false and leaves the item in place if a listener has cancelled the drag.
     /// </summary>
     public bool Grab()
     {
-        bool leavesSource = !sourceList.CloneDraggedObject;
-        if (leavesSource && RaiseAndCheckVeto(sourceList, ItemEvent.Removed, CreateEvent())) return false;
+        if (!sourceList.CloneDraggedObject)
+        {
+            sourceList.RaiseRemoved(CreateEvent());
+            if (WasVetoed) return false;
+        }
         _draggingObject.Transform.Parent = Area.Transform;
         _draggingObject.Transform.MoveToFront();
         sourceList.Refresh();
         _fakeElement = Area.AddChild("Fake");
         ApplySizes();
-        sourceList.Raise(ItemEvent.Grabbed, CreateEvent());
+        sourceList.RaiseGrabbed(CreateEvent());
         return true;
     }
 
@@ -100,7 +106,6 @@ sealed class ItemDrag
     public void Cancel()
     {
         element.isValid = true;
-        bool wasVetoed = false;
         _fakeElement.Object.DestroyNow();
         if (sourceList.CloneDraggedObject) _draggingObject.Object.Destroy();
         else
@@ -108,25 +113,19 @@ sealed class ItemDrag
             Resize(_draggingObject, sizeBeforeDrag);
             sourceList.Insert(_draggingObject, _fromIndex);
             sourceList.Refresh();
-            wasVetoed = RaiseAndCheckVeto(sourceList, ItemEvent.Added, CreateEvent(sourceList, _fromIndex));
+            sourceList.RaiseAdded(CreateEvent(sourceList, _fromIndex));
         }
+        bool isReturnVetoed = WasVetoed;
         PutDisplacedBack();
-        if (wasVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
-    }
-
-    // Raises an event, and returns whether a listener has cancelled the drag.
-    bool RaiseAndCheckVeto(ZeltReorderableList list, ItemEvent itemEvent, ZeltReorderableListEventStruct eventData)
-    {
-        list.Raise(itemEvent, eventData);
-        return !element.isValid;
+        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 
     void DropInto(ZeltReorderableList target)
     {
         var eventData = CreateEvent(target, _fakeElement.Transform.SiblingIndex);
-        bool wasVetoed = RaiseAndCheckVeto(sourceList, ItemEvent.Dropped, eventData);
+        sourceList.RaiseDropped(eventData);
         bool isAccepted = target == sourceList || element.isTransferable;
-        if (wasVetoed || !isAccepted)
+        if (WasVetoed || !isAccepted)
         {
             Cancel();
             return;
@@ -139,22 +138,22 @@ sealed class ItemDrag
         _draggingObject.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
         sourceList.Refresh();
         target.Refresh();
-        target.Raise(ItemEvent.Added, eventData);
+        target.RaiseAdded(eventData);
         displaced?.Finish();
-        if (!element.isValid) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
+        if (WasVetoed) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
     void DropOutside(ZeltReorderableList? listBelow)
     {
         if (element.isDroppableInSpace)
         {
-            sourceList.Raise(ItemEvent.Dropped, CreateEvent());
+            sourceList.RaiseDropped(CreateEvent());
             _fakeElement.Object.DestroyNow();
         }
         else Cancel();
         if (listBelow is null) return;
         bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
-        if (hasNoRoom) listBelow.Raise(ItemEvent.DroppedWithMaxItems, CreateEvent(listBelow));
+        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(CreateEvent(listBelow));
     }
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
@@ -184,7 +183,7 @@ sealed class ItemDrag
     void ReportReposition()
     {
         repositionCount++;
-        if (repositionCount > SilentMoves) sourceList.Raise(ItemEvent.Repositioned);
+        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
     }
 
     static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)

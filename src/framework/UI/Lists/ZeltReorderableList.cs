@@ -51,12 +51,6 @@ public class ZeltReorderableList : Component
 
     public event Action<ZeltReorderableListEventStruct>? OnElementRepositioned;
 
-    internal enum ItemEvent
-    {
-        Dropped, Grabbed, Removed, Added, DisplacedFrom, DisplacedTo, DisplacedFromReturned, DisplacedToReturned, DroppedWithMaxItems,
-        Repositioned,
-    }
-
     public UiRect Content => _content ??= ContentLayout.Rect;
 
     public void Refresh()
@@ -67,11 +61,11 @@ public class ZeltReorderableList : Component
 
     public UiRoot? GetCanvas()
     {
-        int levels = 0;
-        for (var ancestor = Transform; ancestor is not null && levels <= MaxLevels; ancestor = ancestor.Parent)
+        var ancestor = Transform;
+        for (int level = 0; level <= MaxLevels && ancestor is not null; level++)
         {
             if (ancestor.Object.Get<UiRoot>() is { } canvas) return canvas;
-            levels++;
+            ancestor = ancestor.Parent;
         }
         return null;
     }
@@ -91,24 +85,25 @@ public class ZeltReorderableList : Component
         item.Transform.Rotation = content.Rotation;
     }
 
-    internal void Raise(ItemEvent itemEvent, ZeltReorderableListEventStruct eventData = default)
-    {
-        var handler = itemEvent switch
-        {
-            ItemEvent.Dropped => OnElementDropped,
-            ItemEvent.Grabbed => OnElementGrabbed,
-            ItemEvent.Removed => OnElementRemoved,
-            ItemEvent.Added => OnElementAdded,
-            ItemEvent.DisplacedFrom => OnElementDisplacedFrom,
-            ItemEvent.DisplacedTo => OnElementDisplacedTo,
-            ItemEvent.DisplacedFromReturned => OnElementDisplacedFromReturned,
-            ItemEvent.DisplacedToReturned => OnElementDisplacedToReturned,
-            ItemEvent.DroppedWithMaxItems => OnElementDroppedWithMaxItems,
-            ItemEvent.Repositioned => OnElementRepositioned,
-            _ => throw new ArgumentOutOfRangeException(nameof(itemEvent)),
-        };
-        handler?.Invoke(eventData);
-    }
+    internal void RaiseDropped(ZeltReorderableListEventStruct eventData) => OnElementDropped?.Invoke(eventData);
+
+    internal void RaiseGrabbed(ZeltReorderableListEventStruct eventData) => OnElementGrabbed?.Invoke(eventData);
+
+    internal void RaiseRemoved(ZeltReorderableListEventStruct eventData) => OnElementRemoved?.Invoke(eventData);
+
+    internal void RaiseAdded(ZeltReorderableListEventStruct eventData) => OnElementAdded?.Invoke(eventData);
+
+    internal void RaiseDisplacedFrom(ZeltReorderableListEventStruct eventData) => OnElementDisplacedFrom?.Invoke(eventData);
+
+    internal void RaiseDisplacedTo(ZeltReorderableListEventStruct eventData) => OnElementDisplacedTo?.Invoke(eventData);
+
+    internal void RaiseDisplacedFromReturned(ZeltReorderableListEventStruct eventData) => OnElementDisplacedFromReturned?.Invoke(eventData);
+
+    internal void RaiseDisplacedToReturned(ZeltReorderableListEventStruct eventData) => OnElementDisplacedToReturned?.Invoke(eventData);
+
+    internal void RaiseDroppedWithMaxItems(ZeltReorderableListEventStruct eventData) => OnElementDroppedWithMaxItems?.Invoke(eventData);
+
+    internal void RaiseRepositioned() => OnElementRepositioned?.Invoke(default);
 
     protected override void OnStarted()
     {

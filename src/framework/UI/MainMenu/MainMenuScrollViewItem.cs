@@ -24,8 +24,6 @@ public class MainMenuScrollViewItem : Component
     public RgbaColour miniActivityColor = Utils.ColorFromHex("C7B0D5");
     public RgbaColour puzzleColor = Utils.ColorFromHex("1BB8D2");
 
-    UiImage frame = null!;
-    SceneObject fader = null!;
     IAPProductData model = null!;
     AssetLoad<Texture>? icon;
 
@@ -43,31 +41,13 @@ public class MainMenuScrollViewItem : Component
     {
         model = iapModel;
         HideOptionalParts();
-        newContentIcon.IsActive = HasNewOrUpdatedContent;
         ShowFrame();
+        newContentIcon.IsActive = HasNewOrUpdatedContent;
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
-
         // The item may already have shown another activity.
         Unsubscribe();
         Subscribe();
         RunCoroutine(LoadPlaypackIcon());
-    }
-
-    void HideOptionalParts()
-    {
-        SceneObject[] optionalParts =
-            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
-        foreach (var part in optionalParts) part.IsActive = false;
-        dragIcon.Transform.LocalScale = Vector3.Zero;
-    }
-
-    void ShowFrame()
-    {
-        frame = model.isPuzzle ? circularFrame : rectangularFrame;
-        fader = model.isPuzzle ? circularFader : rectangularFader;
-        frame.Colour = FrameColour;
-        frame.Object.IsActive = true;
-        fader.IsActive = model.IsComingSoon;
     }
 
     public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
@@ -130,6 +110,29 @@ public class MainMenuScrollViewItem : Component
         Release();
     }
 
+    void HideOptionalParts()
+    {
+        SceneObject[] optionalParts =
+            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
+        foreach (var part in optionalParts) part.IsActive = false;
+        dragIcon.Transform.LocalScale = Vector3.Zero;
+    }
+
+    // Puzzles have a circular frame, and all other activities a rectangular one.
+    void ShowFrame()
+    {
+        var (frame, fader) = model.isPuzzle ? (circularFrame, circularFader) : (rectangularFrame, rectangularFader);
+        frame.Colour = GetFrameColour();
+        frame.Object.IsActive = true;
+        fader.IsActive = model.IsComingSoon;
+    }
+
+    RgbaColour GetFrameColour()
+    {
+        if (model.isPuzzle) return puzzleColor;
+        return model.isMiniPack ? miniActivityColor : normalActivityColor;
+    }
+
     void Subscribe()
     {
         var element = Object.Require<ZeltReorderableListElement>();
@@ -146,15 +149,6 @@ public class MainMenuScrollViewItem : Component
         element.OnTap -= HandleTap;
         element.OnTouchBegin -= HandleTouchBegin;
         element.OnTouchEnd -= HandleTouchEnd;
-    }
-
-    RgbaColour FrameColour
-    {
-        get
-        {
-            if (model.isPuzzle) return puzzleColor;
-            return model.isMiniPack ? miniActivityColor : normalActivityColor;
-        }
     }
 
     void Release()

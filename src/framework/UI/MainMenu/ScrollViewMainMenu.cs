@@ -56,15 +56,7 @@ public class ScrollViewMainMenu : Component
     public void SetContent(IAPProductData[] iapItems)
     {
         while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
-        foreach (var product in iapItems)
-        {
-            var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
-            item.Object.Name = product.iapProductId.ToString();
-            item.SetModel(product);
-            item.OnTap += HandleMenuItemTap;
-            item.OnLongPressBegin += HandleLongPressBegin;
-            item.OnTouchEnd += HandleTouchEnd;
-        }
+        foreach (var product in iapItems) AddItem(product);
     }
 
     public void HandleMenuItemTap(SceneObject item, IAPProductData model) => OnTap?.Invoke(item.Transform.SiblingIndex, model);
@@ -83,5 +75,15 @@ public class ScrollViewMainMenu : Component
     {
         fadeImage.Object.IsActive = true;
         fadeImage.Alpha = 1;
+    }
+
+    void AddItem(IAPProductData product)
+    {
+        var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
+        item.Object.Name = product.iapProductId.ToString();
+        item.SetModel(product);
+        item.OnTap += HandleMenuItemTap;
+        item.OnLongPressBegin += HandleLongPressBegin;
+        item.OnTouchEnd += HandleTouchEnd;
     }
 }

@@ -24,31 +24,9 @@ public class ScreenWrap : Component
 
     protected override void OnUpdate()
     {
-        IsSwitchingScreenSides = false;
-        if (!IsWorldWrapping || Camera.Main is not { } camera) return;
-        var viewportPosition = camera.ToViewport(Transform.Position);
-        bool isBehindCamera = viewportPosition.Z <= 0;
-        if (isBehindCamera || GetOppositePosition(viewportPosition.AsVector2()) is not { } oppositePosition) return;
-        if (FindWorldPosition(oppositePosition, camera) is not { } newPosition) return;
-        TeleportTo(newPosition);
-        IsSwitchingScreenSides = true;
-    }
-
-    // Returns the point below a viewport position that has the same depth as the object, or null.
-    Vector3? FindWorldPosition(Vector2 viewportPosition, Camera camera)
-    {
-        var depthPlane = DragPlane.CreateThrough(Transform.Position);
-        var ray = camera.RayThrough(viewportPosition * Screen.Size);
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, ray);
-    }
-
-    void TeleportTo(Vector3 position)
-    {
-        var body = this.Get<PhysicsBody>();
-        var velocity = body?.Velocity ?? default;
-        Transform.Position = position;
-        // Setting the position has reset the body's velocity.
-        body?.Velocity = velocity;
+        var newPosition = IsWorldWrapping ? FindReentryPosition() : null;
+        IsSwitchingScreenSides = newPosition is not null;
+        if (newPosition is { } position) TeleportTo(position);
     }
 
     /// <summary>
@@ -68,5 +46,26 @@ public class ScreenWrap : Component
         float offset = ReentryFactor * boundaryBuffer;
         if (coordinate > 1 + boundaryBuffer) return -offset;
         return coordinate < -boundaryBuffer ? 1 + offset : coordinate;
+    }
+
+    // Returns the position at the opposite edge of the screen at which the object re-enters at the same depth. Returns null if the object
+    // has not left the screen.
+    Vector3? FindReentryPosition()
+    {
+        if (Camera.Main is not { } camera) return null;
+        var viewportPosition = camera.ToViewport(Transform.Position);
+        bool isBehindCamera = viewportPosition.Z <= 0;
+        if (isBehindCamera || GetOppositePosition(viewportPosition.AsVector2()) is not { } oppositePosition) return null;
+        var depthPlane = DragPlane.CreateThrough(Transform.Position);
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, camera.RayThrough(oppositePosition * Screen.Size));
+    }
+
+    void TeleportTo(Vector3 position)
+    {
+        var body = this.Get<PhysicsBody>();
+        var velocity = body?.Velocity ?? default;
+        Transform.Position = position;
+        // Setting the position has reset the body's velocity.
+        body?.Velocity = velocity;
     }
 }

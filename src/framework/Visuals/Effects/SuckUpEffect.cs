@@ -14,13 +14,13 @@ public sealed record SuckUpEffect
     static readonly Vector3 acceleration = new(1, 20, 0);
 
     // Minimum and maximum increase of the object's rotation speed while it flies off, in degrees per second squared.
-    static readonly (float Min, float Max) spinAccelerations = (180, 720);
+    static readonly FloatRange spinAccelerations = (180, 720);
 
     /// <summary>Curve of the rotation while the object shakes, over normalised time. Null for no rotation.</summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
     /// <summary>Minimum and maximum time that the object shakes before it flies off, in seconds.</summary>
-    public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
+    public FloatRange ShakeTime { get; init; } = (.2f, .3f);
 
     /// <summary>Speed at which the object rises while it shakes, in units per second.</summary>
     public float RiseSpeed { get; init; } = 2;
@@ -44,7 +44,7 @@ public sealed record SuckUpEffect
     IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> asLongAs)
     {
         var initialRotation = target.IsAlive() ? target.Rotation : default;
-        yield return Wait.Over(GameRandom.Range(ShakeTime.Min, ShakeTime.Max), progress =>
+        yield return Wait.Over(ShakeTime.PickRandom(), progress =>
         {
             float angle = (Shake?.Evaluate(progress) ?? 0) * ShakeAngle;
             target.Rotation = initialRotation * RotationAboutZ(angle);
@@ -56,7 +56,7 @@ public sealed record SuckUpEffect
     {
         var velocity = new Vector3(0, RiseSpeed, 0);
         float spinSpeed = 0;
-        float spinAcceleration = GameRandom.Range(spinAccelerations.Min, spinAccelerations.Max) * (GameRandom.Happens(.5f) ? 1 : -1);
+        float spinAcceleration = spinAccelerations.PickRandom() * (GameRandom.Happens(.5f) ? 1 : -1);
         while (asLongAs() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);

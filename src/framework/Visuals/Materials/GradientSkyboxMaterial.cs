@@ -23,7 +23,7 @@ public class GradientSkyboxMaterial : Component
         set
         {
             topColor = value;
-            SetProperty(SkyProperties.TopColour, value);
+            UpdateIfCreated();
         }
     }
 
@@ -33,7 +33,7 @@ public class GradientSkyboxMaterial : Component
         set
         {
             bottomColor = value;
-            SetProperty(SkyProperties.BottomColour, value);
+            UpdateIfCreated();
         }
     }
 
@@ -49,7 +49,7 @@ public class GradientSkyboxMaterial : Component
             value = Math.Clamp(value, 0, MaxPosition);
             float bottomStart = endAndStartPositions.Y;
             endAndStartPositions.X = value < bottomStart ? value : bottomStart - MinGap;
-            SetProperty(SkyProperties.EndTop, endAndStartPositions.X);
+            UpdateIfCreated();
         }
     }
 
@@ -65,7 +65,7 @@ public class GradientSkyboxMaterial : Component
             value = Math.Clamp(value, 0, MaxPosition);
             float topEnd = endAndStartPositions.X;
             endAndStartPositions.Y = value > topEnd ? value : topEnd + MinGap;
-            SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y);
+            UpdateIfCreated();
         }
     }
 
@@ -109,13 +109,8 @@ public class GradientSkyboxMaterial : Component
     }
 
     // Values that are set before the component is created are applied in OnCreated.
-    void SetProperty(PropertyId id, RgbaColour value)
+    void UpdateIfCreated()
     {
-        if (IsCreated) SkyMaterial.Properties.Set(id, value);
-    }
-
-    void SetProperty(PropertyId id, float value)
-    {
-        if (IsCreated) SkyMaterial.Properties.Set(id, value);
+        if (IsCreated) UpdatAlleMaterialProperties();
     }
 }

@@ -49,15 +49,21 @@ public class RainDrops : Component
 
     protected override void OnEnabled()
     {
-        fallSpeed = GameRandom.Range(fallSpeeds.Min, fallSpeeds.Max);
-        After(GameRandom.Range(fadeDelays.Min, fadeDelays.Max), FadeDelay);
+        fallSpeed = fallSpeeds.PickRandom();
+        After(fadeDelays.PickRandom(), FadeDelay);
     }
 
     protected override void OnUpdate()
     {
         Transform.LocalPosition -= new Vector3(0, fallSpeed * Time.Delta, 0);
-        if (scale) Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);
-        if (Transform.Position.Y >= destoryDropPoint) return;
+        if (scale) Shrink();
+        if (Transform.Position.Y < destoryDropPoint) EndFall();
+    }
+
+    void Shrink() => Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);
+
+    void EndFall()
+    {
         StopCoroutines();
         Completed?.Invoke(this);
     }

@@ -37,31 +37,22 @@ public class BezierHose : Component
 
     BezierPoint End => bezierPoints[2];
 
+    Vector3 EndTangent => Transform.Forward * bend;
+
     /// <summary>Resets the hose to a straight line between its ends.</summary>
     public virtual void Initialize()
     {
-        Vector3 from = hoseAnchor.Position;
-        Vector3 to = Transform.Position;
-        Start.Position = from;
-        Middle.Position = (from + to) / 2;
-        End.Position = to;
+        Start.Position = hoseAnchor.Position;
+        End.Position = Transform.Position;
+        Middle.Position = (Start.Position + End.Position) / 2;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
     /// <summary>Calculates the curve of the hose and applies it to the line renderer.</summary>
     public void UpdateLineRenderer()
     {
-        Vector3 from = hoseAnchor.Position;
-        Vector3 to = Transform.Position;
-        Vector3 endTangent = Transform.Forward * bend;
-        MoveMiddleIfTeleported(from - Start.Position, to - End.Position);
-        Start.Position = from;
-        Start.RightTangent = from + hoseAnchor.Forward * (AnchorStiffness * hoseElasticity * bend);
-
-        MoveMiddle(from, to, endTangent);
-
-        End.Position = to;
-        End.LeftTangent = to - endTangent;
+        MoveEnds();
+        MoveMiddle();
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
         lineRenderer.SetPoints(hoseLinePoints);
     }
@@ -77,21 +68,29 @@ public class BezierHose : Component
 
     protected override void OnLateUpdate() => UpdateLineRenderer();
 
-    // Moves the middle of the hose by one frame towards its rest position, which depends on both ends.
-    void MoveMiddle(Vector3 from, Vector3 to, Vector3 endTangent)
+    void MoveEnds()
     {
-        var restPosition = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var chord = to - endTangent - from;
+        var startMovement = hoseAnchor.Position - Start.Position;
+        var endMovement = Transform.Position - End.Position;
+        bool wereTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
+        // The player would otherwise see the middle move to its new position.
+        if (wereTeleported) Middle.Position += (startMovement + endMovement) / 2;
+
+        Start.Position = hoseAnchor.Position;
+        Start.RightTangent = Start.Position + hoseAnchor.Forward * (AnchorStiffness * hoseElasticity * bend);
+        End.Position = Transform.Position;
+        End.LeftTangent = End.Position - EndTangent;
+    }
+
+    // Moves the middle of the hose by one frame towards its rest position, which depends on both ends.
+    void MoveMiddle()
+    {
+        var chord = End.Position - EndTangent - Start.Position;
+        var sag = new Vector3(0, 2 * hoseElasticity * bend, 0);
+        var restPosition = Start.Position + chord / 2 + sag;
         var tangent = (chord - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
         Middle.Position = Smooth.Damp(Middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
         Middle.LeftTangent = Middle.Position - tangent;
         Middle.RightTangent = Middle.Position + tangent;
-    }
-
-    // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
-    void MoveMiddleIfTeleported(Vector3 startMovement, Vector3 endMovement)
-    {
-        bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
-        if (wasTeleported) Middle.Position += (startMovement + endMovement) / 2;
     }
 }

@@ -9,8 +9,8 @@ static class NaturalPatterns
     public static void DrawGrass(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 5, seed: 0, (position, variation) => DrawTuft(mesh, position, bladeHeight: .1f + .07f * variation));
-        Scatter(cellsPerSide: 4, seed: 5, (position, variation) => DrawFlower(mesh, pattern, position, startAngle: variation * 70));
+        new PatternGrid(5).Scatter(seed: 0, (position, variation) => DrawTuft(mesh, position, bladeHeight: .1f + .07f * variation));
+        new PatternGrid(4).Scatter(seed: 5, (position, variation) => DrawFlower(mesh, pattern, position, startAngle: variation * 70));
         DrawGentleRelief(mesh, pattern, height: .11f);
     }
 
@@ -41,13 +41,13 @@ static class NaturalPatterns
 
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 5, seed: 0, (position, variation) =>
+        mesh.Paint = pattern.SecondPaint;
+        new PatternGrid(5).Scatter(seed: 0, (position, variation) =>
         {
             float pebbleRadius = .03f + .04f * variation;
             mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * pebbleRadius));
         });
-        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.Paint = pattern.FirstPaint;
         mesh.AddRelief(columns: 12, rows: 28, GetDuneHeight);
 
         static float GetDuneHeight(float x, float z)
@@ -60,7 +60,7 @@ static class NaturalPatterns
 
     public static void DrawScatteredBlades(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(cellsPerSide: 12, seed: 0, (position, variation) =>
+        new PatternGrid(12).Scatter(seed: 0, (position, variation) =>
         {
             // The random number determines the angle, and its multiple the colour, so that blades at similar angles differ in colour.
             float fading = variation * 7 % .6f;
@@ -73,26 +73,27 @@ static class NaturalPatterns
     public static void DrawSnow(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGlow(.8f, coloured: true);
-        Scatter(cellsPerSide: 6, seed: 0,
+        new PatternGrid(6).Scatter(seed: 0,
             (position, variation) => mesh.AddBlade(position, degrees: 0, length: .06f + .06f * variation, width: .1f));
         DrawGentleRelief(mesh, pattern, height: .13f);
     }
 
     public static void DrawWater(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 6, seed: 0,
+        mesh.Paint = pattern.SecondPaint;
+        new PatternGrid(6).Scatter(seed: 0,
             (position, variation) => mesh.AddBlade(position, degrees: 0, length: .5f + .8f * variation, width: .1f));
-        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.Paint = pattern.FirstPaint;
         mesh.AddRelief(columns: 8, rows: 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
 
     public static void DrawRock(MeshBuilder mesh, Pattern pattern)
     {
         const int Layers = 7, Steps = 16;
+        PatternGrid layerGrid = new(Layers), stepGrid = new(Steps);
         for (int layer = -1; layer <= Layers; layer++)
         {
-            mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, GetShade(layer)).WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.MixPaints(GetShade(layer));
             for (int i = 0; i < Steps; i++)
                 mesh.AddQuad(AddCorner(layer, i, 0), AddCorner(layer, i + 1, 0), AddCorner(layer, i + 1, 1), AddCorner(layer, i, 1));
         }
@@ -109,23 +110,23 @@ static class NaturalPatterns
         uint AddCorner(int layer, int step, int edge)
         {
             float angle = step * Tau / Steps;
-            float start = Tau * GetRandomFraction(0, layer + edge, Layers);
+            float start = Tau * layerGrid.GetRandomFraction(0, layer + edge);
             float z = layer + edge + .26f * Sin(angle + start) + .12f * Sin(3 * angle + 2 * start);
             var position = new Vector3((float)step / Steps, 0, z / Layers) * Pattern.RepeatLength;
-            Vector3 normal = new(.5f * (GetRandomFraction(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f);
+            Vector3 normal = new(.5f * (stepGrid.GetRandomFraction(step, (layer + Layers) % Layers) - .5f), 1, edge == 0 ? -.35f : .3f);
             return mesh.AddVertex(position, normal);
         }
     }
 
     public static void DrawCraters(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(cellsPerSide: 3, seed: 3, (position, variation) =>
+        new PatternGrid(3).Scatter(seed: 3, (position, variation) =>
         {
             using var _ = mesh.PushTransform(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * variation);
             var rim = Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f));
-            mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.FirstPaint;
             mesh.AddRevolved(segments: 32, rim);
-            mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.SecondPaint;
             mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), y: .06f);
         });
         DrawGentleRelief(mesh, pattern, height: .12f);
@@ -134,7 +135,7 @@ static class NaturalPatterns
     /// <summary>Draws slightly uneven ground for a pattern.</summary>
     static void DrawGentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
-        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.Paint = pattern.FirstPaint;
         mesh.AddRelief(columns: 10, rows: 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));
     }
 }

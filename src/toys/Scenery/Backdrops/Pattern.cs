@@ -33,6 +33,17 @@ public sealed record Pattern
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
 
+    internal Paint FirstPaint => FirstColour.WithGloss(Gloss);
+
+    internal Paint SecondPaint => SecondColour.WithGloss(Gloss);
+
+    /// <summary>Returns a paint between the two colours.</summary>
+    /// <param name="amount">Amount of the second colour, from 0 to 1.</param>
+    internal Paint MixPaints(float amount) => FirstColour.Mix(SecondColour, amount).WithGloss(Gloss);
+
+    /// <summary>Returns the paint of a stripe: the first colour for even numbers, the second for odd ones.</summary>
+    internal Paint GetStripePaint(int number) => number % 2 == 0 ? FirstPaint : SecondPaint;
+
     public static Pattern Plain(Colour colour) => new(PrintedPatterns.DrawPlain, colour, colour, gloss: .1f, size: 2);
 
     public static Pattern Stripes(Colour colour, Colour secondColour) => new(PrintedPatterns.DrawStripes, colour, secondColour, gloss: .1f);

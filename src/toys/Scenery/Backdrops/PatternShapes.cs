@@ -10,41 +10,6 @@ static class PatternShapes
 
     const float Side = Pattern.RepeatLength;
 
-    /// <summary>
-    /// Returns a pseudo-random number from 0 to 1 for a cell of a repeating grid. The same arguments always return the same number.
-    /// </summary>
-    /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
-    public static float GetRandomFraction(int column, int row, int cellsPerSide, int seed = 0)
-    {
-        int wrappedColumn = (column + cellsPerSide) % cellsPerSide;
-        int wrappedRow = (row + cellsPerSide) % cellsPerSide;
-        uint bits = (uint)(wrappedColumn * 7919 + wrappedRow * 104729 + seed * 1299709 + 17);
-        return (Hash(bits) >> 8) / (float)(1 << 24);
-    }
-
-    static uint Hash(uint bits)
-    {
-        const uint FirstMultiplier = 0x9E3779B1;
-        const uint SecondMultiplier = 0x85EBCA6B;
-        bits = (bits ^ bits >> 7) * FirstMultiplier;
-        return (bits ^ bits >> 15) * SecondMultiplier;
-    }
-
-    /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
-    /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
-    /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
-    /// <param name="seed">Seed of the random numbers. Calls draw independent random numbers if their seeds differ by at least 3.</param>
-    public static void Scatter(int cellsPerSide, int seed, Action<Vector2, float> draw)
-    {
-        for (int column = -1; column <= cellsPerSide; column++)
-            for (int row = -1; row <= cellsPerSide; row++)
-            {
-                Vector2 cell = new(column + GetRandomFraction(column, row, cellsPerSide, seed),
-                    row + GetRandomFraction(column, row, cellsPerSide, seed + 1));
-                draw(cell * Side / cellsPerSide, GetRandomFraction(column, row, cellsPerSide, seed + 2));
-            }
-    }
-
     public static void AddFlatRectangle(this MeshBuilder mesh, float x, float z, float width, float depth, float y = 0)
     {
         uint AddCorner(float right, float back) => mesh.AddVertex(new(x + right, y, z + back), Vector3.UnitY);

@@ -7,7 +7,7 @@ static class PrintedPatterns
 
     public static void DrawPlain(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.Paint = pattern.FirstPaint;
         mesh.AddFlatRectangle(0, 0, Side, Side);
     }
 
@@ -15,7 +15,7 @@ static class PrintedPatterns
     {
         for (int i = 0; i < 6; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.GetStripePaint(i);
             mesh.AddFlatRectangle(i * Side / 6, 0, Side / 6, Side);
         }
     }
@@ -25,7 +25,7 @@ static class PrintedPatterns
         for (int x = 0; x < Side; x++)
             for (int z = 0; z < Side; z++)
             {
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).WithGloss(pattern.Gloss);
+                mesh.Paint = pattern.MixPaints((x % 2 + z % 2) * .47f);
                 mesh.AddFlatRectangle(x, z, width: 1, depth: 1);
             }
     }
@@ -42,7 +42,7 @@ static class PrintedPatterns
         const int Steps = 32;
         for (int band = -1; band < 6; band++)
         {
-            mesh.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.GetStripePaint(band);
             for (int i = 0; i < Steps; i++)
                 mesh.AddQuad(AddCorner(i, band), AddCorner(i + 1, band), AddCorner(i + 1, band + 1), AddCorner(i, band + 1));
         }
@@ -60,7 +60,7 @@ static class PrintedPatterns
         float[] creases = [0, 1.5f, 2.6f, 4.1f, 5.4f, 6.5f, Side];
         for (int i = 0; i < creases.Length - 1; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.GetStripePaint(i);
             for (int step = 0; step < 4; step++)
                 mesh.AddQuad(AddCorner(i, step, 0), AddCorner(i, step + 1, 0), AddCorner(i, step + 1, Side), AddCorner(i, step, Side));
         }
@@ -78,11 +78,15 @@ static class PrintedPatterns
     /// <param name="outline">Returns the outline of a motif. The argument is a random number from 0 to 1.</param>
     static void DrawStaggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
     {
-        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        for (int row = 0; row < 4; row++)
-            for (int column = 0; column < 3; column++)
-                mesh.AddMotif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1),
-                    outline(PatternShapes.GetRandomFraction(column, row, 4)));
+        const int Rows = 4, Columns = 3;
+        mesh.Paint = pattern.SecondPaint;
+        PatternGrid grid = new(Rows);
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+            {
+                Vector2 centre = new((column + .25f + row % 2 * .5f) * Side / Columns, (row + .5f) * Side / Rows);
+                mesh.AddMotif(centre, outline(grid.GetRandomFraction(column, row)));
+            }
         DrawPlain(mesh, pattern);
     }
 }

@@ -25,10 +25,11 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
     /// <param name="draw">Draws an object. The arguments are its x coordinate, and a random number from 0 to 1 for variation.</param>
     public void Scatter(int count, Action<float, float> draw, int seed = 0)
     {
+        PatternGrid grid = new(count);
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * PatternShapes.GetRandomFraction(i, Number + seed, count, seed: 1)) * Width / count - Width / 2;
-            draw(x, PatternShapes.GetRandomFraction(i, Number + seed, count, seed: 2));
+            float x = (i + .8f * grid.GetRandomFraction(i, Number + seed, seed: 1)) * Width / count - Width / 2;
+            draw(x, grid.GetRandomFraction(i, Number + seed, seed: 2));
         }
     }
 

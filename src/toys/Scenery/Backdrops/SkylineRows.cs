@@ -99,9 +99,10 @@ static class SkylineRows
         const int Houses = 12;
         const float HouseWidth = Width / Houses;
         const float HalfHouseWidth = HouseWidth / 2;
+        PatternGrid grid = new(Houses);
         for (int i = 0; i < Houses; i++)
         {
-            float variation = PatternShapes.GetRandomFraction(i, row.Number, Houses);
+            float variation = grid.GetRandomFraction(i, row.Number);
             float height = 1.8f + .9f * row.Number + (1.6f + .8f * row.Number) * variation;
             using var _ = mesh.PushTransform((i + row.Number * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
             DrawWindows(i, height);
@@ -125,7 +126,7 @@ static class SkylineRows
             for (int storey = 0; storey < (height - 1.4f) / StoreyHeight; storey++)
                 for (int column = 0; column < 3; column++)
                 {
-                    bool isLit = PatternShapes.GetRandomFraction(house, storey, Houses, row.Number * 3 + column) < .35f;
+                    bool isLit = grid.GetRandomFraction(house, storey, seed: row.Number * 3 + column) < .35f;
                     mesh.Paint = isLit ? glass.WithGlow(.8f - .2f * row.Number) : glass;
                     using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
                         mesh.AddFlatRectangle(column - 1.25f, height - StoreyHeight - storey * StoreyHeight, width: .5f, depth: .7f);

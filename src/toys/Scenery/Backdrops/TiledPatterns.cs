@@ -1,5 +1,3 @@
-using static Toybox.Toys.Scenery.PatternShapes;
-
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Draws patterns that consist of separate pieces with joints between them, such as tiles, bricks and cobbles.</summary>
@@ -11,41 +9,52 @@ static class TiledPatterns
     {
         const int TilesPerSide = 6;
         const float AccentProbability = .12f;
+        PatternGrid grid = new(TilesPerSide);
         Courses courses = new(Columns: TilesPerSide, Rows: TilesPerSide, Joint: .07f);
-        DrawCourses(mesh, pattern, courses, pattern.FirstColour.Mix(Palette.Milk, .6f), GetTileColour);
+        DrawCourses(mesh, pattern, courses, jointColour: pattern.FirstColour.Mix(Palette.Milk, .6f), GetTileColour);
 
         Colour GetTileColour(int column, int row)
         {
-            if (GetRandomFraction(column, row, TilesPerSide) < AccentProbability) return pattern.SecondColour;
-            return pattern.FirstColour.Mix(Palette.Milk, .14f * GetRandomFraction(column, row, TilesPerSide, seed: 1));
+            if (grid.GetRandomFraction(column, row) < AccentProbability) return pattern.SecondColour;
+            return pattern.FirstColour.Mix(Palette.Milk, .14f * grid.GetRandomFraction(column, row, seed: 1));
         }
     }
 
     public static void DrawChecks(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, new(Columns: 4, Rows: 4, Joint: 0), pattern.FirstColour.Mix(pattern.SecondColour, .5f),
+        DrawCourses(mesh, pattern, new(Columns: 4, Rows: 4, Joint: 0), jointColour: pattern.FirstColour.Mix(pattern.SecondColour, .5f),
             (column, row) => (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
-    public static void DrawBoards(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, new(Columns: 1, Rows: 8, Joint: .05f, Shift: .375f), pattern.FirstColour.Mix(Palette.Cocoa, .4f),
-            (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(0, row, 8)));
+    public static void DrawBoards(MeshBuilder mesh, Pattern pattern)
+    {
+        PatternGrid boards = new(8);
+        Courses courses = new(Columns: 1, Rows: boards.CellsPerSide, Joint: .05f, Shift: .375f);
+        DrawCourses(mesh, pattern, courses, jointColour: pattern.FirstColour.Mix(Palette.Cocoa, .4f),
+            (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, boards.GetRandomFraction(0, row)));
+    }
 
     public static void DrawBricks(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, new(Columns: 4, Rows: 8, Joint: .09f, Shift: .5f), pattern.SecondColour,
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * GetRandomFraction(column, 0, 4, seed: row)));
+        DrawMasonry(mesh, pattern, new(Columns: 4, Rows: 8, Joint: .09f, Shift: .5f), mortar: pattern.SecondColour, variation: .35f);
 
     public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), pattern.FirstColour.Mix(Palette.Night, .16f),
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, 0, 3, seed: row)));
+        DrawMasonry(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), mortar: pattern.FirstColour.Mix(Palette.Night, .16f),
+            variation: 1);
+
+    /// <summary>Draws rows of stones, each of which has its own shade between the two colours of the pattern.</summary>
+    /// <param name="variation">Greatest amount of the second colour in a stone, from 0 to 1.</param>
+    static void DrawMasonry(MeshBuilder mesh, Pattern pattern, Courses courses, Colour mortar, float variation)
+    {
+        PatternGrid grid = new(courses.Columns);
+        DrawCourses(mesh, pattern, courses, mortar,
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, variation * grid.GetRandomFraction(column, 0, seed: row)));
+    }
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
-        const int PatchesPerSide = 4;
         const int ShadeCount = 4;
         const float PatchScale = .95f;
-        for (int row = -1; row <= PatchesPerSide; row++)
-        {
-            for (int column = -1; column <= PatchesPerSide; column++) AddPatch(column, row);
-        }
+        PatternGrid patches = new(4);
+        for (int row = -1; row <= patches.CellsPerSide; row++)
+            for (int column = -1; column <= patches.CellsPerSide; column++) AddPatch(column, row);
         DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0));
 
         void AddPatch(int column, int row)
@@ -53,29 +62,27 @@ static class TiledPatterns
             Vector2[] corners =
                 [GetCorner(column, row), GetCorner(column + 1, row), GetCorner(column + 1, row + 1), GetCorner(column, row + 1)];
             var centre = (corners[0] + corners[2]) / 2;
-            int shade = (int)(GetRandomFraction(column, row, PatchesPerSide) * ShadeCount);
-            mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, shade / (ShadeCount - 1f)).WithGloss(pattern.Gloss);
+            int shade = (int)(patches.GetRandomFraction(column, row) * ShadeCount);
+            mesh.Paint = pattern.MixPaints(shade / (ShadeCount - 1f));
             mesh.AddMotif(centre, corners.Select(corner => (corner - centre) * PatchScale), y: 0);
         }
 
-        static Vector2 GetCorner(int column, int row)
+        Vector2 GetCorner(int column, int row)
         {
-            float x = column + .55f * GetRandomFraction(column, row, PatchesPerSide, seed: 1);
-            float z = row + .55f * GetRandomFraction(column, row, PatchesPerSide, seed: 2);
-            return new Vector2(x, z) * Side / PatchesPerSide;
+            float x = column + .55f * patches.GetRandomFraction(column, row, seed: 1);
+            float z = row + .55f * patches.GetRandomFraction(column, row, seed: 2);
+            return new Vector2(x, z) * patches.CellSize;
         }
     }
 
     public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)
     {
-        const int StonesPerSide = 6;
-        const float StoneSize = Side / StonesPerSide;
-        for (int row = 0; row < StonesPerSide; row++)
+        PatternGrid stones = new(6);
+        for (int row = 0; row < stones.CellsPerSide; row++)
         {
-            for (int column = -1; column < StonesPerSide; column++)
+            for (int column = -1; column < stones.CellsPerSide; column++)
             {
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, row, StonesPerSide))
-                    .WithGloss(pattern.Gloss);
+                mesh.Paint = pattern.MixPaints(stones.GetRandomFraction(column, row));
                 AddStone(column, row);
             }
         }
@@ -83,24 +90,24 @@ static class TiledPatterns
 
         void AddStone(int column, int row)
         {
-            Vector3 centre = new((column + .5f + row % 2 * .5f) * StoneSize, 0, (row + .5f) * StoneSize);
+            Vector3 centre = new((column + .5f + row % 2 * .5f) * stones.CellSize, 0, (row + .5f) * stones.CellSize);
             uint top = mesh.AddVertex(centre, Vector3.UnitY);
             uint[] rim = [.. Angle.Directions(12, startAngle: 15).Select(AddRimVertex)];
             for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
 
             uint AddRimVertex(Vector2 direction, int i)
             {
-                var edge = GetRimOffset(direction, irregularity: GetRandomFraction(column, row, StonesPerSide, i / 2));
+                var edge = GetRimOffset(direction, irregularity: stones.GetRandomFraction(column, row, seed: i / 2));
                 return mesh.AddVertex(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
             }
         }
 
         // The outline of a cobblestone is between a circle and a square, and slightly different for each stone.
-        static Vector2 GetRimOffset(Vector2 direction, float irregularity)
+        Vector2 GetRimOffset(Vector2 direction, float irregularity)
         {
             float irregularRadius = .5f - .035f * irregularity;
             float roundedSquare = MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
-            return direction * StoneSize * irregularRadius / roundedSquare;
+            return direction * stones.CellSize * irregularRadius / roundedSquare;
         }
     }
 

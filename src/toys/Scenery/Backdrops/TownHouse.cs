@@ -70,7 +70,7 @@ sealed record TownHouse
     {
         const float Probability = .55f;
         const int PatternSize = 8;
-        return PatternShapes.GetRandomFraction(Number, storey, PatternSize, seed: column) < Probability;
+        return new PatternGrid(PatternSize).GetRandomFraction(Number, storey, seed: column) < Probability;
     }
 
     void DrawRoof(MeshBuilder mesh)

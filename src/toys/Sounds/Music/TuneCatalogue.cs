@@ -39,7 +39,7 @@ public static class TuneCatalogue
     public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title);
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
-    public static IEnumerable<string> ActivityTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
+    public static IEnumerable<string> ActivityTunes => InstalledBooks.All.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
     /// <summary>Returns the tune for the name of a sound, or the default tune if no word of the name selects one.</summary>
     public static string FindTune(SoundName name) => FindSelectedTune(name) ?? DefaultTune;
@@ -48,8 +48,8 @@ public static class TuneCatalogue
     public static bool IsTune(SoundName name)
     {
         if (!name.IsMusic) return false;
-        if (SoundBook.FindTune(name) is not null) return true;
-        return SoundBook.FindRecipe(name) is null && !RecipeBook.FindShared(name).IsSting;
+        if (InstalledBooks.FindTune(name) is not null) return true;
+        return InstalledBooks.FindRecipe(name) is null && !RecipeBook.FindShared(name).IsSting;
     }
 
     /// <summary>Whether any word of a sound's name selects a tune. If not, the default tune is played.</summary>
@@ -60,7 +60,7 @@ public static class TuneCatalogue
     /// <param name="playsOnce">Whether to use the short form of the tune, for music that does not loop.</param>
     public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false)
     {
-        if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
+        if (tune.Split('/') is [var title, var ownTune] && InstalledBooks.FindByTitle(title) is { } book)
             return Score.Parse(book.Tunes[ownTune], pace, playsOnce);
         var file = typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'.");
@@ -90,7 +90,7 @@ public static class TuneCatalogue
 
     // Returns the tune that the words of a sound name select, or null. The tunes of activities take precedence.
     static string? FindSelectedTune(SoundName name) =>
-        SoundBook.FindTune(name) ?? Array.Find(entries, entry => entry.Matches(name))?.Title;
+        InstalledBooks.FindTune(name) ?? Array.Find(entries, entry => entry.Matches(name))?.Title;
 
     // Returns a tune that is still in use, or generates it. All sounds with the same version of a tune share it.
     static Tune GetOrGenerate(TuneVersion version)

@@ -457,7 +457,7 @@ public static class RecipeBook
     }
 
     /// <summary>Returns the recipe for a sound. Recipes of the sound's activity have priority over shared ones.</summary>
-    public static SoundRecipe Find(SoundName name) => SoundBook.FindRecipe(name) ?? FindShared(name);
+    public static SoundRecipe Find(SoundName name) => InstalledBooks.FindRecipe(name) ?? FindShared(name);
 
     internal static SoundRecipe FindShared(SoundName name)
     {
@@ -474,7 +474,7 @@ public static class RecipeBook
         {
             foreach (var recipe in recipes) yield return (null, recipe);
             foreach (var recipe in animalRecipes) yield return (null, recipe);
-            foreach (var book in SoundBook.Installed)
+            foreach (var book in InstalledBooks.All)
                 foreach (var recipe in book.Recipes) yield return (book, recipe);
         }
     }

@@ -109,7 +109,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
             return;
         }
         if (!ball.IsLoose) return;
-        var nearestChild = PrefersChild() ? controller.GetNearestChild(ball.Transform.Position) : null;
+        var nearestChild = PrefersChild() ? controller.BallGame.GetNearestChild(ball.Transform.Position) : null;
         if (nearestChild is not null && CanTouch(nearestChild))
         {
             Tap(nearestChild);

@@ -166,7 +166,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         var dog = room.dog;
         if (dog.IsEating || !dog.CanFollowInside) return null;
-        float distance = GetScreenDistance(pointer, GetReachPoint(dog.Transform, dog.Transform));
+        float distance = GetScreenDistance(pointer, ItemHolderExtensions.GetReachPoint(dog.Transform, dog.Transform));
         return distance < relativeScreenRadius ? dog : null;
     }
 

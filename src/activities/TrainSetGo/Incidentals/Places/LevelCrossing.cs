@@ -126,12 +126,12 @@ static class LevelCrossing
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt)
     {
         float triggerX = parkAt + MathF.CopySign(5, parkAt);
-        return ground.Object.AddChild("Approach", new(triggerX, Tracks.TrainHeight, 0)).Add<BarrierTrigger_TSG>(trigger =>
+        return ground.Object.AddChild("Approach", new(triggerX, RailwayTracks.TrainHeight, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
             trigger.radius = 9;
-            trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.TrainHeight, 0)).Transform;
+            trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, RailwayTracks.TrainHeight, 0)).Transform;
             trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, RailwayCamera.FocusHeight, 0)).Transform;
         });
     }

@@ -114,13 +114,7 @@ public class CoverFlowView : Component
     {
         var movement = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
         prevScreenPos = position;
-        if (dragState == DragState.Starting)
-        {
-            totalDrag += Vector2.Abs(movement);
-            if (MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount) return;
-            OnDragStart?.Invoke();
-            dragState = DragState.Dragging;
-        }
+        if (dragState == DragState.Starting && !TryBeginDragging(movement)) return;
         layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), doNotify: false);
         isDirty = true;
         OnDragUpdate?.Invoke(movement.X);
@@ -132,12 +126,6 @@ public class CoverFlowView : Component
         isDirty = true;
         layout.SetCurrentIndex(GetNearestIndex(), doNotify: true);
         OnDragEnd?.Invoke();
-    }
-
-    float GetNearestIndex()
-    {
-        float index = Wrap(MathF.Round(layout.CurrentIndex));
-        return layout.IsWrapped ? index : Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
     }
 
     protected override void OnCreated()
@@ -160,6 +148,22 @@ public class CoverFlowView : Component
     // A pointer on a UI element that covers the carousel does not start a drag.
     bool StartsDrag(PointerEvent pointer) =>
         pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
+
+    // Returns whether the pointer has moved far enough to scroll the carousel.
+    bool TryBeginDragging(Vector2 movement)
+    {
+        totalDrag += Vector2.Abs(movement);
+        if (MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount) return false;
+        OnDragStart?.Invoke();
+        dragState = DragState.Dragging;
+        return true;
+    }
+
+    float GetNearestIndex()
+    {
+        float index = Wrap(MathF.Round(layout.CurrentIndex));
+        return layout.IsWrapped ? index : Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
+    }
 
     float Wrap(float index)
     {

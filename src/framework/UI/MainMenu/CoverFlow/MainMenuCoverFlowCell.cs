@@ -21,29 +21,23 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
     public SceneObject? comingSoon;
 
-    bool hasDataBeenSet;
-
     public override string ID => "MainMenuCoverFlowCell";
 
     public virtual bool HasNewOrUpdatedContent => Data?.model.HasNewOrUpdatedContent == true;
+
+    // The data is reset when the cell returns to the pool.
+    bool HasDataBeenSet => Data is not null;
 
     bool IsComingSoon => Data?.model.IsComingSoon == true;
 
     /// <summary>Sets the data that the cell displays. Further calls are ignored until the cell has returned to the pool.</summary>
     public override void SetData(CoverFlowCellData data)
     {
-        if (hasDataBeenSet) return;
-        hasDataBeenSet = true;
+        if (HasDataBeenSet) return;
         base.SetData(data);
         spriteRenderer.Texture = GetIcon(data);
         SetSaturation(NormalSaturation);
         if (comingSoon is not null) comingSoon.IsActive = IsComingSoon;
-    }
-
-    public override void SetActive(bool value, SceneObject? owner = null)
-    {
-        if (!value) hasDataBeenSet = false;
-        base.SetActive(value, owner);
     }
 
     public override void HandleActiveTap()

@@ -16,8 +16,11 @@ public abstract class BaseTimePickerNumberBox : Component
     protected int animationDirection;
 
     int valueInternal;
-    bool isAnimating;
-    Vector2 restPosition;
+
+    // Position to which the label returns after the slide animation. Null while the animation is not running.
+    Vector2? restPosition;
+
+    bool IsAnimating => restPosition is not null;
 
     /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
     public int Value
@@ -27,8 +30,7 @@ public abstract class BaseTimePickerNumberBox : Component
         {
             // While the object is hidden, the number changes without an animation.
             bool canSlide = Object.IsActiveInHierarchy;
-            bool isSliding = isAnimating && canSlide;
-            if (isSliding) return;
+            if (IsAnimating && canSlide) return;
             valueInternal = value;
             if (canSlide) StartSlide();
         }
@@ -52,7 +54,7 @@ public abstract class BaseTimePickerNumberBox : Component
         plusButton.Clicked -= Increase;
         minusButton.Clicked -= Decrease;
         // The animation was stopped when the component was disabled.
-        if (isAnimating) EndSlide();
+        EndSlide();
     }
 
     void Increase() => OnChange(1);
@@ -61,22 +63,23 @@ public abstract class BaseTimePickerNumberBox : Component
 
     void StartSlide()
     {
-        isAnimating = true;
-        restPosition = displayText.Rect.AnchoredPosition;
+        var start = displayText.Rect.AnchoredPosition;
         var offset = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
+        restPosition = start;
         animationText.Text = GetDisplayValue(valueInternal);
         Over(animationDirection == 0 ? 0 : animationDuration, t =>
         {
-            displayText.Rect.AnchoredPosition = restPosition + offset * t;
-            animationText.Rect.AnchoredPosition = restPosition + offset * (t - 1);
+            displayText.Rect.AnchoredPosition = start + offset * t;
+            animationText.Rect.AnchoredPosition = start + offset * (t - 1);
         }, EndSlide);
     }
 
     void EndSlide()
     {
-        displayText.Rect.AnchoredPosition = restPosition;
+        if (restPosition is not { } position) return;
+        displayText.Rect.AnchoredPosition = position;
         displayText.Text = GetDisplayValue(valueInternal);
         animationText.Text = "";
-        isAnimating = false;
+        restPosition = null;
     }
 }

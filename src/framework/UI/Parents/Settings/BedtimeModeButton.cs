@@ -34,11 +34,9 @@ public class BedtimeModeButton : Component
 
     protected override void OnEnabled()
     {
-        if (picker is not null)
-        {
-            picker.Closed += UpdateDisplay;
-            trigger.Clicked += LaunchPicker;
-        }
+        if (picker is null) return;
+        picker.Closed += UpdateDisplay;
+        trigger.Clicked += LaunchPicker;
         UpdateDisplay();
     }
 

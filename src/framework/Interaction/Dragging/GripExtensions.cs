@@ -1,0 +1,17 @@
+namespace Mobbi;
+
+/// <summary>Extension methods for objects that are held or put down by one of their children, such as a handle or a snap hole.</summary>
+public static class GripExtensions
+{
+    /// <summary>Returns the offset of a grip from the object's pivot, in the object's local space.</summary>
+    public static Vector3 GetGripOffset(this Transform item, Transform grip) => item.DirectionFromWorld(grip.Position - item.Position);
+
+    /// <summary>Returns the pose of an object in which its grip has the given position and rotation, in world space.</summary>
+    /// <param name="grip">Direct child of the object.</param>
+    public static (Vector3 Position, Quaternion Rotation) GetPoseWithGripAt(this Transform item, Transform grip, Vector3 position,
+        Quaternion rotation)
+    {
+        var itemRotation = rotation * Quaternion.Inverse(grip.LocalRotation);
+        return (position - Vector3.Transform(item.GetGripOffset(grip), itemRotation), itemRotation);
+    }
+}

@@ -1,0 +1,149 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle.AI;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Tottle;
+
+// What the figure can do: react to a tap, wave, jump and walk.
+public partial class MobbiTottle
+{
+    /// <summary>Default duration of a figure's jump, in seconds.</summary>
+    public const float JumpSeconds = .5f;
+
+    // How long the waving figure looks at its target, in seconds.
+    const float WaveLookSeconds = 2;
+
+    /// <summary>
+    /// Whether a listener has handled the current tap. If a listener sets this to true, the figure does not react to the tap.
+    /// </summary>
+    public bool IsTapHandled { get; set; }
+
+    public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
+
+    public virtual bool Freak() => TrySetState(new FreakingState(new IdleState()));
+
+    public virtual bool Fart() => TrySetState(new FartingState(new IdleState()));
+
+    public virtual bool Celebrate() => TrySetState(new CelebratingState(new IdleState()));
+
+    public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
+
+    /// <summary>
+    /// Makes the figure wave at a target, or at the camera if the target is null. If the figure cannot wave, it only looks at the target.
+    /// </summary>
+    public virtual bool WaveAt(Transform? target)
+    {
+        var lookTarget = target.AliveOrNull() ?? Camera.Main?.Transform;
+        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookSeconds, overrideCurrent: true);
+        return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
+    }
+
+    public virtual bool TurnTo(Transform target, Action? doOnComplete = null)
+    {
+        if (!IsIdle) return false;
+        return TrySetState(IsHoldingProp
+            ? new TurnToObjectWhileHoldingState(target, doOnComplete)
+            : new TurnToObjectState(target, doOnComplete));
+    }
+
+    /// <inheritdoc cref="JumpingState"/>
+    public virtual bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
+
+    /// <summary>Makes the figure jump onto an attach point, which is reserved in the meantime.</summary>
+    /// <inheritdoc cref="JumpTo"/>
+    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null, Action? doAlways = null)
+    {
+        // Check the duration first, because an exception would leave the point reserved.
+        float seconds = JumpingState.ValidateDuration(duration);
+        return MoveToAttachPoint(point, doOnComplete, doAlways,
+            (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
+    }
+
+    /// <summary>
+    /// Makes the figure walk to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise in a straight line.
+    /// </summary>
+    /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+        IsIdle && TrySetState(this.Get<AiAgent>() is { } agent
+            ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
+            : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
+
+    /// <summary>Makes the figure walk to an attach point and attach to it. The point is reserved in the meantime.</summary>
+    /// <inheritdoc cref="Seek"/>
+    public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+        MoveToAttachPoint(point, doOnComplete, doAlways,
+            (onArrival, onEnd) => Seek(point.Transform, stoppingDistance, doRun, onArrival, onEnd, cancelCondition));
+
+    /// <summary>Makes the figure walk away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent
+        && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
+
+    /// <summary>Makes the figure walk along the path of its <see cref="AiAgent"/>, which is required.</summary>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent
+        && TrySetState(new FollowPathState(agent, stoppingDistance, loop, doRun, doOnComplete, doAlways));
+
+    /// <summary>Makes the figure walk to random positions for a limited time. Requires an <see cref="AiAgent"/>.</summary>
+    /// <param name="duration">Duration in seconds.</param>
+    /// <inheritdoc cref="WalkingState"/>
+    public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
+        IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
+
+    /// <summary>Makes the figure use its props. Without a prop, it waves, laughs or farts, or only waves if it is seated.</summary>
+    protected override void HandleTap()
+    {
+        bool isHandled = propHolders.DidPerformTapReaction() || IsTapHandled;
+        IsTapHandled = false;
+        if (!isHandled) Greet();
+    }
+
+    void Greet()
+    {
+        const float FartProbability = .1f;
+        const float LaughProbability = .4f;
+        if (IsSitting)
+        {
+            WaveAt(null);
+            return;
+        }
+        float random = GameRandom.NextValue;
+        if (random <= FartProbability) Fart();
+        else if (random <= FartProbability + LaughProbability) Laugh();
+        else WaveAt(null);
+    }
+
+    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved in the meantime.</summary>
+    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
+    /// and one for the end of the movement.</param>
+    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(this);
+        if (startMovement(Arrive, End)) return true;
+        point.CancelReservationFor(this);
+        return false;
+
+        void Arrive()
+        {
+            point.Attach(this);
+            doOnComplete?.Invoke();
+        }
+
+        void End()
+        {
+            point.CancelReservationFor(this);
+            doAlways?.Invoke();
+        }
+    }
+}

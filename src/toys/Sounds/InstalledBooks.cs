@@ -1,0 +1,48 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Sound books of the activities that have been opened. Several threads search them while they generate sounds.</summary>
+static class InstalledBooks
+{
+    static readonly Lock addLock = new();
+
+    // The array is never changed, only replaced.
+    static volatile SoundBook[] books = [];
+
+    static InstalledBooks() => World.Resetting += static () => books = [];
+
+    public static IReadOnlyList<SoundBook> All => books;
+
+    /// <summary>Adds a book, unless it is there already.</summary>
+    public static void Add(SoundBook book)
+    {
+        lock (addLock)
+        {
+            var existing = FindByTitle(book.Title);
+            if (existing is null) books = [.. books, book];
+            else if (existing != book) throw new InvalidOperationException($"There is another sound book titled '{book.Title}'.");
+        }
+    }
+
+    public static SoundBook? FindByTitle(string title) =>
+        Array.Find(books, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
+    public static SoundBook? FindOwner(SoundName name) =>
+        name.Book is { } title ? FindByTitle(title) : Array.Find(books, book => book.Claims(name));
+
+    public static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
+
+    /// <summary>Returns the fully qualified name of the tune that is registered for a sound, or null if there is none.</summary>
+    public static string? FindTune(SoundName name)
+    {
+        if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;
+        return book[tune];
+    }
+
+    public static Action<Transform?>? FindAction(string eventName)
+    {
+        foreach (var book in books)
+            if (book.Events.TryGetValue(eventName, out var action)) return action;
+        return null;
+    }
+}
