@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Game;
 
 /// <summary>
-/// Entry for a play set, which contains the code of one or more activities. The entry is available before that code is loaded. The build
-/// creates <see cref="All"/>: see PlaySets.targets.
+/// Registration of a play set: an assembly with one or more activities, which is loaded on demand. The build generates the list of all play
+/// sets, <see cref="All"/>, as defined in PlaySets.targets.
 /// </summary>
 /// <param name="Name">Name of the play set's folder and of its first scene.</param>
 /// <param name="InMenu">Activities that the main menu offers. Each has a scene of the same name.</param>
-/// <param name="Register">Registers the scenes. Calling it loads the play set's code.</param>
+/// <param name="Register">Registers the scenes of the play set. Calling it loads the assembly.</param>
 sealed partial record PlaySetEntry(string Name, IReadOnlyList<MobbiIAPProductID> InMenu, Action Register)
 {
     public void RegisterLazy()

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of
-/// the bed, or a figure behind a car whose collider is too high.
+/// Test helper that detects visible objects that the player cannot touch, because the collider of another object covers them. For example,
+/// the collider of a bed may cover the face of a sleeping figure.
 /// </summary>
 sealed class HitAreaMismatchDetector
 {
@@ -36,6 +36,7 @@ sealed class HitAreaMismatchDetector
         /// <summary>Name of the object that receives the touches instead. Null if there is no fault.</summary>
         public string? WrongReceiver { get; private set; }
 
+        /// <summary>Records whether a touch on the object's face reaches the object.</summary>
         /// <param name="receiver">Name of the other object that receives touches on the face, if any.</param>
         public void AddFaceCheck(string? receiver)
         {
@@ -43,6 +44,7 @@ sealed class HitAreaMismatchDetector
             if (mismatchesInARow >= MinFaceMismatchesInARow) WrongReceiver ??= receiver;
         }
 
+        /// <summary>Records whether touches on the object's visible parts reach the object.</summary>
         /// <param name="receiver">Name of the other object that receives most of the touches, if any.</param>
         public void AddCheck(string? receiver)
         {

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects touchable objects that hop, wave or wag to invite the player. The motion must be a large one to and fro, not a movement across
-/// the screen, and larger than the usual motion of the object.
+/// Detects touchable objects that invite the player with an animation, for example by hopping, waving or wagging. Only large back-and-forth
+/// motions that exceed the usual motion of the object are detected.
 /// </summary>
 /// <param name="isGreetingOver">Whether the greeting of the characters has ended. If so, the smallest motion in the quiet phase is the
 /// usual motion, otherwise the largest.</param>
@@ -24,7 +24,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
     (string? ObjectName, float Motion) largest;
 
-    /// <summary>Description of the largest motion that exceeds the usual motion of an object, for failure messages.</summary>
+    /// <summary>Name of the object with the largest unusual motion, and the size of the motion in pixels, for failure messages.</summary>
     public string LargestMotion =>
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 

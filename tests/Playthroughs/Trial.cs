@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Provides the end-to-end tests that are run with every <see cref="Playthrough"/>, called trials.</summary>
+/// <summary>Provides the end-to-end tests, called trials, that are run with every <see cref="Playthrough"/>.</summary>
 public static class Trial
 {
-    /// <summary>Name of the trial, an end-to-end test, that saves a storyboard of the playthrough.</summary>
+    /// <summary>Name of the trial that saves a storyboard of the playthrough.</summary>
     public const string Pictures = "storyboard";
 
-    /// <summary>Methods that run the end-to-end tests, keyed by the name of the trial.</summary>
+    /// <summary>All trials, which are end-to-end tests of a playthrough, keyed by name.</summary>
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
         ["start 16:9"] = static options => PlayTwice(options, "in the second playthrough", static _ => { }),

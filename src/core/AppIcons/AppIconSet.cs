@@ -18,30 +18,33 @@ public sealed class AppIconSet
     }
 
     /// <summary>Required size of the app icon for a type of device.</summary>
-    /// <param name="Suffix">Suffix that is appended to the name of the texture.</param>
-    readonly record struct IconSize(string Suffix, float Points, Idiom Idiom, Scale Scale)
+    /// <param name="Purpose">Device, and the place in which it shows the icon.</param>
+    readonly record struct IconSize(string Purpose, float Points, Idiom Idiom, Scale Scale)
     {
         public int Pixels => (int)(Points * (int)Scale);
+
+        /// <summary>Suffix that is appended to the name of the texture.</summary>
+        public string Suffix => $"-{Purpose}-{Pixels}";
     }
 
-    static readonly IconSize appStore1024x1024 = new("-Store-1024", Points: 1024, Idiom.Marketing, Scale.Original);
-    static readonly IconSize iPad76x76 = new("-iPad-76", Points: 76, Idiom.IPad, Scale.Original);
-    static readonly IconSize iPad152x152 = new("-iPad-152", Points: 76, Idiom.IPad, Scale.Double);
-    static readonly IconSize iPadPro167x167 = new("-iPad-167", Points: 83.5f, Idiom.IPad, Scale.Double);
-    static readonly IconSize iPadSpotlight40x40 = new("-iPad-Spotlight-40", Points: 40, Idiom.IPad, Scale.Original);
-    static readonly IconSize iPadSpotlight80x80 = new("-iPad-Spotlight-80", Points: 40, Idiom.IPad, Scale.Double);
-    static readonly IconSize iPadSettings29x29 = new("-iPad-Settings-29", Points: 29, Idiom.IPad, Scale.Original);
-    static readonly IconSize iPadSettings58x58 = new("-iPad-Settings-58", Points: 29, Idiom.IPad, Scale.Double);
-    static readonly IconSize iPadNotifications20x20 = new("-iPad-Notification-20", Points: 20, Idiom.IPad, Scale.Original);
-    static readonly IconSize iPadNotifications40x40 = new("-iPad-Notification-40", Points: 20, Idiom.IPad, Scale.Double);
-    static readonly IconSize iPhone120x120 = new("-iPhone-120", Points: 60, Idiom.IPhone, Scale.Double);
-    static readonly IconSize iPhone180x180 = new("-iPhone-180", Points: 60, Idiom.IPhone, Scale.Triple);
-    static readonly IconSize iPhoneSpotlight80x80 = new("-iPhone-Spotlight-80", Points: 40, Idiom.IPhone, Scale.Double);
-    static readonly IconSize iPhoneSpotlight120x120 = new("-iPhone-Spotlight-120", Points: 40, Idiom.IPhone, Scale.Triple);
-    static readonly IconSize iPhoneSettings58x58 = new("-iPhone-Settings-58", Points: 29, Idiom.IPhone, Scale.Double);
-    static readonly IconSize iPhoneSettings87x87 = new("-iPhone-Settings-87", Points: 29, Idiom.IPhone, Scale.Triple);
-    static readonly IconSize iPhoneNotifications40x40 = new("-iPhone-Notifications-40", Points: 20, Idiom.IPhone, Scale.Double);
-    static readonly IconSize iPhoneNotifications60x60 = new("-iPhone-Notifications-60", Points: 20, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize appStore1024x1024 = new("Store", Points: 1024, Idiom.Marketing, Scale.Original);
+    static readonly IconSize iPad76x76 = new("iPad", Points: 76, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPad152x152 = new("iPad", Points: 76, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadPro167x167 = new("iPad", Points: 83.5f, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadSpotlight40x40 = new("iPad-Spotlight", Points: 40, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadSpotlight80x80 = new("iPad-Spotlight", Points: 40, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadSettings29x29 = new("iPad-Settings", Points: 29, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadSettings58x58 = new("iPad-Settings", Points: 29, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPadNotifications20x20 = new("iPad-Notification", Points: 20, Idiom.IPad, Scale.Original);
+    static readonly IconSize iPadNotifications40x40 = new("iPad-Notification", Points: 20, Idiom.IPad, Scale.Double);
+    static readonly IconSize iPhone120x120 = new("iPhone", Points: 60, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhone180x180 = new("iPhone", Points: 60, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneSpotlight80x80 = new("iPhone-Spotlight", Points: 40, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneSpotlight120x120 = new("iPhone-Spotlight", Points: 40, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneSettings58x58 = new("iPhone-Settings", Points: 29, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneSettings87x87 = new("iPhone-Settings", Points: 29, Idiom.IPhone, Scale.Triple);
+    static readonly IconSize iPhoneNotifications40x40 = new("iPhone-Notifications", Points: 20, Idiom.IPhone, Scale.Double);
+    static readonly IconSize iPhoneNotifications60x60 = new("iPhone-Notifications", Points: 20, Idiom.IPhone, Scale.Triple);
 
     static readonly IconSize[] allSizes =
     [

@@ -4,7 +4,7 @@ namespace Quillmark.Device;
 public static class SharedFiles
 {
     /// <summary>
-    /// Passes the content of a shared file to the callback. A file that does not exist is created with a new unique identifier.
+    /// Reads a shared file, and passes its text to a callback. If the file does not exist, it is created with a new UUID as its text.
     /// </summary>
     public static void Retrieve(string fileName, Action<string> onDataRetrieved)
     {
@@ -13,7 +13,7 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
-    /// <summary>Writes a unique identifier to a file that the publisher's other apps can read.</summary>
+    /// <summary>Writes a UUID to a shared file, which it creates if necessary.</summary>
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 

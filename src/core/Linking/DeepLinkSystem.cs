@@ -37,36 +37,38 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
     public virtual DeepLink Parse(string deepLink)
     {
         Log.Info($"Parsing DeepLink format : {deepLink}");
-        int schemeEnd = deepLink.IndexOf("//", StringComparison.Ordinal);
-        string withoutScheme = schemeEnd < 0 ? deepLink : deepLink[(schemeEnd + 2)..];
-        string[] segments = withoutScheme.Split(_slashSeperators);
-        if (!FactoryRegistry.TryGetValue(segments[0], out var factory))
+        string[] words = RemoveScheme(deepLink).Split(_slashSeperators);
+        string command = words[0];
+        if (!FactoryRegistry.TryGetValue(command, out var createLink))
         {
             Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, MaxLoggedLength)]}");
             return new InvalidDeepLink();
         }
-        var link = factory();
-        var parameters = new DeepLinksParameters { URL = deepLink, Command = segments[0] };
-        if (segments.Length > 1) AddBaseAndParameters(segments[1], parameters);
+        var parameters = new DeepLinksParameters { URL = deepLink, Command = command };
+        if (words.Length > 1) ReadBaseAndParameters(words[1], parameters);
+        var link = createLink();
         link.SetParameters(parameters);
         link.Initialize();
         return link;
     }
 
-    // Parses text such as "base?key=value&key=value".
-    static void AddBaseAndParameters(string text, DeepLinksParameters parameters)
+    static string RemoveScheme(string deepLink)
     {
-        if (!text.Contains('?'))
-        {
-            parameters.Base = text;
-            return;
-        }
-        string[] parts = text.Split(_paramSeperators);
+        const string Separator = "//";
+        int schemeEnd = deepLink.IndexOf(Separator, StringComparison.Ordinal);
+        return schemeEnd < 0 ? deepLink : deepLink[(schemeEnd + Separator.Length)..];
+    }
+
+    // Reads text such as "base?key=value&key=value". A key at the end that has no value is ignored.
+    static void ReadBaseAndParameters(string text, DeepLinksParameters parameters)
+    {
+        string[] parts = text.Contains('?') ? text.Split(_paramSeperators) : [text];
         parameters.Base = parts[0];
-        for (int i = 1; i + 1 < parts.Length; i += 2)
+        foreach (string[] pair in parts.Skip(1).Chunk(2))
         {
-            Log.Info($"Adding Parameter: key[{parts[i]}] value[{parts[i + 1]}]");
-            parameters.Add(parts[i], parts[i + 1]);
+            if (pair is not [var key, var value]) continue;
+            Log.Info($"Adding Parameter: key[{key}] value[{value}]");
+            parameters.Add(key, value);
         }
     }
 }

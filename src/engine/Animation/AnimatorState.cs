@@ -48,8 +48,8 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public float HoldSeconds { get; init; }
 
     /// <summary>
-    /// Maximum radius, in units, up to which an object makes the full movement. Larger objects move less, because a house that sways like a
-    /// small toy would seem to tip over.
+    /// Maximum radius of an object, in units, for which the clip plays with its full amplitude. For larger objects, the amplitude is
+    /// reduced, because a house that sways like a small toy would seem to tip over.
     /// </summary>
     public float FullMotionRadius { get; init; } = float.PositiveInfinity;
 

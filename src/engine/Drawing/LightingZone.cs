@@ -10,9 +10,7 @@ public sealed class LightingZone : Component
 
     LightingPreset lighting = LightingPresets.Day;
     Coroutine? fade;
-    // Vertical offset by which the upper edge of the shadow bounds has followed the camera.
-    float upperOffset;
-    float boundsScale = 1;
+    CameraFollowing following = CameraFollowing.None;
 
     internal override bool ReceivesUpdates => false;
 
@@ -33,15 +31,14 @@ public sealed class LightingZone : Component
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
     /// <summary>How far the shadow bounds and the fog have moved with the camera; see <see cref="Follow"/>.</summary>
-    internal Vector3 FollowOffset { get; private set; }
+    internal Vector3 FollowOffset => following.Offset;
 
     internal Bounds ShadowBoundsInWorld
     {
         get
         {
-            var min = ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + FollowOffset;
-            var max = ShadowBounds.Max * boundsScale + FollowOffset with { Y = upperOffset };
-            return new(ToWorld(min), ToWorld(max));
+            var bounds = following.Move(ShadowBounds);
+            return new(ToWorld(bounds.Min), ToWorld(bounds.Max));
         }
     }
 
@@ -50,35 +47,10 @@ public sealed class LightingZone : Component
     /// </summary>
     /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
-    public void Follow(Vector3 offset, float scale)
-    {
-        // Maximum offset in depth at which the ground is still in view.
-        const float MaxDepth = 6;
-        float shiftY = GetVerticalShift(offset.Y);
-        FollowOffset = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
-        upperOffset = MathF.Max(offset.Y, shiftY);
-        boundsScale = MathF.Max(scale, 1);
-    }
-
-    // Returns the vertical offset of the shadow bounds for a camera that has moved up or down.
-    static float GetVerticalShift(float height)
-    {
-        // Maximum vertical offsets at which the ground is still in view.
-        const float MaxRise = 12;
-        const float MaxFall = 5;
-        const float CatchUpFactor = 2;
-        if (height > MaxRise) return height - MaxRise;
-        if (height >= -MaxFall) return 0;
-        // The bounds move twice as fast as the camera until they have caught up with it.
-        return MathF.Max(CatchUpFactor * (height + MaxFall), height);
-    }
+    public void Follow(Vector3 offset, float scale) => following = CameraFollowing.Of(offset, scale);
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>
-    public void FadeTo(LightingPreset target, float seconds)
-    {
-        fade?.Stop();
-        fade = RunCoroutine(Fade(lighting, target, seconds));
-    }
+    public void FadeTo(LightingPreset target, float seconds) => Restart(ref fade, Fade(lighting, target, seconds));
 
     /// <summary>
     /// Converts a position from the local space of the zone to world space. Local positions apply to a <see cref="Scene.ToyScale"/> of 1.

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Projects spots or stars of light onto everything around it, for example as a disco ball or a night light. The pattern rotates with the
-/// object. Only one projector at a time lights a scene.
+/// Component that projects spots or stars of light onto everything around it, for example as a disco ball or a night light. The pattern
+/// rotates with the object. Only one projector at a time lights a scene.
 /// </summary>
 public sealed class Projector : Component
 {
@@ -21,7 +21,7 @@ public sealed class Projector : Component
     /// <summary>Brightness. 0 turns the projector off.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Number of spots per 90 degrees. The more spots, the smaller they are.</summary>
+    /// <summary>Density of the pattern: number of light spots in a row across 90 degrees. With more spots, each spot is smaller.</summary>
     public int SpotCount { get; set; } = 6;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>
 /// Rendering quality level. All levels show the same objects, but differ in the quality of edges, shadows and distant models.
 /// </summary>
-/// <param name="Rank">Position in the order of the levels, from 0 (lowest) to 2 (highest).</param>
+/// <param name="Rank">Index of the level in <see cref="All"/>, from 0 (lowest) to 2 (highest).</param>
 /// <param name="Samples">Number of multisampling samples per pixel.</param>
 /// <param name="NearMinPixels">Minimum size on the screen at which a model has the highest level of detail, in pixels.</param>
 /// <param name="MiddleMinPixels">Size on the screen below which a model has the lowest level of detail, in pixels.</param>
@@ -30,14 +30,35 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
         DecalCellWidth: 384, FlushInterval: 0, HasDepthOfField: true);
 
     /// <summary>Medium quality, for old tablets and office computers.</summary>
-    public static readonly Quality Medium = new("middle", Rank: 1, Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
-        ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
-        DecalCellWidth: 256, FlushInterval: 0, HasDepthOfField: false);
+    public static readonly Quality Medium = High with
+    {
+        Name = "middle",
+        Rank = 1,
+        NearMinPixels = 200,
+        MiddleMinPixels = 40,
+        ShadowSamples = 4,
+        HasSmallShadows = false,
+        OcclusionMapSize = 128,
+        OcclusionInterval = 3,
+        DecalCellWidth = 256,
+        HasDepthOfField = false,
+    };
 
     /// <summary>Low quality, for computers without a graphics card.</summary>
-    public static readonly Quality Low = new("low", Rank: 0, Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
-        ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
-        DecalCellWidth: 128, FlushInterval: 16, HasDepthOfField: false);
+    public static readonly Quality Low = Medium with
+    {
+        Name = "low",
+        Rank = 0,
+        Samples = 1,
+        NearMinPixels = 1500,
+        MiddleMinPixels = 110,
+        ShadowMapSize = 768,
+        ShadowSamples = 1,
+        ShadowInterval = 2,
+        OcclusionInterval = 6,
+        DecalCellWidth = 128,
+        FlushInterval = 16,
+    };
 
     /// <summary>All quality levels, from the lowest to the highest.</summary>
     public static IReadOnlyList<Quality> All { get; } = [Low, Medium, High];
@@ -64,14 +85,7 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
     }
 
     /// <summary>Current quality level: the selected setting, limited by <see cref="Limit"/>.</summary>
-    public static Quality Current
-    {
-        get
-        {
-            var selected = All[Math.Min(index, All.Count - 1)];
-            return Limit is { } limit && limit.Rank < selected.Rank ? limit : selected;
-        }
-    }
+    public static Quality Current => All[Math.Min(index, (Limit ?? High).Rank)];
 
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }
@@ -88,12 +102,12 @@ public sealed record Quality(string Name, int Rank, int Samples, float NearMinPi
     {
         // Size range in which two levels of detail fade into each other, as a fraction of the size at which the level changes.
         const float FadeRange = .08f;
-        for (var level = DetailLevel.Near; level < DetailLevel.Far; level++)
-        {
-            float minPixels = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels;
-            float fade = (minPixels - pixels) / (minPixels * FadeRange);
-            if (fade < 1) return new(level, MathF.Max(fade, 0));
-        }
+        float nearFade = FadeBelow(NearMinPixels);
+        if (nearFade < 1) return new(DetailLevel.Near, nearFade);
+        float middleFade = FadeBelow(MiddleMinPixels);
+        if (middleFade < 1) return new(DetailLevel.Middle, middleFade);
         return new(DetailLevel.Far, 0);
+
+        float FadeBelow(float minPixels) => MathF.Max((minPixels - pixels) / (minPixels * FadeRange), 0);
     }
 }

@@ -20,6 +20,8 @@ sealed class RenderQueue
     readonly DrawList[] allLists;
     readonly List<TransparentDraw> transparentDraws = [];
 
+    // Camera and light of the current frame.
+    ViewFrustum view;
     IReadOnlyList<PointLight> lamps = [];
     Bounds shadowBounds;
     bool isPortrait;
@@ -71,6 +73,7 @@ sealed class RenderQueue
     {
         foreach (var list in allLists) list.Clear();
         transparentDraws.Clear();
+        this.view = view;
         this.lamps = lamps;
         this.shadowBounds = shadowBounds;
         isPortrait = view.Camera.Object.Scene is PortraitScene;
@@ -81,7 +84,10 @@ sealed class RenderQueue
             var bounds = renderer.Bounds;
             bool isVisible = view.Intersects(bounds);
             bool castsShadow = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shadowBounds);
-            if (isVisible || castsShadow) Add(view, renderer, bounds, isVisible, castsShadow);
+            if (!isVisible && !castsShadow) continue;
+            if (renderer is RiggedModelRenderer rig) rig.ComputeMatrices(partMatrices);
+            if (castsShadow) AddShadow(renderer, bounds);
+            if (isVisible) AddVisible(renderer, bounds);
         }
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) this[variant].Sort();
         transparentDraws.Sort();
@@ -116,24 +122,46 @@ sealed class RenderQueue
 
     static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * RanksPerLayer + renderer.SortingOrder;
 
-    void Add(in ViewFrustum view, Renderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
+    void AddShadow(Renderer renderer, Bounds bounds)
     {
+        var level = ShadowLevelFor(DetailOf(bounds).Level);
+        switch (renderer)
+        {
+            case ModelRenderer { Model: { } model, MaskMode: MaskMode.None }:
+                var casters = renderer.Role == RenderRole.Toy ? ShadowCasters : Occluders;
+                AddShadow(casters, PlacedModel.Create(model, renderer.Transform.LocalToWorld), level);
+                break;
+            case RiggedModelRenderer rig:
+                foreach (var part in rig.RiggedModel.Parts) AddShadow(ShadowCasters, Place(part), level);
+                break;
+            case MeshRenderer { IsLit: true, Mesh.Triangles.Count: > 0 } lit:
+                ShadowCasters.Add(lit.Mesh.ToMesh(), new(lit.Transform.LocalToWorld, default(Vector3)));
+                break;
+        }
+    }
+
+    static void AddShadow(DrawList casters, in PlacedModel placed, DetailLevel level) =>
+        casters.Add(placed.Model[level], new(placed.ToWorld, default(Vector3)));
+
+    void AddVisible(Renderer renderer, Bounds bounds)
+    {
+        float depth = view.DepthOf(bounds.Centre);
         switch (renderer)
         {
             case ModelRenderer { Model: { } model } modelRenderer:
-                AddModel(view, modelRenderer, model, bounds, isVisible, castsShadow);
+                AddModel(modelRenderer, model, bounds, depth);
                 break;
             case RiggedModelRenderer rig:
-                AddRiggedModel(view, rig, bounds, isVisible, castsShadow);
+                AddRiggedModel(rig, bounds, depth);
                 break;
             case ParticleSystem { Model: { } model } particles:
-                if (isVisible) AddParticles(view, particles, model, bounds);
+                AddParticles(particles, model, bounds, depth);
                 break;
-            case MeshRenderer { IsLit: true } mesh:
-                AddLitMesh(view, mesh, bounds, isVisible, castsShadow);
+            case MeshRenderer { IsLit: true, Mesh: var mesh } lit:
+                if (mesh.Triangles.Count > 0) AddLitMesh(lit, mesh.ToMesh(), depth);
                 break;
-            case FlatRenderer flat when isVisible:
-                AddFlatDraw(flat, view.DepthOf(bounds.Centre));
+            case FlatRenderer flat:
+                AddFlatDraw(flat, depth);
                 break;
         }
     }
@@ -147,45 +175,35 @@ sealed class RenderQueue
     void AddUiDraw(UiRoot root, float depth) =>
         transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, Renderer: null, Meshes: null, Variant: default, root));
 
-    void AddModel(in ViewFrustum view, ModelRenderer renderer, Model model, Bounds bounds, bool isVisible, bool castsShadow)
-    {
-        var detail = quality.DetailLevelFor(view.PixelWidthOf(bounds));
-        var toWorld = renderer.Transform.LocalToWorld;
-        RemoveMirroring(ref model, ref toWorld);
-        if (castsShadow && renderer.MaskMode == MaskMode.None)
-        {
-            var list = renderer.Role == RenderRole.Toy ? ShadowCasters : Occluders;
-            list.Add(model[ShadowLevelFor(detail.Level)], new(toWorld, default(Vector3)));
-        }
-        if (isVisible) AddVisibleModel(renderer, model, toWorld, detail, bounds, view.DepthOf(bounds.Centre));
-    }
-
-    void AddVisibleModel(ModelRenderer renderer, Model model, in Matrix4x4 toWorld, DetailBlend detail, Bounds bounds, float depth)
+    void AddModel(ModelRenderer renderer, Model model, Bounds bounds, float depth)
     {
         ref readonly var surface = ref renderer.Surface;
+        var placed = PlacedModel.Create(model, renderer.Transform.LocalToWorld);
+        var detail = DetailOf(bounds);
+        var mesh = placed.Model[detail.Level];
         var colour = surface.Tint?.LinearRgb ?? renderer.Colour.LinearRgb;
         float opacity = renderer.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (renderer.MaskMode != MaskMode.None)
-            this[renderer.MaskMode].Add(model[detail.Level], new(toWorld, colour), surface.InstanceMaterial, depth);
+            this[renderer.MaskMode].Add(mesh, new(placed.ToWorld, colour), surface.InstanceMaterial, depth);
         else if (renderer.Role == RenderRole.Water)
-            AddWater(renderer, model[detail.Level], new(toWorld, colour, opacity), depth);
+            AddWater(renderer, mesh, new(placed.ToWorld, colour, opacity), depth);
         else if (renderer.Role == RenderRole.Transparent || opacity < 1)
         {
             if (opacity <= 0) return;
-            AddTransparent(renderer, model[detail.Level], new(toWorld, colour, opacity), surface.InstanceMaterial, depth);
+            AddTransparent(renderer, mesh, new(placed.ToWorld, colour, opacity), surface.InstanceMaterial, depth);
         }
         else if (surface.HasInstanceMaterial)
-            this[ShaderVariant.InstanceMaterial].Add(model[detail.DominantLevel], new(toWorld, colour), surface.InstanceMaterial, depth);
+            this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.DominantLevel], new(placed.ToWorld, colour),
+                surface.InstanceMaterial, depth);
         else
         {
             float drawDepth = depth + (renderer.Role == RenderRole.Backdrop ? BackdropDepth : 0);
-            AddOpaque(model, toWorld, colour, detail, drawDepth, VariantFor(bounds));
+            AddOpaque(placed, colour, detail, drawDepth, VariantFor(bounds));
         }
 
         if (surface.Texture is not { } texture) return;
-        var material = surface.InstanceMaterial.WithDecalArea(texture.SourceArea.Part(surface.TextureArea));
-        this[ShaderVariant.Decal].Add(model.FrontSurface[detail.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
-            texture.Source);
+        AddDecal(placed.Model.FrontSurface[detail.Level], placed.ToWorld, texture.Source, GetPrintedArea(texture, surface),
+            surface.InstanceMaterial, opacity);
     }
 
     void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
@@ -202,46 +220,32 @@ sealed class RenderQueue
         if (isFirst) AddMeshDraw(renderer, depth, entry, ShaderVariant.InstanceMaterial);
     }
 
-    void AddRiggedModel(in ViewFrustum view, RiggedModelRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
+    void AddRiggedModel(RiggedModelRenderer renderer, Bounds bounds, float depth)
     {
-        renderer.ComputeMatrices(partMatrices);
-        var rig = renderer.RiggedModel;
-        var detail = quality.DetailLevelFor(view.PixelWidthOf(bounds));
-        if (castsShadow) AddPartShadows(rig, ShadowLevelFor(detail.Level));
-        if (!isVisible) return;
-
         ref readonly var surface = ref renderer.Surface;
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
-        AddParts(renderer, detail, VariantFor(bounds), opacity, view.DepthOf(bounds.Centre));
-        AddDecals(renderer, detail.DominantLevel, opacity);
-    }
-
-    void AddParts(RiggedModelRenderer renderer, DetailBlend detail, ShaderVariant variant, float opacity, float depth)
-    {
-        var tint = renderer.Surface.Tint?.LinearRgb ?? Vector3.One;
+        var detail = DetailOf(bounds);
+        var variant = VariantFor(bounds);
+        var tint = surface.Tint?.LinearRgb ?? Vector3.One;
         var parts = renderer.RiggedModel.Parts;
         for (int i = 0; i < parts.Count; i++)
-            AddPart(renderer, parts[i], renderer.Colours[i].LinearRgb * tint, detail, variant, opacity, depth);
+        {
+            var placed = Place(parts[i]);
+            var colour = renderer.Colours[i].LinearRgb * tint;
+            var mesh = placed.Model[detail.DominantLevel];
+            if (opacity < 1)
+                AddTransparent(renderer, mesh, new(placed.ToWorld, colour, opacity), GetMaterial(parts[i], surface), depth);
+            else if (surface.HasInstanceMaterial)
+                this[ShaderVariant.InstanceMaterial].Add(mesh, new(placed.ToWorld, colour), GetMaterial(parts[i], surface), depth);
+            else
+                AddOpaque(placed, colour, detail, depth, variant);
+        }
+        AddRigDecals(renderer, detail.DominantLevel, opacity);
     }
 
-    void AddPart(RiggedModelRenderer renderer, RiggedPart part, Vector3 colour, DetailBlend detail, ShaderVariant variant,
-        float opacity, float depth)
-    {
-        ref readonly var surface = ref renderer.Surface;
-        var model = PlacePart(part, out var toWorld);
-        if (opacity < 1)
-        {
-            AddTransparent(renderer, model[detail.DominantLevel], new(toWorld, colour, opacity), GetMaterial(part, surface), depth);
-            return;
-        }
-        if (surface.HasInstanceMaterial)
-        {
-            this[ShaderVariant.InstanceMaterial].Add(model[detail.DominantLevel], new(toWorld, colour), GetMaterial(part, surface), depth);
-            return;
-        }
-        AddOpaque(model, toWorld, colour, detail, depth, variant);
-    }
+    // Returns a part of a rigged model in its current pose.
+    PlacedModel Place(RiggedPart part) => PlacedModel.Create(part.Model, partMatrices[(int)part.Joint]);
 
     // Eyes always remain clean.
     static InstanceMaterial GetMaterial(RiggedPart part, in Surface surface)
@@ -250,107 +254,67 @@ sealed class RenderQueue
         return isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
     }
 
-    void AddDecals(RiggedModelRenderer renderer, DetailLevel level, float opacity)
+    void AddRigDecals(RiggedModelRenderer renderer, DetailLevel level, float opacity)
     {
-        ref readonly var surface = ref renderer.Surface;
         var rig = renderer.RiggedModel;
-        foreach (var decal in rig.Decals)
-            AddDecal(decal.Skin, level, partMatrices[(int)decal.Joint], decal.Sheet, decal.Cell, surface, opacity);
-        if (rig.PrintedFace is not { } face) return;
-        var sheet = renderer.AreEyesShut ? face.EyesShut : face.EyesOpen;
-        AddDecal(face.Skin, level, partMatrices[(int)Joint.Head], sheet, renderer.FaceIndex, surface, opacity);
-    }
+        foreach (var decal in rig.Decals) AddOnJoint(decal.Skin, decal.Joint, decal.Sheet, decal.Cell);
+        if (rig.PrintedFace is { } face)
+            AddOnJoint(face.Skin, Joint.Head, renderer.AreEyesShut ? face.EyesShut : face.EyesOpen, renderer.FaceIndex);
 
-    void AddPartShadows(RiggedModel rig, DetailLevel level)
-    {
-        foreach (var part in rig.Parts)
+        void AddOnJoint(Model skin, Joint joint, SpriteSheet sheet, int cell)
         {
-            var model = PlacePart(part, out var toWorld);
-            ShadowCasters.Add(model[level], new(toWorld, default(Vector3)));
+            var placed = PlacedModel.Create(skin, partMatrices[(int)joint]);
+            AddDecal(placed.Model[level], placed.ToWorld, sheet, sheet.GetCellArea(cell), renderer.Surface.InstanceMaterial, opacity);
         }
-    }
-
-    // Returns the model of a part and its matrix, which has no negative scale.
-    Model PlacePart(RiggedPart part, out Matrix4x4 toWorld)
-    {
-        var model = part.Model;
-        toWorld = partMatrices[(int)part.Joint];
-        RemoveMirroring(ref model, ref toWorld);
-        return model;
     }
 
     // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
-    void AddParticles(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
+    void AddParticles(ParticleSystem system, Model model, Bounds bounds, float depth)
     {
-        var variant = VariantFor(bounds);
-        float depth = view.DepthOf(bounds.Centre);
-        float opacity = system.Surface.Opacity;
-        var drawList = system.IsTransparent ? Transparent : this[variant];
         var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };
-        var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(particleBounds)).Level];
-        bool isNewBatch = false;
-        DrawList.InstanceBatch? entry = null;
-        var particles = system.Particles;
-        for (int i = 0; i < particles.Length; i++)
+        var mesh = model[DetailOf(particleBounds).Level];
+        var opaqueParticles = this[VariantFor(bounds)];
+        float opacity = system.Surface.Opacity;
+        foreach (ref readonly var particle in system.Particles)
         {
-            if (!system.TryGetInstance(particles[i], out var toWorld, out var tint)) continue;
-            var instance = new MeshInstance(toWorld, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1);
-            var added = drawList.Add(mesh, instance, depth);
-            if (system.IsTransparent) added.Entry?.Materials.Add(Surface.Plain.InstanceMaterial);
-            entry = added.Entry;
-            isNewBatch |= added.IsFirst;
+            if (!system.TryGetInstance(particle, out var toWorld, out var tint)) continue;
+            if (system.IsTransparent)
+                AddTransparent(system, mesh, new(toWorld, tint.LinearRgb, tint.Alpha * opacity), InstanceMaterial.Default, depth);
+            else
+                opaqueParticles.Add(mesh, new(toWorld, tint.LinearRgb), depth);
         }
-        if (isNewBatch && system.IsTransparent) AddMeshDraw(system, depth, entry, ShaderVariant.InstanceMaterial);
     }
 
-    void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
+    void AddLitMesh(MeshRenderer renderer, Mesh mesh, float depth)
     {
-        if (renderer.Mesh.Triangles.Count == 0) return;
-        var mesh = renderer.Mesh.ToMesh();
+        ref readonly var surface = ref renderer.Surface;
         var toWorld = renderer.Transform.LocalToWorld;
-        if (castsShadow) ShadowCasters.Add(mesh, new(toWorld, default(Vector3)));
-        if (!isVisible) return;
-
-        float depth = view.DepthOf(bounds.Centre);
         var colour = renderer.FinalColour;
         if (renderer.Role == RenderRole.Water) AddWater(renderer, mesh, new(toWorld, colour.LinearRgb, colour.Alpha), depth);
-        else this[ShaderVariant.InstanceMaterial].Add(mesh, new(toWorld, colour.LinearRgb), renderer.Surface.InstanceMaterial, depth);
+        else this[ShaderVariant.InstanceMaterial].Add(mesh, new(toWorld, colour.LinearRgb), surface.InstanceMaterial, depth);
 
-        var texture = renderer.Surface.Texture ?? renderer.Texture;
+        var texture = surface.Texture ?? renderer.Texture;
         if (texture is null || mesh.TextureCoordinates is null) return;
-        var material = InstanceMaterial.Default.WithDecalArea(texture.SourceArea.Part(renderer.Surface.TextureArea));
-        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, depth: 0, texture.Source);
+        AddDecal(mesh, toWorld, texture.Source, GetPrintedArea(texture, surface), InstanceMaterial.Default, opacity: 1);
     }
 
-    void AddDecal(Model skin, DetailLevel level, Matrix4x4 toWorld, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
-    {
-        RemoveMirroring(ref skin, ref toWorld);
-        var material = surface.InstanceMaterial.WithDecalArea(spriteSheet.GetCellArea(cell));
-        this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity), material, depth: 0, spriteSheet);
-    }
+    static TextureArea GetPrintedArea(Texture texture, in Surface surface) => texture.SourceArea.Part(surface.TextureArea);
 
-    // Replaces a negative scale, which would turn the mesh inside out. The mirror image of the model with a positive scale looks the same.
-    static void RemoveMirroring(ref Model model, ref Matrix4x4 toWorld)
-    {
-        Vector3 x = new(toWorld.M11, toWorld.M12, toWorld.M13);
-        Vector3 y = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        Vector3 z = new(toWorld.M31, toWorld.M32, toWorld.M33);
-        if (Vector3.Dot(Vector3.Cross(x, y), z) >= 0) return;
-        toWorld.M11 = -x.X;
-        toWorld.M12 = -x.Y;
-        toWorld.M13 = -x.Z;
-        model = model.MirrorImage;
-    }
+    // Prints an area of a texture or sprite sheet on a mesh.
+    void AddDecal(Mesh mesh, in Matrix4x4 toWorld, ITextureSource source, TextureArea area, in InstanceMaterial material, float opacity) =>
+        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One, opacity), material.WithDecalArea(area), depth: 0, source);
 
     // Adds an opaque model, which may be fading to the next level of detail.
-    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, DetailBlend detail, float depth, ShaderVariant variant)
+    void AddOpaque(in PlacedModel placed, Vector3 colour, DetailBlend detail, float depth, ShaderVariant variant)
     {
-        var dominantMesh = model[detail.DominantLevel];
-        this[variant].Add(dominantMesh, new(toWorld, colour), depth);
+        var dominantMesh = placed.Model[detail.DominantLevel];
+        this[variant].Add(dominantMesh, new(placed.ToWorld, colour), depth);
         if (detail.Fade <= 0) return;
-        var secondaryMesh = model[detail.SecondaryLevel];
-        if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(toWorld, colour, detail.SecondaryOpacity));
+        var secondaryMesh = placed.Model[detail.SecondaryLevel];
+        if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(placed.ToWorld, colour, detail.SecondaryOpacity));
     }
+
+    DetailBlend DetailOf(Bounds bounds) => quality.DetailLevelFor(view.PixelWidthOf(bounds));
 
     // Shadows have soft edges, so a lower level of detail is sufficient. Portraits have finer shadows, since they are looked at longer.
     DetailLevel ShadowLevelFor(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;

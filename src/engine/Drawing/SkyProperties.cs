@@ -1,20 +1,19 @@
 namespace Toybox;
 
 /// <summary>
-/// Properties of the <see cref="Camera.Sky"/> material: a gradient of two colours. Directions are given as 0 (straight up), 1 (horizon) to
-/// 2 (straight down).
+/// Shader properties of a sky with a vertical gradient between two colours. They are set on the material of <see cref="Camera.Sky"/>.
 /// </summary>
 public static class SkyProperties
 {
-    /// <summary>Shader property for the colour of the sky from the zenith down to <see cref="EndTop"/>.</summary>
+    /// <summary>Shader property for the colour at the top of the sky, above the gradient.</summary>
     public static readonly PropertyId TopColour = "_TopColor";
 
-    /// <summary>Shader property for the colour of the sky from <see cref="StartBottom"/> down.</summary>
+    /// <summary>Shader property for the colour at the bottom of the sky, below the gradient.</summary>
     public static readonly PropertyId BottomColour = "_BottomColor";
 
-    /// <summary>Shader property for the direction in which the gradient starts, from 0 (straight up) to 2 (straight down).</summary>
+    /// <summary>Shader property for the upper end of the gradient, from 0 (straight up) through 1 (horizon) to 2 (straight down).</summary>
     public static readonly PropertyId EndTop = "_EndTop";
 
-    /// <summary>Shader property for the direction in which the gradient ends, from 0 (straight up) to 2 (straight down).</summary>
+    /// <summary>Shader property for the lower end of the gradient, from 0 (straight up) through 1 (horizon) to 2 (straight down).</summary>
     public static readonly PropertyId StartBottom = "_StartBottom";
 }

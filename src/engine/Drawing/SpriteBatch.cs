@@ -14,12 +14,15 @@ sealed class SpriteBatch
     public readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
 
     /// <summary>
-    /// Range of triangles that are drawn with one call, or a placeholder for a transparent model or user interface between them.
+    /// Draw call for a range of triangles with the same texture and material, or placeholder for another transparent object in the drawing
+    /// order.
     /// </summary>
-    /// <param name="First">Index of the first element in <see cref="Indices"/>.</param>
+    /// <param name="First">Index in <see cref="Indices"/> at which the range begins.</param>
     /// <param name="Owner">Renderer whose own properties are passed to the material's shader, or null.</param>
-    /// <param name="IsNear">See <see cref="SpriteBatch.IsNear"/>.</param>
-    /// <param name="TransparentIndex">Index of the transparent model or user interface that is drawn instead of triangles, or null.</param>
+    /// <param name="IsNear">Whether the triangles are nearer than the focus range of the camera, so that depth of field does not blur
+    /// them.</param>
+    /// <param name="TransparentIndex">For a placeholder, the index of the transparent model or user interface that is drawn at this point.
+    /// Otherwise null.</param>
     public readonly record struct DrawCall(int First, Texture? Texture, ShaderMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
@@ -115,8 +118,7 @@ sealed class SpriteBatch
     }
 
     /// <summary>
-    /// Connects two edges of a strip with two triangles. Each edge is given by the index of its first vertex. Its second vertex is the next
-    /// one.
+    /// Adds two triangles between two edges of a strip. Each edge connects the vertex with the given index to the next vertex.
     /// </summary>
     public void AddStrip(int from, int to)
     {

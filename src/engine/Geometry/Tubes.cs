@@ -55,14 +55,15 @@ public static class Tubes
         return Vector3.Normalize(Vector3.Cross(tangent, reference));
     }
 
-    /// <summary>Adds the rings of a tube one after the other, and connects each ring to the previous one.</summary>
+    /// <summary>Builds the mesh of a tube ring by ring.</summary>
     /// <param name="side">Direction from the centre of the first ring to its first vertex.</param>
     struct RingBuilder(MeshBuilder mesh, int segments, Vector3 side)
     {
         uint[]? previousRing;
 
-        /// <summary>Adds a ring.</summary>
-        /// <param name="normalTilt">Amount by which the normals lean along the tube, from -1 to 1.</param>
+        /// <summary>Adds a ring of vertices, and connects it to the previous ring.</summary>
+        /// <param name="normalTilt">Component of the normals along the tangent, from -1 to 1. At 0, the normals are perpendicular to the
+        /// tube.</param>
         public void Add(Vector3 centre, Vector3 tangent, float radius, float normalTilt)
         {
             side = Vector3.Normalize(side - tangent * Vector3.Dot(side, tangent));

@@ -3,35 +3,41 @@ namespace Toybox;
 /// <summary>Extension methods that create tweens for transforms and models. The start value is read when the tween starts.</summary>
 public static class TransformTweens
 {
+    /// <summary>Property of a transform that tweens change.</summary>
+    sealed record Property<T>(Func<Transform, T> Get, Action<Transform, T> Set);
+
+    static readonly Property<Vector3> position = new(static target => target.Position, static (target, to) => target.Position = to);
+    static readonly Property<Vector3> localPosition =
+        new(static target => target.LocalPosition, static (target, to) => target.LocalPosition = to);
+    static readonly Property<Quaternion> rotation = new(static target => target.Rotation, static (target, to) => target.Rotation = to);
+    static readonly Property<Quaternion> localRotation =
+        new(static target => target.LocalRotation, static (target, to) => target.LocalRotation = to);
+    static readonly Property<Vector3> angles = new(static target => target.EulerAngles, static (target, to) => target.EulerAngles = to);
+    static readonly Property<Vector3> localAngles =
+        new(static target => target.LocalEulerAngles, static (target, to) => target.LocalEulerAngles = to);
+    static readonly Property<Vector3> scale = new(static target => target.LocalScale, static (target, to) => target.LocalScale = to);
+
     /// <summary>Creates a tween that moves the transform to a position in world space.</summary>
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
-        Tween(target, seconds, GetPosition, SetPosition, to);
+        Tween(target, position, to, seconds);
 
     /// <summary>Creates a tween that moves the transform to a position relative to its parent.</summary>
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
-        Tween(target, seconds, GetLocalPosition, SetLocalPosition, to);
+        Tween(target, localPosition, to, seconds);
 
     /// <summary>
     /// Creates a tween that moves the transform to a position in world space, along the given axes only. Other code can move the object
     /// along the other axes.
     /// </summary>
-    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
-    {
-        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
-        return Tween(target, seconds, GetPosition,
-            (transform, position) => transform.Position = ReplaceAxes(transform.Position, position, x, y, z), to);
-    }
+    public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
+        Tween(target, OnAxes(position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0), seconds);
 
     /// <summary>
     /// Creates a tween that moves the transform to a position relative to its parent, along the given axes only. Other code can move the
     /// object along the other axes.
     /// </summary>
-    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
-    {
-        var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
-        return Tween(target, seconds, GetLocalPosition,
-            (transform, position) => transform.LocalPosition = ReplaceAxes(transform.LocalPosition, position, x, y, z), to);
-    }
+    public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
+        Tween(target, OnAxes(localPosition, x, y, z), new(x ?? 0, y ?? 0, z ?? 0), seconds);
 
     /// <summary>
     /// Creates a tween in which the object jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the
@@ -39,11 +45,11 @@ public static class TransformTweens
     /// </summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
-        new ValueTweener<Transform, Vector3>(target, seconds, GetPosition, SetPosition, Jump(to, height, count), Ease.Linear);
+        Tween(target, position, Jump(to, height, count), seconds, Ease.Linear);
 
     /// <inheritdoc cref="JumpTo"/>
     public static Tweener JumpLocalTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
-        new ValueTweener<Transform, Vector3>(target, seconds, GetLocalPosition, SetLocalPosition, Jump(to, height, count), Ease.Linear);
+        Tween(target, localPosition, Jump(to, height, count), seconds, Ease.Linear);
 
     /// <summary>
     /// Creates a tween that moves the transform along a path, which starts at its current position. The speed is constant if the easing
@@ -55,14 +61,13 @@ public static class TransformTweens
 
     /// <summary>Creates a tween that rotates the transform to a rotation in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, static transform => transform.Rotation,
-            static (transform, rotation) => transform.Rotation = rotation, Shortest(to));
+        Tween(target, rotation, Shortest(to), seconds);
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
     /// <summary>Creates a tween that rotates the transform to a rotation relative to its parent, the shorter way round.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation, Shortest(to));
+        Tween(target, localRotation, Shortest(to), seconds);
 
     public static Tweener RotateLocalTo(this Transform target, Vector3 angles, float seconds) =>
         target.RotateLocalTo(Angle.Euler(angles), seconds);
@@ -71,21 +76,16 @@ public static class TransformTweens
     /// Creates a tween that rotates the transform to Euler angles in degrees, including full turns: from 0 to 720 degrees, it rotates
     /// twice. The angles are in world space, or relative to the parent for <see cref="SpinLocalTo"/>.
     /// </summary>
-    public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static transform => transform.EulerAngles,
-            static (transform, angles) => transform.EulerAngles = angles, angles);
+    public static Tweener SpinTo(this Transform target, Vector3 to, float seconds) => Tween(target, angles, to, seconds);
 
     /// <inheritdoc cref="SpinTo"/>
-    public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static transform => transform.LocalEulerAngles,
-        static (transform, angles) => transform.LocalEulerAngles = angles, angles);
+    public static Tweener SpinLocalTo(this Transform target, Vector3 to, float seconds) => Tween(target, localAngles, to, seconds);
 
     /// <summary>Creates a tween that rotates the transform about its local axes. The angles are in degrees and can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
-            (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
+        Tween(target, localRotation, (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from), seconds);
 
-    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Tween(target, seconds, GetScale, SetScale, to);
+    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Tween(target, scale, to, seconds);
 
     public static Tweener ScaleTo(this Transform target, float to, float seconds) => target.ScaleTo(new Vector3(to), seconds);
 
@@ -183,9 +183,11 @@ public static class TransformTweens
         new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, value) => model.Opacity =
             value, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
-    static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
-        Action<Transform, Vector3> set, Vector3 to) =>
-        new(target, seconds, get, set, (from, progress) => progress == 1 ? to : Blend.LerpUnclamped(from, to, progress));
+    static ValueTweener<Transform, T> Tween<T>(Transform target, Property<T> property, Func<T, float, T> course, float seconds,
+        Ease? ease = null) => new(target, seconds, property.Get, property.Set, course, ease);
+
+    static ValueTweener<Transform, Vector3> Tween(Transform target, Property<Vector3> property, Vector3 to, float seconds) =>
+        Tween(target, property, (from, progress) => progress == 1 ? to : Blend.LerpUnclamped(from, to, progress), seconds);
 
     static Func<Quaternion, float, Quaternion> Shortest(Quaternion to) =>
         (from, progress) => progress == 1 ? to : Blend.LerpUnclamped(from, to, progress);
@@ -199,22 +201,13 @@ public static class TransformTweens
 
     static Quaternion RotatedBy(Transform target, Vector3 angles) => Quaternion.Concatenate(Angle.Euler(angles), target.LocalRotation);
 
-    static Vector3 ReplaceAxes(Vector3 current, Vector3 to, float? x, float? y, float? z) =>
-        new(x is null ? current.X : to.X, y is null ? current.Y : to.Y, z is null ? current.Z : to.Z);
-
-    static Vector3 GetPosition(Transform target) => target.Position;
-
-    static void SetPosition(Transform target, Vector3 position) => target.Position = position;
-
-    static Vector3 GetLocalPosition(Transform target) => target.LocalPosition;
-
-    static void SetLocalPosition(Transform target, Vector3 position) => target.LocalPosition = position;
-
-    static Quaternion GetLocalRotation(Transform target) => target.LocalRotation;
-
-    static void SetLocalRotation(Transform target, Quaternion rotation) => target.LocalRotation = rotation;
-
-    static Vector3 GetScale(Transform target) => target.LocalScale;
-
-    static void SetScale(Transform target, Vector3 size) => target.LocalScale = size;
+    // Returns the property without the axes that are null, which other code can change in the meantime.
+    static Property<Vector3> OnAxes(Property<Vector3> property, float? x, float? y, float? z) => property with
+    {
+        Set = (target, to) =>
+        {
+            var current = property.Get(target);
+            property.Set(target, new(x is null ? current.X : to.X, y is null ? current.Y : to.Y, z is null ? current.Z : to.Z));
+        },
+    };
 }

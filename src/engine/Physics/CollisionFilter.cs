@@ -18,31 +18,35 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
 
     public bool Filter(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
     {
-        ColliderShape a = (ColliderShape)proxy;
-        ColliderShape b = (ColliderShape)other;
-        bool areJoined = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsJoinedTo(partner);
-        return !areJoined && Physics.CanCollide(a, b);
+        var shape = (ColliderShape)proxy;
+        var otherShape = (ColliderShape)other;
+        return !AreJoined(shape.RigidBody, otherShape.RigidBody) && Physics.CanCollide(shape, otherShape);
     }
 
     // Sets the friction and restitution for each contact. The physics engine reads them from the bodies right after this call.
     public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
         ref float depth)
     {
-        ApplyMaterials(shape, other);
+        ApplyMaterials((ColliderShape)shape, (ColliderShape)other);
         normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
         return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
     }
 
-    static void ApplyMaterials(RigidBodyShape shape, RigidBodyShape other)
+    static bool AreJoined(RigidBody body, RigidBody other) =>
+        body.Tag is SimulatedBody simulated && other.Tag is SimulatedBody partner && simulated.IsJoinedTo(partner);
+
+    static void ApplyMaterials(ColliderShape shape, ColliderShape other)
     {
-        Collider collider = ((ColliderShape)shape).Collider;
-        Collider otherCollider = ((ColliderShape)other).Collider;
-        float friction = MathF.Max((collider.Friction + otherCollider.Friction) / 2, 0);
-        float restitution = Math.Clamp(MathF.Max(collider.Bounciness, otherCollider.Bounciness), 0, 1);
-        shape.RigidBody.Friction = friction;
-        shape.RigidBody.Restitution = restitution;
-        other.RigidBody.Friction = friction;
-        other.RigidBody.Restitution = restitution;
+        float friction = MathF.Max((shape.Collider.Friction + other.Collider.Friction) / 2, 0);
+        float restitution = Math.Clamp(MathF.Max(shape.Collider.Bounciness, other.Collider.Bounciness), 0, 1);
+        SetMaterial(shape.RigidBody, friction, restitution);
+        SetMaterial(other.RigidBody, friction, restitution);
+    }
+
+    static void SetMaterial(RigidBody body, float friction, float restitution)
+    {
+        body.Friction = friction;
+        body.Restitution = restitution;
     }
 
     // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the

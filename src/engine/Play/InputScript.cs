@@ -19,7 +19,7 @@ public sealed class InputScript : IInputSimulator
     /// <summary>Line of the script: an input event and the time at which it is sent.</summary>
     abstract record Line(double Seconds)
     {
-        /// <summary>Text of the input event in the script, without its time.</summary>
+        /// <summary>Text of the input event as it is written in a script, without the time. For example, <c>key Back</c>.</summary>
         public abstract string Command { get; }
 
         public abstract void Send();

@@ -20,7 +20,10 @@ static class TouchTolerance
 
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
-    /// <summary>Whether a hit test found nothing to touch except backgrounds. UI graphics do not count as backgrounds.</summary>
+    /// <summary>
+    /// Whether a touch would reach nothing except the background of the scene. Always false if the topmost hit is a UI graphic.
+    /// </summary>
+    /// <param name="top">Topmost result of the hit test, or null.</param>
     public static bool IsWorldBackdropOrEmpty(in PointerHit? top)
     {
         if (top is not { } hit) return true;
@@ -28,7 +31,8 @@ static class TouchTolerance
         return Pointers.FindListener<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener);
     }
 
-    /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
+    /// <summary>Whether a touch would reach nothing except a background of the scene or the user interface.</summary>
+    /// <param name="top">Topmost result of the hit test, or null.</param>
     public static bool IsBackdropOrEmpty(in PointerHit? top) => IsWorldBackdropOrEmpty(top)
         || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
 

@@ -49,7 +49,7 @@ sealed class UiHitTester : IHitTester
             if (layer.Order == currentPass)
             {
                 drawIndex++;
-                if (layer.BlocksTouches && FindTouchable(rect) is { } graphic) Test(graphic, rect);
+                if (layer.BlocksTouches) Test(rect);
             }
             if (!layer.IsWithinMask) return;
             foreach (var child in rect.Transform.ChildList)
@@ -63,38 +63,43 @@ sealed class UiHitTester : IHitTester
             var components = rect.Object.Components;
             for (int i = 0; i < components.Count; i++)
             {
-                var component = components[i];
-                if (!component.IsActiveAndEnabled) continue;
-                if (component is UiGroup group)
-                    layer.BlocksTouches = (layer.BlocksTouches || group.IgnoresParentGroups) && group.BlocksTouches;
-                else if (component is UiMask mask)
-                    layer.IsWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
-                else if (component is UiOrder ownOrder) layer.Order = ownOrder.SortingOrder;
+                if (!components[i].IsActiveAndEnabled) continue;
+                switch (components[i])
+                {
+                    case UiGroup group:
+                        layer.BlocksTouches = (layer.BlocksTouches || group.IgnoresParentGroups) && group.BlocksTouches;
+                        break;
+                    case UiMask mask:
+                        layer.IsWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
+                        break;
+                    case UiOrder order:
+                        layer.Order = order.SortingOrder;
+                        break;
+                }
             }
             return layer;
         }
 
-        // Returns the first graphic of a UI element that receives touches, or null.
+        // Adds a hit if the position is on a graphic that receives touches.
+        readonly void Test(UiRect rect)
+        {
+            if (FindTouchable(rect) is not { } graphic || rect.PixelToLocal(pixel, camera) is not { } position) return;
+            if (!rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
+            var point = rect.Transform.PointToWorld(new(position, 0));
+            hits.Add(camera is null
+                ? new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true)
+                : new(graphic, point, camera.Depth, DistanceTo(point, camera), IsSolid: true));
+        }
+
+        readonly float DistanceTo(Vector3 point, Camera camera) =>
+            Vector3.Distance(camera.Transform.Position, point) - drawIndex * DistanceStep;
+
         static UiGraphic? FindTouchable(UiRect rect)
         {
             var components = rect.Object.Components;
             for (int i = 0; i < components.Count; i++)
                 if (components[i] is UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic) return graphic;
             return null;
-        }
-
-        readonly void Test(UiGraphic graphic, UiRect rect)
-        {
-            if (rect.PixelToLocal(pixel, camera) is not { } position) return;
-            if (!rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
-            var point = rect.Transform.PointToWorld(new(position, 0));
-            if (camera is null)
-            {
-                hits.Add(new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true));
-                return;
-            }
-            float distance = Vector3.Distance(camera.Transform.Position, point) - drawIndex * DistanceStep;
-            hits.Add(new(graphic, point, camera.Depth, distance, IsSolid: true));
         }
     }
 

@@ -134,7 +134,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     public float PreferredHeightAt(float width)
     {
         if (measured.Height > 0 && measured.Width == width) return measured.Height;
-        int lines = wraps ? Shaped.BreakLines(width / fontSize + 1e-3f, out _).Count : Shaped.ParagraphCount;
+        int lines = wraps ? Shaped.BreakLines(width / fontSize + 1e-3f).Count : Shaped.ParagraphCount;
         measured = (width, MathF.Ceiling(lines * fontSize * lineHeight));
         return measured.Height;
     }

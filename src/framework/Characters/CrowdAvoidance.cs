@@ -55,20 +55,17 @@ public sealed class CrowdAvoidance : Component
         }
     }
 
-    bool IsInTheWay(IRepositionable figure)
-    {
-        var track = tracks[figure];
-        return track.HasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(HasPriority));
+    bool IsInTheWay(IRepositionable figure) => tracks[figure].HasArrived && figure.CanStepAside
+        && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(other => MayStay(other, figure)));
 
-        // Whether another figure has priority and may stay, so that this one has to move. Figures that have just arrived have no priority,
-        // because they may still be landing or turning, and will move by themselves.
-        bool HasPriority(IRepositionable other)
-        {
-            double lastMovedAt = tracks[other].LastMovedAt;
-            bool hasStoodLonger = lastMovedAt <= track.LastMovedAt;
-            bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !other.CanStepAside;
-            return hasStoodLonger || isBusyForLong;
-        }
+    // Whether one of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must not, because
+    // they may still be landing or turning, and will move by themselves.
+    bool MayStay(IRepositionable figure, IRepositionable other)
+    {
+        double lastMovedAt = tracks[figure].LastMovedAt;
+        bool hasStoodLonger = lastMovedAt <= tracks[other].LastMovedAt;
+        bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !figure.CanStepAside;
+        return hasStoodLonger || isBusyForLong;
     }
 
     /// <summary>Tracked movement of a figure.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Part of an animal that its body plan does not provide, such as horns, a mane or a shell.</summary>
+/// <summary>Body part that only some species of animals have, such as horns, a mane or a shell.</summary>
 public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 {
     readonly ConcurrentDictionary<float, Model> models = [];
@@ -26,7 +26,8 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 
     public bool IsOnHead => joint == Joint.Head;
 
-    /// <summary>Adds the extra part to its joint in the model of an animal. Parts on the head are scaled with the head.</summary>
+    /// <summary>Attaches the part, such as horns or a mane, to an animal's model. Parts on the head are scaled with the head.</summary>
+    /// <param name="headSize">Scale of the head.</param>
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     public void AddTo(RiggedModel model, Colour fur, float headSize, Vector3 centre = default)
     {

@@ -3,7 +3,9 @@ namespace Toybox.Toys.Building;
 /// <summary>Creates the collision outlines of bricks, as seen from the front.</summary>
 static class BrickOutline
 {
-    /// <summary>Distance between a brick's surface and its outline, in units. Keeps neighbouring bricks from colliding.</summary>
+    /// <summary>
+    /// Distance by which the collision outline of a brick is inset, in units, so that neighbouring bricks do not collide.
+    /// </summary>
     const float Clearance = .03f;
 
     /// <summary>Returns the collision outline of a brick.</summary>

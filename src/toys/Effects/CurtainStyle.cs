@@ -9,7 +9,7 @@ namespace Toybox.Toys.Effects;
 /// shape.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
-    /// <summary>Height by which the rows of shapes exceed the curtain, in model units.</summary>
+    /// <summary>Additional height that the rows of shapes cover beyond the height of the curtain, in model units.</summary>
     const float TopOverhang = 2.4f;
 
     /// <summary>Width of one half of the curtain, in model units.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Rainbow with stars and glitter that streams out behind a vehicle, along the negative x axis of its object.</summary>
+/// <summary>
+/// Component for a rainbow with stars and glitter that trails behind a vehicle. The trail extends along the negative x axis of its object.
+/// </summary>
 /// <example section="Vehicles and rides" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
@@ -15,7 +17,9 @@ public class RainbowTrail : Component
     /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>
     const float BandOverlap = 1.45f;
 
-    /// <summary>How quickly the rainbow trail widens behind the vehicle, per width of the trail.</summary>
+    /// <summary>
+    /// Exponential rate at which the rainbow trail widens with the distance from the vehicle. The distance is measured in trail widths.
+    /// </summary>
     const float SpreadRate = 1.6f;
 
     /// <summary>Amplitude of the waves at the end of the rainbow trail, relative to its width.</summary>

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Shows the facial expressions of animation clips on a printed face. The clip's expression sets the position of a marker object, which the
-/// face component reads.
+/// Component that applies the facial expressions of animation clips to a character's face. It encodes each expression as the position of a
+/// marker object, which the character's <see cref="AbstractHumanFace"/> reads.
 /// </summary>
 public sealed class AnimatedFace : Component
 {

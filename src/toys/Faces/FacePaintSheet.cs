@@ -10,7 +10,7 @@ public static class FacePaintSheet
     const int Columns = 4;
     const int Rows = 2;
 
-    /// <summary>Width and height of each face paint.</summary>
+    /// <summary>Width and height of each face paint, in SVG units.</summary>
     const int CellSize = 100;
 
     const string Black = "#35303A";
@@ -92,7 +92,7 @@ public static class FacePaintSheet
     static string DrawNose(string colour) =>
         $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
 
-    /// <summary>Draws the left half of a face paint and its mirror image.</summary>
+    /// <summary>Returns the SVG markup for a symmetrical face paint, given the markup of its left half.</summary>
     static string WithMirrorImage(string half) => half + "<g transform='translate(100 0) scale(-1 1)'>" + half + "</g>";
 
     static string DrawLine(string path, string colour, float width) =>

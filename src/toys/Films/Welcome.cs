@@ -23,7 +23,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
     const float SwipeTime = 9.8f;
     const float EndTime = 17;
 
-    // Start times of the hand's way to the dog and to the start of the swipe, in seconds.
+    // Start times of the hand's movements to the dog and to the start of the swipe, in seconds.
     const float TapApproachTime = TapTime - 1;
     const float SwipeApproachTime = SwipeTime - .8f;
 
@@ -247,7 +247,8 @@ public sealed class Welcome(bool saysNumbers = false) : Film
     static void Squash(SceneObject sceneObject, float amount) =>
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 
-    /// <summary>Moves an actor of the video to the next scene between two times, and turns it back to the camera at the end.</summary>
+    /// <summary>Animates a character that runs to the next scene of the video and then turns to the camera.</summary>
+    /// <param name="time">Current time in the video, in seconds.</param>
     static void MoveToNextPlace(TimelineActor actor, float time, Vector3 from, Vector3 to, float startTime, float endTime)
     {
         float progress = Math.Clamp((time - startTime) / (endTime - startTime), 0, 1);

@@ -4,7 +4,7 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Places the obstacles on the wall tiles of a maze. Large obstacles replace the obstacles on some squares of four tiles.
+/// Component that places obstacles on the wall tiles of a maze. Most obstacles cover one tile, and large ones cover two by two tiles.
 /// </summary>
 public sealed class MazeWallLayout : Component
 {

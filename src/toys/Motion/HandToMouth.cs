@@ -24,11 +24,13 @@ sealed class HandToMouth
     readonly Pose pose = new();
     Vector3? mouthOffset;
 
-    /// <summary>Bite or sip that is being taken.</summary>
+    /// <summary>Bite or sip that a character is taking.</summary>
     /// <param name="Time">Time within the clip, in seconds.</param>
     readonly record struct Bite(Clip Clip, float Time, Transform Meal, bool IsInRightHand, bool IsDrink)
     {
-        /// <summary>Progress of the hand's way to the mouth, from 0 to 1. It falls again at the end of the clip.</summary>
+        /// <summary>
+        /// Fraction of the distance to the mouth that the hand has covered, from 0 to 1. Returns to 0 at the end of the clip.
+        /// </summary>
         public float ReachProgress => Math.Clamp(MathF.Min(Time, Clip.Length - Time) / ReachSeconds, 0, 1);
     }
 

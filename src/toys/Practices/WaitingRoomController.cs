@@ -26,13 +26,15 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Delay between the player's entering the waiting room and the doctor's first call, in seconds.</summary>
+    /// <summary>Delay between the player's arrival in the waiting room and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
     /// <summary>Delay between the departure of a called family and the doctor's next call, in seconds.</summary>
     public float callInterval = 30;
 
-    /// <summary>Delay between the doctor's entrance and the automatic departure of the called family, in seconds.</summary>
+    /// <summary>
+    /// Maximum time for the player to send the called family to the doctor, in seconds. After this time, the family leaves by itself.
+    /// </summary>
     public float callTimeout = 12;
 
     /// <summary>Interval at which a free stool is offered to the waiting figures, in seconds.</summary>

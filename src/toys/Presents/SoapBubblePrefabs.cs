@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Adds soap bubbles and the effect of their bursting.</summary>
+/// <summary>Creates soap bubble emitters, and the effect of a bursting bubble.</summary>
 public static class SoapBubblePrefabs
 {
     static readonly Clip bursting = Clip.Once("Burst", seconds: .18f, static (pose, t) => Resize(pose, .5f + 4 * t));
@@ -12,7 +12,7 @@ public static class SoapBubblePrefabs
         WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
         Else(gone) with { BlendSeconds = 0 });
 
-    /// <summary>Bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
+    /// <summary>Model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
     public static readonly Toy Burst = new()
     {
         Name = "Pop",
@@ -22,10 +22,10 @@ public static class SoapBubblePrefabs
     };
 
     /// <summary>
-    /// Adds a bubble squirter to an object, and the inactive template of its bubbles to the scene. Add a physics body to the template if
-    /// the bubbles should collide with other objects.
+    /// Adds a component that blows soap bubbles out of the given nozzles. To make the bubbles collide with other objects, add a physics
+    /// body to its <see cref="BubbleSquirter.bubblePrefab"/>.
     /// </summary>
-    /// <param name="width">Width of the largest bubbles, in the units of their parent.</param>
+    /// <param name="width">Diameter of the largest bubbles, in the local units of their parent.</param>
     public static BubbleSquirter AddBubbleSquirter<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)
         where T : SoapBubble, new()
     {

@@ -51,7 +51,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddStandingBox(0, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), edgeRadius: .1f));
     }
 
-    /// <summary>Returns the outline of the front wall, including the open gate.</summary>
+    /// <summary>Returns the outline of the castle's front wall, with an arched opening for the gate.</summary>
     static Outline CreateFront(MeshBuilder mesh)
     {
         const float GateRadius = 1.3f;

@@ -44,7 +44,7 @@ public sealed class SoundBank
         return WithIds(Enum.GetNames<TId>());
     }
 
-    /// <summary>Declares an id that plays a sound with another name.</summary>
+    /// <summary>Maps an id to a sound with a different name.</summary>
     public SoundBank Map(string id, string sound, float volume = 1) => AddMapping(ValidateId(id), sound, volume);
 
     /// <summary>Declares an id whose sound loops until it is stopped, even without "loop" in its name.</summary>

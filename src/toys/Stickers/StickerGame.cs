@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker game with a background sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The
-/// game is inactive while the player is not in the scene. The controller of the scene plays the sounds of the stickers.
+/// Component for a sticker game with a background sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the
+/// next sheet. The game is inactive while the player is not in the scene. The controller of the scene plays the sounds of the stickers.
 /// </summary>
 public class StickerGame : Component
 {
@@ -169,7 +169,8 @@ public class StickerGame : Component
     }
 
     /// <summary>
-    /// Returns the x coordinate closest to a position at which the object can be touched. Searches towards the centre of the screen.
+    /// Returns the nearest x coordinate at which a sticker is on the screen and not covered by a button. Searches from the given position
+    /// towards the centre of the sheet.
     /// </summary>
     float FindReachableX(Vector3 position)
     {
@@ -178,7 +179,7 @@ public class StickerGame : Component
         return position.X;
     }
 
-    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
+    /// <summary>Whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();

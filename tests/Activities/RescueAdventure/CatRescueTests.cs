@@ -30,7 +30,7 @@ public sealed class CatRescueTests
         Assert.True(hadBaseWithBricks);
     }
 
-    /// <summary>Builds the cat's staircase by tapping the matching pillar for each base.</summary>
+    /// <summary>Builds the staircase to the cat. For each step, taps the pillar of bricks in the menu that fits its base.</summary>
     void BuildStaircase()
     {
         while (Game!.NextBase is { } nextBase)

@@ -133,8 +133,8 @@ public sealed class LaunchTests
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 
-    /// <summary>Boards two astronauts, and waits until the cargo cart has arrived.</summary>
-    /// <param name="except">Astronaut who does not board, or null.</param>
+    /// <summary>Puts two astronauts on board the space shuttle, raises it, and waits until the cargo cart has arrived.</summary>
+    /// <param name="except">Astronaut who must stay behind, or null.</param>
     void BoardCrew(BO_Astronaut? except = null)
     {
         for (int i = 0; i < 2; i++) CarryOnBoard(except);

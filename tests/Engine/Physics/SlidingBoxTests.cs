@@ -21,7 +21,7 @@ public sealed class SlidingBoxTests
         public void OnCollisionEnter(Contact contact) => contacts.Add(contact.Other.Name);
     }
 
-    /// <summary>Builds the maze, and returns the sliding piece.</summary>
+    /// <summary>Creates the objects of the <see cref="maze"/>, and returns the sliding piece.</summary>
     static Transform BuildMaze()
     {
         var piece = new SceneObject(name: "Piece").Transform;

@@ -76,7 +76,9 @@ public sealed class LineTests
         Assert.Equal(2, lineWithPause.GetDistanceFromStart(new(1, 2, 0)));
     }
 
-    /// <summary>Adds an attach point to the left of the z axis, another to the right, and a third at twice the depth.</summary>
+    /// <summary>
+    /// Creates three attach points: two at a depth of 20 units, to the left and right of the z axis, and one at a depth of 40 units.
+    /// </summary>
     static (AttachPoint Left, AttachPoint Near, AttachPoint Distant) AddAttachPoints()
     {
         return (AddPoint(-1, 20), AddPoint(1, 20), AddPoint(.8f, 40));

@@ -1,6 +1,8 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Extension methods that touch a <see cref="FlatTestScene"/>. Positions and distances are in world units.</summary>
+/// <summary>
+/// Extension methods that simulate touches in a <see cref="FlatTestScene"/>, with positions in world units instead of pixels.
+/// </summary>
 static class FlatTestSceneTouches
 {
     public static TestFinger Touch(this PlaySession play, float x, float y) => play.Touch(FlatTestScene.PixelAt(x, y));

@@ -31,7 +31,9 @@ public sealed class AnnouncementRulesTests : IDisposable
         return newIds.Count;
     }
 
-    /// <summary>Asserts how many slots the file has for IDs, and which of them will be overwritten next.</summary>
+    /// <summary>Asserts the state of the ring buffer file that stores the IDs of known announcements.</summary>
+    /// <param name="slotCount">Expected number of slots in the file, with one ID each.</param>
+    /// <param name="nextSlot">Expected index of the slot that is written next.</param>
     void AssertRing(int slotCount, int nextSlot)
     {
         byte[] bytes = File.ReadAllBytes(path);

@@ -53,7 +53,7 @@ public sealed class Mole : AbstractTouchable
     Coroutine? squashing;
 
     /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy, in which many red aliens appear.</summary>
-    public bool isTemporarilyRed { get; private set; }
+    public bool isTemporarilyRed => currentColour == red;
 
     /// <summary>Whether the alien is at least partly visible above the crater.</summary>
     public bool IsOut { get; private set; }
@@ -82,7 +82,7 @@ public sealed class Mole : AbstractTouchable
     {
         leaving?.Stop();
         wobbling?.Stop();
-        Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, 0);
+        Tilt(0);
         // An alien that has just been tapped stays startled until it is back in its crater.
         if (!AlienAnimator.IsInState("Startled")) EndGesture();
         Duck();
@@ -96,30 +96,19 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Makes the alien rock from side to side, to prompt the player to tap it.</summary>
     public void Wobble()
     {
-        const float MaxDegrees = 15;
-        float side = GameRandom.NextValue <= .5f ? -1 : 1;
+        var wobble = new PromptWobble(MaxDegrees: GameRandom.NextValue <= .5f ? -15 : 15, Frequency: 60);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wobbling, WobbleTime, progress =>
-        {
-            float remaining = 1 - progress;
-            float angle = side * MaxDegrees * remaining * remaining * MathF.Sin(60 * progress);
-            Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, angle);
-        });
+        Over(ref wobbling, WobbleTime, progress => Tilt(wobble.GetAngle(progress)));
     }
 
     /// <summary>Changes the alien to its next colour. Also makes a red alien normal again.</summary>
     public void ChangeColor()
     {
-        isTemporarilyRed = false;
         currentColorIndex = (currentColorIndex + 1) % hexColors.Length;
         SetColour(hexColors[currentColorIndex]);
     }
 
-    public void ChangeToRedTemporarily()
-    {
-        isTemporarilyRed = true;
-        SetColour(red);
-    }
+    public void ChangeToRedTemporarily() => SetColour(red);
 
     protected override void OnStarted()
     {
@@ -182,6 +171,8 @@ public sealed class Mole : AbstractTouchable
 
     // Ends the current gesture. Otherwise, the antennae of a hidden alien would stick out of the ground next to its crater.
     void EndGesture() => AlienAnimator.SetTrigger("Idle");
+
+    void Tilt(float degrees) => Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, degrees);
 
     Tweener Move(float height)
     {

@@ -15,6 +15,9 @@ public sealed class MoleManager : Component
     /// <summary>Number of tapped aliens at which the celebration starts.</summary>
     const int PartyScore = 60;
 
+    /// <summary>Number of tapped aliens above which each alien takes its next colour when it appears.</summary>
+    const int ColourChangeScore = 10;
+
     /// <summary>Number of visible red aliens at the beginning of a frenzy.</summary>
     const int MaxRed = 7;
 
@@ -68,7 +71,7 @@ public sealed class MoleManager : Component
     public List<Mole> activeMoles { get; } = [];
 
     /// <summary>Whether a frenzy is in progress, in which many red aliens appear.</summary>
-    public bool isFastModeActive { get; private set; }
+    public bool isFastModeActive => frenzy is { IsRunning: true };
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
@@ -94,11 +97,10 @@ public sealed class MoleManager : Component
     {
         if (!Game.inScene) return;
         if (!isFastModeActive) UpdateLevel();
-        while (activeMoles.Count < maxMolesUp)
+        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole)
         {
-            var mole = FindFreeMole();
-            if (mole is null) return;
             PopUp(mole);
+            if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
         }
     }
 
@@ -119,7 +121,6 @@ public sealed class MoleManager : Component
     /// <summary>Starts a frenzy, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
     {
-        isFastModeActive = true;
         Game.currentPitch = FrenzyPitch;
         maxMolesUp = MaxRed;
         HideAll();
@@ -132,7 +133,6 @@ public sealed class MoleManager : Component
     public void DeactivateredMole()
     {
         frenzy?.Stop();
-        isFastModeActive = false;
         Game.currentPitch = 1;
         HideAll();
         foreach (var mole in moles) mole.ChangeColor();
@@ -182,16 +182,14 @@ public sealed class MoleManager : Component
     void PopUp(Mole mole)
     {
         activeMoles.Add(mole);
-        mole.PopUp(changesColour: Score > 10);
-        if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
+        mole.PopUp(changesColour: Score > ColourChangeScore);
     }
 
     void ShowRedMole(Mole mole)
     {
         mole.ChangeToRedTemporarily();
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
-        activeMoles.Add(mole);
-        mole.PopUp(changesColour: false);
+        PopUp(mole);
         mole.ScheduleLeaving(RedAlienTime, () =>
         {
             Leave(mole);

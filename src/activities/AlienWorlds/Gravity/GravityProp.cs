@@ -8,11 +8,6 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>
-    /// Number of frames over which the position of a dragged prop is averaged under high gravity, so that it lags behind.
-    /// </summary>
-    const int historyLength = 50;
-
     /// <summary>Duration of the prop's fall under high gravity, in seconds.</summary>
     const float fallDuration = .5f;
 
@@ -59,16 +54,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Particle system for the dust of a landing. Shared by all props.</summary>
     public ParticleSystem dustParticles = null!;
 
-    readonly Queue<Vector3> positionHistory = [];
+    readonly HeavyDrag heavyDrag = new();
     PhysicsBody rBody = null!;
     SinkingWrap wrap = null!;
     TweenSequence? fall;
 
     /// <summary>Target height of the floating prop, in units.</summary>
     float floatHeight;
-
-    /// <summary>Offset from the point that the player grabbed to the centre of the prop.</summary>
-    Vector3 grabOffset;
 
     /// <summary>Raised when this prop has hit the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
@@ -177,9 +169,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         base.HandleDragBegin(eventData);
         LandingX = null;
-        positionHistory.Clear();
         var grabPoint = DragPlane.GetGrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
-        grabOffset = Transform.Position - grabPoint;
+        heavyDrag.Begin(Transform.Position, grabPoint);
         gravityPropData.StartTracking(Transform.Position);
     }
 
@@ -193,16 +184,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (DraggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
         // Make an astronaut release the prop immediately. Otherwise, it would lag behind while it is still attached.
         Detach();
-        var smoothedPosition = GetSmoothedPosition(point + grabOffset);
-        Transform.Position = smoothedPosition with { Y = MathF.Max(smoothedPosition.Y, groundLevel) };
-    }
-
-    /// <summary>Adds a position to the drag's history, and returns the average of the last positions.</summary>
-    Vector3 GetSmoothedPosition(Vector3 position)
-    {
-        positionHistory.Enqueue(position);
-        if (positionHistory.Count > historyLength) positionHistory.Dequeue();
-        return positionHistory.Aggregate(static (sum, position) => sum + position) / positionHistory.Count;
+        var position = heavyDrag.Follow(point);
+        Transform.Position = position with { Y = MathF.Max(position.Y, groundLevel) };
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -183,31 +183,28 @@ sealed class GravityScene : SubScene
         const float ButtonSize = 104;
         var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
-        game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
+        (GravityState State, Texture Icon)[] worlds =
+        [
+            (GravityState.Low, GravityIcons.Low), (GravityState.Zero, GravityIcons.Zero),
+            (GravityState.Normal, GravityIcons.Normal), (GravityState.Heavy, GravityIcons.Heavy),
+        ];
+        game.choices = [.. worlds.Select(static world => world.State)];
         var panel = canvas.Rect.AddChild("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1));
         game.panel = panel.Add<GravitySelectionPanelGroup>();
-        game.panel.buttons = [.. game.choices.Select(AddButton)];
+        game.panel.buttons = [.. worlds.Select(AddButton)];
 
-        UiButton AddButton(GravityState state, int index)
+        UiButton AddButton((GravityState State, Texture Icon) world, int index)
         {
             var position = new Vector2((index - 1.5f) * 1.3f * ButtonSize, 0);
-            var rect = panel.AddChild($"{state} world", new(ButtonSize), position);
+            var rect = panel.AddChild($"{world.State} world", new(ButtonSize), position);
             rect.Add<UiImage>(image =>
             {
-                image.Texture = GetIcon(state);
+                image.Texture = world.Icon;
                 image.TouchMargin = 12;
             });
             var button = rect.Add<UiButton>(static button => button.FadesWhenDisabled = false);
             button.Clicked += () => game.SelectGravity(index);
             return button;
         }
-
-        static Texture GetIcon(GravityState state) => state switch
-        {
-            GravityState.Heavy => GravityIcons.Heavy,
-            GravityState.Low => GravityIcons.Low,
-            GravityState.Zero => GravityIcons.Zero,
-            _ => GravityIcons.Normal,
-        };
     }
 }

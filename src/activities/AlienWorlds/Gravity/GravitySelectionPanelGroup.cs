@@ -14,7 +14,9 @@ public sealed class GravitySelectionPanelGroup : Component
     /// <summary>Duration of the animation with which the chosen world's button grows, in seconds.</summary>
     const float ChosenTime = .2f;
 
-    const float WiggleTime = 3;
+    /// <summary>Duration of the idle prompt, in seconds.</summary>
+    const float PromptTime = 3;
+
     const float ChosenScale = 1.25f;
 
     /// <summary>
@@ -22,9 +24,12 @@ public sealed class GravitySelectionPanelGroup : Component
     /// </summary>
     const float StaggerFraction = .5f;
 
+    static readonly PromptWobble leftWobble = new(MaxDegrees: 20, Frequency: 50);
+    static readonly PromptWobble rightWobble = leftWobble with { MaxDegrees = -leftWobble.MaxDegrees };
+
     public UiButton[] buttons = [];
 
-    Coroutine? wiggling;
+    Coroutine? prompt;
 
     /// <summary>Makes all world buttons appear, and enlarges the button of the current world.</summary>
     /// <param name="selectedIndex">Index of the current world's button.</param>
@@ -41,49 +46,41 @@ public sealed class GravitySelectionPanelGroup : Component
     /// <param name="buttonId">Index of the pressed button.</param>
     public void HandleButtonClick(int buttonId)
     {
-        wiggling?.Stop();
+        prompt?.Stop();
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Plays the idle prompt: all world buttons wiggle, and those that can be pressed swell in turn.</summary>
+    /// <summary>Plays the idle prompt: all world buttons wobble, and those that can be pressed swell in turn.</summary>
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wiggling, WiggleTime, progress =>
+        Over(ref prompt, PromptTime, AnimatePrompt);
+    }
+
+    void AnimatePrompt(float progress)
+    {
+        for (int i = 0; i < buttons.Length; i++)
         {
-            for (int i = 0; i < buttons.Length; i++)
-            {
-                Wiggle(buttons[i], i, progress);
-                if (buttons[i].IsInteractable) Swell(buttons[i], i, progress);
-            }
-        });
-    }
-
-    static void Wiggle(UiButton button, int index, float progress)
-    {
-        // Angular frequency of the wiggling, in radians for the whole prompt.
-        const float WiggleFrequency = 50;
-        int maxDegrees = index % 2 == 0 ? 20 : -20;
-        float remaining = 1 - progress;
-        button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(WiggleFrequency * progress));
-    }
-
-    void Swell(UiButton button, int index, float progress)
-    {
-        float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
-        button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, frequency: 1, ChosenScale - 1));
+            // Neighbouring buttons tilt in opposite directions.
+            var wobble = int.IsEvenInteger(i) ? leftWobble : rightWobble;
+            buttons[i].Transform.LocalEulerAngles = new(0, 0, wobble.GetAngle(progress));
+            if (!buttons[i].IsInteractable) continue;
+            float pulseProgress = Math.Clamp(progress * buttons.Length - i * StaggerFraction, 0, 1);
+            buttons[i].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, ChosenScale - 1));
+        }
     }
 
     void UpdateSelectionPanelUI(int selectedIndex)
     {
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            var button = buttons[i];
-            bool isChosen = i == selectedIndex;
-            button.IsInteractable = !isChosen;
-            Tweening.Kill(button.Transform);
-            button.Transform.LocalEulerAngles = default;
-            button.Transform.ScaleTo(isChosen ? ChosenScale : 1, isChosen ? ChosenTime : RestTime).WithEase(Ease.InOutSine);
-        }
+        for (int i = 0; i < buttons.Length; i++) SetChosen(buttons[i], i == selectedIndex);
+    }
+
+    static void SetChosen(UiButton button, bool isChosen)
+    {
+        button.IsInteractable = !isChosen;
+        Tweening.Kill(button.Transform);
+        button.Transform.LocalEulerAngles = default;
+        var scaling = isChosen ? button.Transform.ScaleTo(ChosenScale, ChosenTime) : button.Transform.ScaleTo(1, RestTime);
+        scaling.WithEase(Ease.InOutSine);
     }
 }

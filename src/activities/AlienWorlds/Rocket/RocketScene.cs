@@ -30,6 +30,7 @@ sealed class RocketScene : SubScene
     ];
 
     SceneController_RCKT game = null!;
+    RocketLauncher_RCKT launcher = null!;
     Brickbuilder_RCKT building = null!;
 
     public override float ToyScale => .5f;
@@ -41,17 +42,17 @@ sealed class RocketScene : SubScene
         SetSoundscape("buildrocket", ambience: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
-        var launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
+        launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
         game.launcher = launcher;
-        AddBuilding(launcher);
-        AddFlight(launcher);
-        AddCrew(launcher);
+        AddBuilding();
+        AddFlight();
+        AddCrew();
         AddBall();
-        AddButtons(launcher);
+        AddButtons();
         this.AddStardust(from: -.5f);
     }
 
-    void AddBuilding(RocketLauncher_RCKT launcher)
+    void AddBuilding()
     {
         building = Add<Brickbuilder_RCKT>(name: "Building");
         launcher.building = building;
@@ -97,41 +98,16 @@ sealed class RocketScene : SubScene
     {
         var dust = Add("Dust", new(x, .1f, -.6f));
         dust.Transform.Forward = new(direction, .25f, -.5f);
-        return dust.Add<ParticleSystem>(static system =>
-        {
-            system.Model = ParticleArt.Puff;
-            system.StartColourChoices = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
-            system.PlaysOnStart = false;
-            system.Rate = 14;
-            system.Shape = EmissionShape.Cone(angle: 24, radius: .4f);
-            system.Speed = (1.6f, 3.4f);
-            system.Size = (.4f, 1);
-            system.Drag = .9f;
-            system.Gravity = -.02f;
-            system.Lifetime = (1.2f, 2);
-            system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
-        });
+        return dust.Add<ParticleSystem>(RocketParticles.SetUpLaunchDust);
     }
 
     static ParticleSystem AddFlame(KiroBrick engine)
     {
         var flame = engine.Object.AddChild("Flame", new(0, .1f, 0), new(90, 0, 0));
-        return flame.Add<ParticleSystem>(static system =>
-        {
-            system.Model = ParticleArt.Puff;
-            system.StartColourChoices = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
-            system.PlaysOnStart = false;
-            system.Rate = 34;
-            system.Shape = EmissionShape.Cone(angle: 8, radius: .2f);
-            system.SimulatesInWorld = false;
-            system.Speed = (2.4f, 3.6f);
-            system.Size = (.6f, 1.2f);
-            system.Lifetime = (.3f, .5f);
-            system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
-        });
+        return flame.Add<ParticleSystem>(RocketParticles.SetUpFlame);
     }
 
-    void AddFlight(RocketLauncher_RCKT launcher)
+    void AddFlight()
     {
         var flight = Add<PlanetTransitionController_RCKT>(name: "Flight");
         launcher.planetTransitionController = flight;
@@ -144,7 +120,7 @@ sealed class RocketScene : SubScene
         planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
         planets.space = PlanetDesign.Space;
         LightingZone.Lighting = planets.lightingPresets[0];
-        AddLightSpeedFlight(launcher, flight);
+        AddLightSpeedFlight(flight);
     }
 
     SceneObject AddPlanet(PlanetDesign design, int index)
@@ -159,7 +135,7 @@ sealed class RocketScene : SubScene
     }
 
     /// <summary>Adds the stars that rush past during the rocket's flight.</summary>
-    void AddLightSpeedFlight(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
+    void AddLightSpeedFlight(PlanetTransitionController_RCKT flight)
     {
         var lightSpeed = Add("Light speed");
         flight.lightSpeedScenario = lightSpeed;
@@ -177,21 +153,10 @@ sealed class RocketScene : SubScene
     static void AddStreaks(SceneObject lightSpeed)
     {
         var streaks = lightSpeed.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
-        streaks.Add<ParticleSystem>(static system =>
-        {
-            system.Texture = ParticleArt.Glow;
-            system.StartColourChoices = [RgbaColour.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
-            system.Shape = EmissionShape.Box(new(26, 6, .5f));
-            system.Rate = 46;
-            system.Speed = (16, 34);
-            system.Size = (.1f, .26f);
-            system.Stretch = .07f;
-            system.Lifetime = 1.8f;
-            system.Prewarms = true;
-        });
+        streaks.Add<ParticleSystem>(RocketParticles.SetUpStreaks);
     }
 
-    void AddCrew(RocketLauncher_RCKT launcher)
+    void AddCrew()
     {
         // The astronauts land on the left, because the launch panel on the right would cover an astronaut who has not boarded yet.
         launcher.figFemaleLandPoint = AddMarker("Her place", new(-4.5f, 0, CrewDepth));
@@ -225,7 +190,7 @@ sealed class RocketScene : SubScene
             prop.returnToOrigin = false;
             prop.holdPosition = HoldPosition.BothHands;
             var hands =
-                game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(includeInactive: true));
+                launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(includeInactive: true));
             prop.attachPoints = [.. hands];
             prop.groundLevel = BallRadius;
             prop.draggingPlane = new(0, BallRadius, BallDepth);
@@ -250,17 +215,17 @@ sealed class RocketScene : SubScene
         body.UsesContinuousCollision = true;
     });
 
-    void AddButtons(RocketLauncher_RCKT launcher)
+    void AddButtons()
     {
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
         var vacuum = new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24));
         vacuum.Clicked += building.ClickedOnHoover;
         game.referencePanel = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), size: 112, Palette.Honey);
         game.referencePanel.referenceImage.Texture = RocketBricks.Picture;
-        AddLaunchPanel(launcher);
+        AddLaunchPanel();
     }
 
-    void AddLaunchPanel(RocketLauncher_RCKT launcher)
+    void AddLaunchPanel()
     {
         var canvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
         game.rocketPanel = LaunchPanel.AddTo<RocketPanelController_RCKT>(canvas, x: 630, new(0x1FA9A6), scale: .7f);

@@ -9,7 +9,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
-    /// <summary>World units per board unit. Neighbouring pegs on the grid are 87 board units apart.</summary>
+    /// <summary>Length of a board unit, in world units. The pegs form a grid with a spacing of 87 board units.</summary>
     public const float BoardUnit = .5f / 87;
 
     /// <summary>
@@ -21,19 +21,23 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Multiplier for the rotation speed of all gears.</summary>
     public const float BaseRotationMultiplier = .6f;
 
-    /// <summary>Distance by which a dragged or flying gear is closer to the camera, in units.</summary>
+    /// <summary>Distance by which a gear is raised from the board towards the camera while it is dragged or flying, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>Number of levels at the beginning that have no tray, because all gears are already on the board.</summary>
+    /// <summary>Number of introductory levels. They have no tray of gears, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
     /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
     const int PrefilledLevel = 1;
 
-    /// <summary>Time a cloud that hides the level change stays at full size, in seconds.</summary>
+    /// <summary>
+    /// Time that each smoke cloud in the transition between two levels stays at full size before it fades out, in seconds.
+    /// </summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Delay between the last cloud that hides the board and the creation of the new level, in seconds.</summary>
+    /// <summary>
+    /// Delay between the appearance of the last smoke cloud and the creation of the next level behind the clouds, in seconds.
+    /// </summary>
     const float NewLevelDelay = 2;
 
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>

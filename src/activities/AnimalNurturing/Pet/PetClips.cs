@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Body animations that accompany the facial expressions of the pets.</summary>
 static class PetClips
 {
-    /// <summary>Animation of the pet being squeezed briefly, as a reaction to a stroke.</summary>
+    /// <summary>Squash-and-stretch animation of a pet that the player strokes.</summary>
     public static readonly Clip Squeezed = Clip.Once("Squeezed", seconds: .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.

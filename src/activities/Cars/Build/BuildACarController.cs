@@ -35,10 +35,12 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>Relative height of a car's extra part as it bounces on the roof, over normalised time.</summary>
+    /// <summary>Curve for the height of a car's accessory as it bounces on the roof, from 0 to 1, over normalised time.</summary>
     public KeyframeCurve outBounceCurve = null!;
 
-    /// <summary>Tilt of a car's extra part as it bounces on the roof, as a fraction of its maximum tilt, over normalised time.</summary>
+    /// <summary>
+    /// Curve for the tilt of a car's accessory as it bounces on the roof, as a fraction of its maximum tilt, over normalised time.
+    /// </summary>
     public KeyframeCurve outBounceRotationCurve = null!;
 
     /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
@@ -70,7 +72,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public bool IsBuildComplete { get; private set; }
 
-    /// <summary>Whether the invitation car (<see cref="BuildACarInvitationPlayCar"/>) has started to drive past.</summary>
+    /// <summary>
+    /// Whether the introduction has been played, in which a sample car (<see cref="BuildACarInvitationPlayCar"/>) drives past the workshop.
+    /// </summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
     /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>

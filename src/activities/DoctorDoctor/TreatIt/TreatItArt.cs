@@ -3,16 +3,16 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures of the treatment room: the doctor's case, bandages, and the mark of a broken bone.</summary>
+/// <summary>Textures of the treatment room: the doctor's medical case, bandages, and the icon for a broken bone.</summary>
 static class TreatItArt
 {
-    /// <summary>Texture of the doctor's open case with five compartments.</summary>
+    /// <summary>Texture of the doctor's open medical case with five compartments.</summary>
     public static readonly Texture Case = Render(1536,
         Rectangle(1, 2, width: 98, height: 30, cornerRadius: 4, "#9E231F") + Rectangle(0, 0, width: 100, height: 30, cornerRadius: 4,
             "#E0403A") + Rectangle(2, 2, width: 96, height: 20, cornerRadius: 3, "#B52A26") + string.Concat(Enumerable.Range(0, 5)
                 .Select(static i => Rectangle(3 + 19 * i, 3, width: 18, height: 18, cornerRadius: 2, "#FFF1E0"))), height: 24);
 
-    /// <summary>Texture of the mark on a broken arm or leg.</summary>
+    /// <summary>Icon that marks a broken arm or leg: a lightning bolt on a purple circle.</summary>
     public static readonly Texture Break = Render(192, Circle(50, 50, radius: 34, "#9B62D8", attributes: "opacity='.8'")
         + FilledPath("M56 12 L32 52 H48 L42 88 L70 42 H53Z", "#FFD22E", $"stroke='{Milk}' stroke-width='3'")
         + Line("M12 26 L4 20 M88 26 L96 20 M12 76 L4 82 M88 76 L96 82", "#E0403A", width: 6));

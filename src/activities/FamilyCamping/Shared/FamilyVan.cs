@@ -8,19 +8,19 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class FamilyVan
 {
-    /// <summary>Z coordinate of the van's windscreen, in toy units.</summary>
+    /// <summary>Z coordinate of the van's windscreen, in model units.</summary>
     public const float Front = 4.9f;
 
-    /// <summary>Z coordinate of the van's back, in toy units.</summary>
+    /// <summary>Z coordinate of the van's back, in model units.</summary>
     public const float Back = -4.7f;
 
-    /// <summary>Height of the van's roof, in toy units.</summary>
+    /// <summary>Height of the van's roof above the ground, in model units.</summary>
     public const float Height = 5.15f;
 
-    /// <summary>Height of the roof rack, on which the luggage lies, in toy units.</summary>
+    /// <summary>Height of the roof rack, on which the luggage lies, in model units.</summary>
     public const float RackHeight = Height + .4f;
 
-    /// <summary>Width of the van's body, in toy units.</summary>
+    /// <summary>Width of the van's body, in model units.</summary>
     public const float Width = 3.1f;
 
     const float SillHeight = 2.2f;
@@ -73,7 +73,7 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Returns the z coordinate of a seat in the van, in toy units.</summary>
+    /// <summary>Returns the z coordinate of a seat in the van, in model units.</summary>
     /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
     public static float GetSeatZ(int seat)
     {

@@ -9,7 +9,7 @@ public sealed class Child_GBTB : Tottle_HH
     const float MissChance = .3f;
 
     /// <summary>How long after a throw the child does not catch toys, in seconds.</summary>
-    const float ThrowPause = 1;
+    const float CooldownSeconds = 1;
 
     /// <summary>Attach point of the child in bed.</summary>
     public AttachPoint bed = null!;
@@ -21,13 +21,13 @@ public sealed class Child_GBTB : Tottle_HH
     public float mattressHeight;
 
     bool isFirstThrow = true;
-    Coroutine? pauseAfterThrow;
+    Cooldown catchCooldown;
 
     /// <summary>Whether the child is lying, sitting or standing in bed.</summary>
     public bool IsInBed { get; private set; }
 
-    /// <summary>Whether the child has just thrown a toy, and therefore cannot catch a toy yet.</summary>
-    public bool IsPausingAfterThrow => pauseAfterThrow is { IsRunning: true };
+    /// <summary>Whether the child can catch a toy: it is not holding one, and has not just thrown one.</summary>
+    public bool CanCatch => !catchCooldown.IsActive && HeldBall is null;
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
@@ -63,13 +63,18 @@ public sealed class Child_GBTB : Tottle_HH
     }
 
     /// <summary>Makes the child throw a toy at a target.</summary>
-    public void ThrowBallTo(FunBall ball, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
+    public void ThrowBallTo(FunBall ball, Vector3 target)
     {
-        Restart(ref pauseAfterThrow, PauseCatching());
-        Sound.PlayIfIdle(SFX.default_swish_small, Transform);
-        ball.ThrowTo(target, isFirstThrow ? 0 : MissChance);
-        isFirstThrow = false;
-    }));
+        TrySetState(new ThrowingState(new IdleState(), LetGo));
+
+        void LetGo()
+        {
+            catchCooldown.Start(this, CooldownSeconds);
+            Sound.PlayIfIdle(SFX.default_swish_small, Transform);
+            ball.ThrowTo(target, isFirstThrow ? 0 : MissChance);
+            isFirstThrow = false;
+        }
+    }
 
     /// <summary>Makes the child catch a toy that is flying through the air.</summary>
     public void CatchBall(FunBall ball)
@@ -95,11 +100,5 @@ public sealed class Child_GBTB : Tottle_HH
         IsInBed = false;
         SetGroundLevel(0);
         base.HandleDragBegin(pointer);
-    }
-
-    /// <summary>Coroutine that waits after a throw until the child can catch toys again.</summary>
-    static IEnumerator<Wait> PauseCatching()
-    {
-        yield return Wait.Seconds(ThrowPause);
     }
 }

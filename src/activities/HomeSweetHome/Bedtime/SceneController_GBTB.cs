@@ -261,8 +261,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (other.GetInParents<Child_GBTB>() is { } kid)
         {
-            bool canCatch = !kid.IsPausingAfterThrow && kid.HeldBall is null;
-            if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
+            if (IsPlaytime && kid.CanCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
         {

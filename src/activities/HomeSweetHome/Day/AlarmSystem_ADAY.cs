@@ -18,6 +18,9 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
+    /// <summary>Time of day that follows the current one. The morning follows the night.</summary>
+    public DayTime NextDayTime => CurrentDayTime is DayTime.Night ? DayTime.Morning : CurrentDayTime + 1;
+
     /// <summary>Starts the animation that turns the hands of the clock forward by a number of hours.</summary>
     public void animate(float hours)
     {
@@ -25,8 +28,8 @@ public sealed class AlarmSystem_ADAY : BaseProp
         float startAngle = hourHand.LocalEulerAngles.Z;
         Over(hours * SecondsPerHour, progress =>
         {
-            hourHand.LocalEulerAngles = new(0, 0, startAngle - progress * hours * HourHandDegreesPerHour);
-            minuteHand.LocalEulerAngles = new(0, 0, -progress * hours * MinuteHandDegreesPerHour);
+            float elapsedHours = progress * hours;
+            SetHands(startAngle - elapsedHours * HourHandDegreesPerHour, -elapsedHours * MinuteHandDegreesPerHour);
         });
     }
 
@@ -38,12 +41,17 @@ public sealed class AlarmSystem_ADAY : BaseProp
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Sets the hands of the clock to the morning immediately.</summary>
+    /// <summary>Sets the clock to the morning immediately, and lets the player tap it.</summary>
     public void Reset()
     {
         CurrentDayTime = DayTime.Morning;
-        hourHand.LocalEulerAngles = new(0, 0, InitialHourAngle);
-        minuteHand.LocalEulerAngles = default;
+        SetHands(InitialHourAngle, minuteAngle: 0);
         IsTouchable = true;
+    }
+
+    void SetHands(float hourAngle, float minuteAngle)
+    {
+        hourHand.LocalEulerAngles = new(0, 0, hourAngle);
+        minuteHand.LocalEulerAngles = new(0, 0, minuteAngle);
     }
 }

@@ -206,7 +206,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             StartTransition(DayTime.Morning, PlayFirstMorning());
             return;
         }
-        var next = (DayTime)(((int)alarm.CurrentDayTime + 1) % 4);
+        var next = alarm.NextDayTime;
         alarm.animate(GetPartOfDay(next).Hours);
         StartTransition(next, ClockTransitionRoutine(next));
     }

@@ -10,7 +10,6 @@ sealed class RoomsScene : SubScene
     /// <summary>Height of a storey of the house, in units.</summary>
     const float Height = RoomsToys.Height / 2;
 
-    const float TerraceFloorY = 3 * Height;
     const float BirdHeight = 4.4f * Height;
 
     /// <summary>Z coordinate of the back walls of all rooms.</summary>
@@ -62,6 +61,14 @@ sealed class RoomsScene : SubScene
         var bird = AddBird();
         AddTerrace(bird);
         AddRoof(bird);
+    }
+
+    /// <summary>Places new objects and their residents on a storey of the house, until the returned scope is disposed.</summary>
+    /// <param name="storey">Number of storeys below it.</param>
+    OriginScope BuildOnStorey(int storey)
+    {
+        floorY = storey * Height;
+        return WithOrigin(new(0, floorY, 0));
     }
 
     /// <summary>Adds a room, and a button with a portrait of its resident that moves the camera to the room.</summary>
@@ -239,8 +246,7 @@ sealed class RoomsScene : SubScene
 
     void AddBathroom()
     {
-        floorY = Height;
-        using var _ = WithOrigin(new(0, floorY, 0));
+        using var _ = BuildOnStorey(1);
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
         AddWallAndFloor(
             Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)),
@@ -313,8 +319,7 @@ sealed class RoomsScene : SubScene
 
     void AddBedroom()
     {
-        floorY = 2 * Height;
-        using var _ = WithOrigin(new(0, floorY, 0));
+        using var _ = BuildOnStorey(2);
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.CreateStorey(pink));
         AddWallAndFloor(
             Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)),
@@ -429,8 +434,7 @@ sealed class RoomsScene : SubScene
 
     void AddTerrace(Bird_ROOM bird)
     {
-        floorY = TerraceFloorY;
-        using var _ = WithOrigin(new(0, floorY, 0));
+        using var _ = BuildOnStorey(3);
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.TerraceFloor);
         room.isOutdoors = true;
         AddFloor(Pattern.Boards(new(0xE7C08C)));
@@ -476,8 +480,7 @@ sealed class RoomsScene : SubScene
 
     void AddRoof(Bird_ROOM bird)
     {
-        floorY = 4 * Height;
-        using var _ = WithOrigin(new(0, floorY, 0));
+        using var _ = BuildOnStorey(4);
         var room = AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOutdoors = true;
         AddClouds();

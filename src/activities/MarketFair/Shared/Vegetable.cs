@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Definition of a vegetable made of slices that the player can stack. One slice has a face, which looks along the z axis. All lengths are
-/// in toy units.
+/// Definition of a toy vegetable that consists of stackable slices. One slice has a face, which points along the z axis. All lengths are in
+/// model units.
 /// </summary>
 /// <param name="SliceCount">Number of slices.</param>
 /// <param name="SliceHeight">Height of a slice.</param>
@@ -12,35 +12,35 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     const float PegRadius = .3f;
     const float PegHeight = .16f;
 
-    /// <summary>Radii of the vegetable at evenly spaced heights from bottom to top, in toy units.</summary>
+    /// <summary>Radii of the vegetable at evenly spaced heights from bottom to top, in model units.</summary>
     public required float[] Outline { get; init; }
 
     public required Colour SkinColour { get; init; }
 
     public required Colour FleshColour { get; init; }
 
-    /// <summary>Colour of the lowest slice. Null to use <see cref="SkinColour"/>.</summary>
+    /// <summary>Skin colour of the lowest slice if it differs from <see cref="SkinColour"/>, otherwise null.</summary>
     public Colour? LowestSliceColour { get; init; }
 
-    /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
+    /// <summary>Function that draws the details of a slice, such as seeds or stripes, or null.</summary>
     public Action<MeshBuilder, Slice>? DrawDetails { get; init; }
 
     /// <summary>Model of the stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
-    /// <summary>Identifier of the vegetable within the names of its sounds.</summary>
+    /// <summary>Name of the vegetable in the names of its sounds and music. By default, <see cref="Name"/> in lower case.</summary>
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] SliceModels =>
         field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
 
-    /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
+    /// <summary>Height of all slices of the vegetable together, without the greens, in model units.</summary>
     public float TotalHeight => SliceCount * SliceHeight;
 
     public float GreensHeight => Greens[DetailLevel.Far].Bounds.Max.Y;
 
-    /// <summary>Largest radius of the vegetable, in toy units.</summary>
+    /// <summary>Largest radius of the vegetable, in model units.</summary>
     public float MaxRadius => Outline.Max();
 
     /// <summary>Name of the vegetable's music.</summary>
@@ -59,7 +59,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
 
         public bool IsTop => Index == Owner.SliceCount - 1;
 
-        /// <summary>Radius of the slice's top, in toy units.</summary>
+        /// <summary>Radius of the slice's top, in model units.</summary>
         public float TopRadius => GetRadius(1);
 
         /// <summary>Returns a point on the skin of the slice.</summary>
@@ -68,7 +68,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         public Vector3 GetSurfacePoint(float progress, Vector2 direction) =>
             new(direction.X * GetRadius(progress), Owner.SliceHeight * progress, direction.Y * GetRadius(progress));
 
-        /// <summary>Returns the radius of the slice at a height, in toy units.</summary>
+        /// <summary>Returns the radius of the slice at a height, in model units.</summary>
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
         public float GetRadius(float progress)
         {
@@ -105,7 +105,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         return sceneObject.AddFaceController<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }
 
-    /// <summary>Returns the largest radius of a slice, in toy units.</summary>
+    /// <summary>Returns the largest radius of a slice, in model units.</summary>
     /// <param name="sliceIndex">Index of the slice, counted from the bottom.</param>
     public float GetMaxRadius(int sliceIndex)
     {

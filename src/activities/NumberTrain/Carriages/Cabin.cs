@@ -11,13 +11,17 @@ public sealed class Cabin : Component
     /// <summary>Rotation of the cargo box's open lid while a figure sits in the box, in degrees.</summary>
     const float OccupiedOpenAngle = -65;
 
-    /// <summary>Opening at or above which the lid counts as open for sounds and taps, from 0 to 1.</summary>
+    /// <summary>Opening fraction, from 0 (closed) to 1 (open), above which the lid counts as open for sounds and taps.</summary>
     const float AudibleOpenFraction = .25f;
 
-    /// <summary>Opening from which the cargo box's lid makes no sound while it follows a dragged brick, from 0 to 1.</summary>
+    /// <summary>
+    /// Opening fraction, from 0 (closed) to 1 (open), from which a lid that follows a dragged brick no longer plays a sound.
+    /// </summary>
     const float MaxAudibleFraction = .5f;
 
-    /// <summary>Minimum speed at which a moving lid plays a sound, in fractions of the full opening per second.</summary>
+    /// <summary>
+    /// Minimum speed at which the lid plays its opening or closing sound. A speed of 1 opens the lid completely in one second.
+    /// </summary>
     const float MinAudibleSpeed = .5f;
 
     /// <summary>Hinge of the cargo box's lid.</summary>

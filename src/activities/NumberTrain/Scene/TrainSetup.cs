@@ -148,8 +148,8 @@ static class TrainSetup
         return [.. axles.Select(static axle => axle.Transform)];
     }
 
-    /// <summary>Adds one half of a cargo box.</summary>
-    /// <param name="isRear">Whether to add the rear half, which plays the sounds.</param>
+    /// <summary>Adds the front or rear half of the cargo box to a carriage, with its lid and seat.</summary>
+    /// <param name="isRear">True for the rear half, false for the front half.</param>
     static Cabin AddCabin(SceneObject vehicle, bool isRear)
     {
         const float HalfWidth = TrainShapes.BoxHalfWidth;

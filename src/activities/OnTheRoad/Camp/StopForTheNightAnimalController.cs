@@ -32,19 +32,22 @@ public sealed class StopForTheNightAnimalController : Component
     // Point off the screen to which a fleeing animal runs.
     Transform exitPoint = null!;
 
-    StopForTheNightAnimal? activeAnimal;
+    // Side from which the active animal has come, and to which it flees.
+    Side homeSide;
+
     Coroutine? entrance;
-    bool didAppearOnLeft;
+
+    enum Side { Left, Right }
 
     /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
-    public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
+    public StopForTheNightAnimal? ActiveAnimal { get; private set; }
 
     /// <summary>Hides all wild animals immediately.</summary>
     public void ResetAnimals()
     {
         entrance?.Stop();
         guitarPlayer = null;
-        activeAnimal = null;
+        ActiveAnimal = null;
         foreach (var animal in animals)
         {
             if (animal.Object.IsActive) animal.Rest();
@@ -73,7 +76,7 @@ public sealed class StopForTheNightAnimalController : Component
     // are compared.
     protected override void OnUpdate()
     {
-        if (activeAnimal is not { HasCollided: false } animal) return;
+        if (ActiveAnimal is not { HasCollided: false } animal) return;
         if (figs.Exists(camper => IsBumpedBy(camper, animal))) animal.HandleCollision();
     }
 
@@ -97,23 +100,32 @@ public sealed class StopForTheNightAnimalController : Component
 
     void EnterTheScene()
     {
-        if (activeAnimal is not null || guitarPlayer is not { } player) return;
-        didAppearOnLeft = ChooseSide(player);
-        activeAnimal = GameRandom.Pick(animals);
-        activeAnimal.Transform.Position = OffscreenPosition;
-        activeAnimal.Object.IsActive = true;
-        activeAnimal.Do(task => ListenToGuitar(task, player));
+        if (ActiveAnimal is not null || guitarPlayer is not { } player) return;
+        homeSide = ChooseSide(player);
+        var animal = GameRandom.Pick(animals);
+        ActiveAnimal = animal;
+        animal.Transform.Position = GetOffscreenPosition(homeSide);
+        animal.Object.IsActive = true;
+        animal.Do(task => ListenToGuitar(task, player));
     }
 
-    /// <summary>Selects the side of the screen from which an animal approaches a camper. Returns true for the left side.</summary>
-    bool ChooseSide(Transform player)
+    /// <summary>
+    /// Selects a random side from which an animal approaches a camper. The animal stops on the same side of the camper, so if its place
+    /// there is off the screen, it comes from the other side.
+    /// </summary>
+    Side ChooseSide(Transform player)
     {
-        // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
-        // side.
-        bool isLeft = GameRandom.Happens(.5f);
-        var listeningPosition = player.Position.Add(x: isLeft ? -listeningDistance : listeningDistance);
-        bool isPlaceVisible = Camera.GetCameraOf(this).IsInView(listeningPosition, ScreenMargin);
-        return isPlaceVisible ? isLeft : !isLeft;
+        var (side, otherSide) = GameRandom.Happens(.5f) ? (Side.Left, Side.Right) : (Side.Right, Side.Left);
+        var listeningPosition = player.Position.Add(x: side == Side.Left ? -listeningDistance : listeningDistance);
+        return Camera.GetCameraOf(this).IsInView(listeningPosition, ScreenMargin) ? side : otherSide;
+    }
+
+    Vector3 GetOffscreenPosition(Side side)
+    {
+        var camera = Camera.GetCameraOf(this);
+        return side == Side.Left
+            ? camera.GetLeftEdge(Transform.Position, OffscreenMargin)
+            : camera.GetRightEdge(Transform.Position, OffscreenMargin);
     }
 
     IEnumerator<Wait> ListenToGuitar(FigureTask task, Transform player)
@@ -129,8 +141,8 @@ public sealed class StopForTheNightAnimalController : Component
 
     void FleeTheScene()
     {
-        if (activeAnimal is not { } animal) return;
-        exitPoint.Position = OffscreenPosition;
+        if (ActiveAnimal is not { } animal) return;
+        exitPoint.Position = GetOffscreenPosition(homeSide);
         animal.Do(Flee);
     }
 
@@ -138,18 +150,7 @@ public sealed class StopForTheNightAnimalController : Component
     {
         yield return task.Seek(exitPoint, ExitRadius, doRun: true);
         task.Figure.Object.IsActive = false;
-        activeAnimal = null;
+        ActiveAnimal = null;
         After(ref entrance, GameRandom.Range(8, 10f), EnterTheScene);
-    }
-
-    Vector3 OffscreenPosition
-    {
-        get
-        {
-            var camera = Camera.GetCameraOf(this);
-            return didAppearOnLeft
-                ? camera.GetLeftEdge(Transform.Position, OffscreenMargin)
-                : camera.GetRightEdge(Transform.Position, OffscreenMargin);
-        }
     }
 }

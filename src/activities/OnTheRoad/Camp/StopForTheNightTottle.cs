@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>Z coordinate at which the player drags campers. In front of the fire and the bed.</summary>
+    /// <summary>Z coordinate of a camper during a drag, in front of the fire and the bed.</summary>
     const float DragZ = -1.4f;
 
     /// <summary>Attach point of the camper's seat in the car.</summary>
@@ -37,7 +37,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
-    /// <summary>Returns the hold point for a prop, which is one hand or both hands.</summary>
+    /// <summary>Returns the point at which the camper holds a prop, for example one hand or both hands.</summary>
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
@@ -75,7 +75,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    /// <summary>Called when the player drops the camper: the camper falls asleep in the correct place in the bed.</summary>
+    /// <summary>Called when the player drops the camper. A camper who is dropped in their own place in the bed falls asleep.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);

@@ -11,6 +11,15 @@ sealed class MapPicture
     /// <summary>Height of the map in pixels.</summary>
     public const int Height = 860;
 
+    /// <summary>Width of the shading on each side of a fold, in pixels.</summary>
+    const float CreaseWidth = 70;
+
+    /// <summary>Radius of the corners of the printed area, in pixels.</summary>
+    const float CornerRadius = 26;
+
+    /// <summary>Part of the sheet inside the margin.</summary>
+    static readonly SKRect printedArea = new(56, 56, Width - 56, Height - 62);
+
     static readonly SKColor ink = new(0x5A, 0x46, 0x3C);
 
     readonly SKCanvas canvas;
@@ -24,16 +33,14 @@ sealed class MapPicture
     {
         using var sheet =
             SKPath.ParseSvgPathData("M22 26 L320 18 L620 26 L920 17 L1220 25 L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z");
-        DrawSheet(canvas, sheet);
-        DrawMap(canvas, land, draw);
-        DrawFrame(canvas);
-        canvas.Save();
-        canvas.ClipPath(sheet, antialias: true);
-        DrawCreases(canvas);
-        canvas.Restore();
+        var picture = new MapPicture(canvas);
+        picture.DrawSheet(sheet);
+        picture.DrawMap(land, draw);
+        picture.DrawFrame();
+        picture.DrawCreases(sheet);
     });
 
-    static void DrawSheet(SKCanvas canvas, SKPath sheet)
+    void DrawSheet(SKPath sheet)
     {
         using var shadow = new SKPaint
         {
@@ -49,12 +56,12 @@ sealed class MapPicture
         canvas.DrawPath(sheet, paper);
     }
 
-    static void DrawMap(SKCanvas canvas, Colour land, Action<MapPicture> draw)
+    void DrawMap(Colour land, Action<MapPicture> draw)
     {
         canvas.Save();
-        canvas.ClipRoundRect(new(new(56, 56, Width - 56, Height - 62), radius: 26), antialias: true);
+        canvas.ClipRoundRect(new(printedArea, CornerRadius), antialias: true);
         canvas.DrawColor(ToSkColor(land, 235));
-        draw(new(canvas));
+        draw(this);
         canvas.Restore();
     }
 
@@ -117,36 +124,44 @@ sealed class MapPicture
         StrokeJoin = SKStrokeJoin.Round,
     };
 
-    static void DrawFrame(SKCanvas canvas)
+    void DrawFrame()
     {
         using var pen = CreatePen(ink.WithAlpha(200), width: 5);
-        canvas.DrawRoundRect(new(new(56, 56, Width - 56, Height - 62), radius: 26), pen);
+        canvas.DrawRoundRect(new(printedArea, CornerRadius), pen);
         // Dashed border, as around the edge of a printed map.
         using var dashes = SKPathEffect.CreateDash([46, 46], 0);
         pen.PathEffect = dashes;
         pen.StrokeWidth = 9;
         pen.StrokeCap = SKStrokeCap.Butt;
-        canvas.DrawRoundRect(new(new(43, 43, Width - 43, Height - 49), radius: 34), pen);
+        canvas.DrawRoundRect(new(SKRect.Inflate(printedArea, 13, 13), CornerRadius + 8), pen);
     }
 
-    static void DrawCreases(SKCanvas canvas)
+    /// <summary>Shades the sheet along its folds: three vertical ones and a horizontal one.</summary>
+    void DrawCreases(SKPath sheet)
     {
+        canvas.Save();
+        canvas.ClipPath(sheet, antialias: true);
         foreach (int x in (ReadOnlySpan<int>)[320, 620, 920])
-            DrawCrease(new(x - 70, 0, x, Height), new(x, 0, x + 70, Height), new(x - 70, 0), new(x, 0), new(x + 70, 0));
-        DrawCrease(new(0, 360, Width, 430), new(0, 430, Width, 500), new(0, 360), new(0, 430), new(0, 500));
-
-        // Draws a crease of the folded map, which is dark on one side of the fold and bright on the other.
-        void DrawCrease(SKRect darkSide, SKRect brightSide, SKPoint start, SKPoint fold, SKPoint end)
-        {
-            FillWithGradient(canvas, darkSide, start, fold, SKColors.Transparent, new(70, 40, 30, 46));
-            FillWithGradient(canvas, brightSide, fold, end, new(255, 255, 255, 62), new(255, 255, 255, 0));
-        }
+            DrawCrease(new(x, 0), along: new(0, Height), across: new(CreaseWidth, 0));
+        DrawCrease(new(0, 430), along: new(Width, 0), across: new(0, CreaseWidth));
+        canvas.Restore();
     }
 
-    static void FillWithGradient(SKCanvas canvas, SKRect rectangle, SKPoint start, SKPoint end, SKColor startColour, SKColor endColour)
+    /// <summary>Shades a fold, which is dark on one side and bright on the other.</summary>
+    /// <param name="start">Point at which the fold starts.</param>
+    /// <param name="along">Offset from the start to the end of the fold.</param>
+    /// <param name="across">Offset from the fold to the end of the shading on its bright side.</param>
+    void DrawCrease(SKPoint start, SKPoint along, SKPoint across)
     {
-        using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(start, end, [startColour, endColour], colorPos: null, SKShaderTileMode.Clamp);
-        canvas.DrawRect(rectangle, paint);
+        FillStrip(start - across, start, SKColors.Transparent, new(70, 40, 30, 46));
+        FillStrip(start, start + across, new(255, 255, 255, 62), new(255, 255, 255, 0));
+
+        void FillStrip(SKPoint from, SKPoint to, SKColor startColour, SKColor endColour)
+        {
+            using var paint = new SKPaint();
+            paint.Shader = SKShader.CreateLinearGradient(from, to, [startColour, endColour], colorPos: null, SKShaderTileMode.Clamp);
+            var farCorner = to + along;
+            canvas.DrawRect(new SKRect(from.X, from.Y, farCorner.X, farCorner.Y), paint);
+        }
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for an obstacle on the road or the water that affects vehicles.</summary>
+/// <summary>
+/// Component for an obstacle on a road or on water. The obstacle reacts when a vehicle hits it, and can make the vehicle spin.
+/// </summary>
 public class RoadObstacle : Component
 {
     static readonly int trigCollision = Animator.Hash("Collision");
@@ -13,13 +15,13 @@ public class RoadObstacle : Component
     /// <summary>Whether a vehicle that hits the obstacle spins on the spot.</summary>
     public bool causesSpin;
 
-    /// <summary>Whether the obstacle blocks the road.</summary>
+    /// <summary>Whether the obstacle blocks the road, so that a car that hits it raises <see cref="RoadCar.OnCollisionStop"/>.</summary>
     public bool causesStop;
 
     /// <summary>Whether a tap on the obstacle has the same effect as a collision.</summary>
     public bool touchCollision;
 
-    /// <summary>Called when a vehicle hits the obstacle, or when the player taps it: makes the obstacle react.</summary>
+    /// <summary>Plays the obstacle's reaction. Called when a vehicle hits the obstacle, or when the player taps it.</summary>
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);

@@ -28,10 +28,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>Resting spots for kids on the couch.</summary>
+    /// <summary>Snap points on the couch, onto which the player can drop a kid.</summary>
     public SnapMarker[] bounceCheckMarkers = [];
 
-    /// <summary>Resting spots for kids on the slide, from top to bottom.</summary>
+    /// <summary>Snap points on the slide, onto which the player can drop a kid, from top to bottom.</summary>
     public SnapMarker[] slideCheckMarkers = [];
 
     /// <summary>Path down the slide. It begins with the positions of <see cref="slideCheckMarkers"/>.</summary>
@@ -59,7 +59,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public RoomBounds HorizontalRange { get; set; }
 
-    /// <summary>All resting spots on the furniture onto which the player can drop a kid.</summary>
+    /// <summary>Snap points on the couch and the slide, onto which the player can drop a kid.</summary>
     public SnapMarker[] EnvironmentCheckMarkers { get; private set; } = [];
 
     public BaseSnapPeg SlideStartSnapPeg => slideStepPegs[^1];
@@ -74,7 +74,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public override void HandleTimeOut()
     {
-        // The other prompts only come into question if none of these is possible.
+        // The prompts with toys are only used if none of these is possible.
         const int FirstPromptCount = 4;
         PickTimeout(GameRandom.Range(0, FirstPromptCount));
     }

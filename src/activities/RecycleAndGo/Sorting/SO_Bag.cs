@@ -14,7 +14,7 @@ public sealed class SO_Bag : BaseProp
     /// <summary>Whether the object is a brick instead of a bag. Bricks have a different sound.</summary>
     public bool isBrick;
 
-    /// <summary>Renderer of the bag, which is tinted in the bag's colour.</summary>
+    /// <summary>Renderer of the bag's model, which <see cref="InitColour"/> tints.</summary>
     public ModelRenderer onCameraRenderer = null!;
 
     /// <summary>Position off the screen where unused bags wait.</summary>
@@ -135,7 +135,7 @@ public sealed class SO_Bag : BaseProp
         if (!isSwallowed) base.HandleDragEnd(eventData);
     }
 
-    /// <summary>Called when the player touches the bag: squashes it briefly.</summary>
+    /// <summary>Squashes the bag briefly. Called when the player touches it.</summary>
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         ResetLook();
@@ -147,7 +147,7 @@ public sealed class SO_Bag : BaseProp
         }, onComplete: ResetLook);
     }
 
-    // Called when the bag has returned to its conveyor belt: moves it off the screen if its attach point is occupied by now.
+    // Called when the bag has returned to its conveyor belt. Moves it off the screen if its attach point is occupied by now.
     void HandleReturn(IAttachable bag)
     {
         if (IsAttached) Controller.HandleBagLanding(this);

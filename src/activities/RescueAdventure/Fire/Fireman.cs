@@ -69,7 +69,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public bool IsCelebrating => celebration is { IsRunning: true };
 
-    /// <summary>Whether the fireman is running away from water or returning.</summary>
+    /// <summary>Whether the fireman is running off the screen after too many hits by water, or running back.</summary>
     public bool IsRunningAway => escape.IsRunning;
 
     bool IsStartled => hopping is { IsRunning: true };

@@ -2,22 +2,24 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that keeps track of the dancers on the vine, and points the photographer's cameras at them.</summary>
+/// <summary>Component that keeps track of the animals that dance on the vine, and positions the photographer's cameras.</summary>
 sealed class VineController : Component
 {
     /// <summary>Attach points of the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>Photographer's camera that shows the whole gorge of the conga line.</summary>
+    /// <summary>Camera for the photographer's wide shot, which shows the whole scene.</summary>
     public Transform camera1 = null!;
 
     /// <summary>
-    /// Photographer's camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Camera for the photographer's close-up of the left part of the vine. While the vine is empty, it shows the same view as
+    /// <see cref="camera1"/>.
     /// </summary>
     public Transform camera2 = null!;
 
     /// <summary>
-    /// Photographer's camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Camera for the photographer's close-up of the right part of the vine. While the vine is empty, it shows the same view as
+    /// <see cref="camera1"/>.
     /// </summary>
     public Transform camera3 = null!;
 

@@ -1,15 +1,15 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that builds a background tree from prefabs of tree blocks, with a random layout.</summary>
+/// <summary>Component that builds a background tree from randomly chosen and arranged blocks.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>Prefabs for the blocks of the tree's lowest level.</summary>
+    /// <summary>Prefabs of the blocks at the bottom of the tree.</summary>
     public List<SceneObject> groundBlocks = [];
 
-    /// <summary>Prefabs for the blocks of the tree's levels between the lowest and the highest.</summary>
+    /// <summary>Prefabs of the blocks between the bottom and the top of the tree.</summary>
     public List<SceneObject> middleBlocks = [];
 
-    /// <summary>Prefabs for the blocks of the tree's highest level.</summary>
+    /// <summary>Prefabs of the blocks at the top of the tree.</summary>
     public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Oak with two huts on a deck, in toy units: the larder, and the hut with the slide. Coordinates are relative to the centre of the
-/// sub-scene.
+/// Model of an oak tree with a deck and two huts: a larder, and a hut from which a slide starts. Coordinates are in model units, relative
+/// to the centre of the sub-scene.
 /// </summary>
 static class OakTree
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the hide-and-seek sub-scene. A figure with a torch comes up in the basket, and all windows open for a moment. Then the
-/// player has to find the pictures on the bingo card behind the windows. After three wrong answers, all hidden options that have not been
-/// found swap windows and are shown again. When the card is full, the next round begins with another figure.
+/// Controller of the hide-and-seek sub-scene. All windows of the house open for a moment. Then the player has to find the pictures of a
+/// bingo card behind the closed windows. After three wrong answers, the animals, objects and figures that have not been found swap windows
+/// and are shown again. When the card is full, the next round begins.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -16,7 +16,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Torch in the hand of the figure that searches the house.</summary>
     public BaseProp torchProp = null!;
 
-    /// <summary>Light beam and light spot of the torch.</summary>
+    /// <summary>Component for the light beam and the light spot of the torch.</summary>
     public Torch_PEEK torch = null!;
 
     /// <summary>Point of the torch at which the light beam begins.</summary>
@@ -40,7 +40,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Time that the window of a wrong answer stays open after the reaction, in seconds.</summary>
     public float wrongAnswerDisapointmentDuration = 3;
 
-    /// <summary>Delay after the windows have been told to close, in seconds.</summary>
+    /// <summary>Pause after the windows close or their contents are swapped, before the game continues, in seconds.</summary>
     public float closeDoorsAndResetAfterCelebrationDuration = .5f;
 
     /// <summary>Delay before a figure that peeps out of its window as an idle prompt reacts, in seconds.</summary>

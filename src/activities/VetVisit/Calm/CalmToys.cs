@@ -2,7 +2,9 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Models of the quiet room at the vet's: the examination table, the shower and the heart board.</summary>
+/// <summary>
+/// Models for the vet's quiet room, in which the player calms frightened pets: the examination table, the shower and the scoreboard.
+/// </summary>
 static class CalmToys
 {
     public const float TableHeight = 1.9f;
@@ -14,7 +16,7 @@ static class CalmToys
     public static Toy Table { get; } = CreateToy("Examination table", DrawTable);
     public static Toy Shower { get; } = CreateToy("Shower", DrawShower);
 
-    /// <summary>Model of the heart board: a panel on the wall for the heart brick and the three hearts that the player can earn.</summary>
+    /// <summary>Model of the scoreboard on the wall, which shows the three hearts that the player can earn.</summary>
     public static Toy HeartBoard { get; } = CreateToy("Heart board", DrawBoard);
 
     public static Toy HeartBrick { get; } = CreateToy("Heart brick", DrawBrick);

@@ -31,7 +31,8 @@ sealed class Patient : AbstractPatient
 
     IEnumerable<LazyPicture> Pictures => faces.Concat(lids);
 
-    /// <summary>Adds a facial expression above all previous ones.</summary>
+    /// <summary>Adds an image of the pet with another facial expression, as the new top layer.</summary>
+    /// <param name="render">Renders the texture of the image when it is needed.</param>
     public void AddFace(UiImage image, Func<Texture> render) => faces.Add(new(image, render));
 
     public void AddLids(UiImage image, Func<Texture> render) => lids.Add(new(image, render));

@@ -34,12 +34,12 @@ public sealed class BobPhysics : Component
     public float sunkAcceleration = 1;
 
     /// <summary>
-    /// Factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
+    /// Damping factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
     /// </summary>
     public float sunkFriction = .8f;
 
     /// <summary>
-    /// Factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
+    /// Damping factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
     /// </summary>
     public float airFriction = 1;
 
@@ -53,14 +53,14 @@ public sealed class BobPhysics : Component
     public float noFrictionAngle = 2.55f;
 
     /// <summary>
-    /// Angular acceleration about the x axis for each degree of tilt, in degrees per second squared. The same value is also the initial
-    /// angular velocity, so that the object rocks from the start.
+    /// Spring stiffness of the rocking about the x axis: angular acceleration back to the upright position, in degrees per second squared,
+    /// for each degree of tilt. Also used as the initial angular velocity, in degrees per second.
     /// </summary>
     public float xAngleAcceleration = 5;
 
     /// <summary>
-    /// Angular acceleration about the z axis for each degree of tilt, in degrees per second squared. The same value is also the initial
-    /// angular velocity, so that the object rocks from the start.
+    /// Spring stiffness of the rocking about the z axis: angular acceleration back to the upright position, in degrees per second squared,
+    /// for each degree of tilt. Also used as the initial angular velocity, in degrees per second.
     /// </summary>
     public float zAngleAcceleration = 10;
 

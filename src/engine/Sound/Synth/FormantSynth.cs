@@ -17,7 +17,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     const char Pause = '.';
     const char NeutralVowel = '@';
 
-    /// <summary>Duration of a breath, in seconds.</summary>
+    /// <summary>Duration of the sound <c>h</c>, which is a breath without voice, in seconds.</summary>
     const double BreathSeconds = .05;
 
     /// <summary>
@@ -79,8 +79,9 @@ sealed class FormantSynth(SpeechVoice speaker)
         HissPitch = consonant.HissPitch,
     };
 
-    /// <summary>Returns the state of the voice for a vowel, a breath or a pause.</summary>
-    /// <param name="vowel">Vowel that determines the formants.</param>
+    /// <summary>Returns the synthesis parameters for a vowel, a breath or a pause.</summary>
+    /// <param name="letter">Vowel, <c>h</c> for a breath, or <c>.</c> for a pause.</param>
+    /// <param name="vowel">Vowel that determines the formants. During a breath or a pause, this is the next vowel.</param>
     VoiceFrame FrameOf(char letter, char vowel) => new()
     {
         Formants = Vowel.GetFormants(vowel, speaker.Age) * speaker.FormantScale,

@@ -6,7 +6,9 @@ namespace Toybox.Synth;
 /// </summary>
 public static class Loudness
 {
-    /// <summary>Duration of the loudest section, which determines the loudness of short sounds, in seconds.</summary>
+    /// <summary>
+    /// Length of the sliding window in which the loudness is measured, in seconds. The loudest window determines the result.
+    /// </summary>
     const double Window = .2;
 
     /// <summary>Returns the perceived loudness in LUFS. -20 is loud, -30 is quiet.</summary>
@@ -28,7 +30,7 @@ public static class Loudness
     }
 
     /// <summary>
-    /// Returns the sound with the given loudness, in LUFS. It can be quieter, since its peak is limited to half of the full level.
+    /// Scales a sound to the given loudness, in LUFS. The result is quieter if its peak would otherwise exceed half of full scale.
     /// </summary>
     public static Audio Normalize(Audio sound, double lufs)
     {
@@ -41,6 +43,6 @@ public static class Loudness
     /// <summary>Converts decibels to a linear gain.</summary>
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
-    /// <summary>Returns the sound multiplied by a volume factor.</summary>
+    /// <summary>Multiplies a sound by a linear gain.</summary>
     public static Audio Scale(Audio sound, double gain) => sound.Map(sample => (float)(sample * gain));
 }

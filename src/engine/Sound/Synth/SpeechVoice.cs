@@ -41,8 +41,9 @@ public sealed record SpeechVoice
     /// <summary>Synthesises a phrase.</summary>
     public Audio Say(params Syllable[] syllables) => new FormantSynth(this).Say(syllables);
 
-    /// <summary>Synthesises a single syllable with its own melody.</summary>
-    /// <param name="pitches">Pitches at equal intervals, in semitones above the pitch of the voice.</param>
+    /// <summary>Synthesises a call of one syllable with the given melody, for example for an animal.</summary>
+    /// <param name="sounds">Phonemes of the syllable.</param>
+    /// <param name="pitches">Melody as pitches at equal intervals, in semitones above the pitch of the voice.</param>
     public Audio Call(string sounds, double seconds, params double[] pitches) =>
         new FormantSynth(this).Say([new(sounds, seconds, pitches[0], pitches[^1])], pitches);
 }

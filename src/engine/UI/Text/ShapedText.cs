@@ -18,11 +18,6 @@ sealed class ShapedText : ISharedOnCopy
     const char NoBreakSpace = '\u00A0';
     const char NarrowNoBreakSpace = '\u202F';
 
-    // Line breaking rules for Chinese and Japanese: no line ends with an opening mark, and no line begins with a closing mark.
-    const string OpeningMarks = "（《「『【〈“‘([";
-    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
-    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
-
     /// <summary>Glyph with its position.</summary>
     /// <param name="Id">ID of the glyph in the font.</param>
     /// <param name="Cluster">Index of the first character that the glyph represents.</param>
@@ -36,7 +31,7 @@ sealed class ShapedText : ISharedOnCopy
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] bidiLevels;
-    readonly bool hasBreakMarks;
+    readonly LineBreaker lineBreaker;
     readonly bool isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
@@ -48,12 +43,12 @@ sealed class ShapedText : ISharedOnCopy
     {
         markup = new(text, hasTags, isBold);
         characters = [.. markup.Characters.Select(character => ReplaceSpace(character.Value))];
-        hasBreakMarks = characters.Contains(ZeroWidthSpace);
-        isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
+        isJapanese = Array.Exists(characters, LineBreaker.IsWide) && Fonts.IsJapanese(characters.Where(LineBreaker.IsWide));
         advances = new float[characters.Length];
         bidiLevels = new byte[characters.Length];
         ShapeParagraphs(rightToLeft);
-        Width = BreakLines(float.MaxValue, out _).Max(line => line.Width);
+        lineBreaker = new(characters, advances);
+        Width = BreakLines(float.MaxValue).Max(static line => line.Width);
     }
 
     /// <summary>Number of characters, without tags.</summary>
@@ -81,96 +76,15 @@ sealed class ShapedText : ISharedOnCopy
 
     /// <summary>Range of characters in a line.</summary>
     /// <param name="VisibleEnd">End of the visible characters, without trailing spaces.</param>
-    public readonly record struct Line(int Start, int End, int VisibleEnd, float Width);
+    /// <param name="CutsWord">Whether the line ends within a word, because the word is longer than a line.</param>
+    public readonly record struct Line(int Start, int End, int VisibleEnd, float Width, bool CutsWord);
 
     /// <summary>
     /// Breaks the text into lines. Breaks are possible at spaces, at <see cref="ZeroWidthSpace"/> and, in texts without it, between Chinese
     /// or Japanese characters.
     /// </summary>
     /// <param name="width">Maximum width of a line.</param>
-    /// <param name="cutsWords">Whether a word was split because it is longer than a line.</param>
-    public List<Line> BreakLines(float width, out bool cutsWords)
-    {
-        cutsWords = false;
-        var lines = new List<Line>();
-        int start = 0;
-        while (true)
-        {
-            int end = FindLineEnd(start, width, ref cutsWords);
-            bool isLast = end == characters.Length;
-            bool endsParagraph = isLast || characters[end] == '\n';
-            if (endsParagraph && lines.Count > 0 && FindFullerLastLine(lines[^1].Start, start, end, width) is { } betterBreak)
-            {
-                lines[^1] = CreateLine(lines[^1].Start, betterBreak, betterBreak);
-                start = betterBreak;
-            }
-            // A line break character belongs to the line that it ends.
-            int nextStart = endsParagraph && !isLast ? end + 1 : end;
-            lines.Add(CreateLine(start, nextStart, end));
-            if (isLast) return lines;
-            start = nextStart;
-        }
-    }
-
-    // Returns the end of the paragraph or, if it does not fit in the width, the index at which the line is wrapped.
-    int FindLineEnd(int start, float width, ref bool cutsWords)
-    {
-        int breakIndex = -1;
-        float lineWidth = 0;
-        for (int i = start; i < characters.Length; i++)
-        {
-            if (characters[i] == '\n') return i;
-            if (i > start && CanBreakAt(i)) breakIndex = i;
-            lineWidth += advances[i];
-            if (lineWidth <= width || characters[i] == ' ' || i == start) continue;
-            if (breakIndex >= 0) return AvoidShortClause(start, breakIndex);
-            cutsWords = true;
-            return AvoidShortClause(start, FindCutInWord(start, i));
-        }
-        return characters.Length;
-    }
-
-    // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in Chinese
-    // and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
-    int? FindFullerLastLine(int previousStart, int start, int visibleEnd, float width)
-    {
-        const int MinCharacters = 3;
-        const int MaxCharacters = 8;
-        bool isWrapped = start > 0 && characters[start - 1] != '\n';
-        bool isWide = !hasBreakMarks && visibleEnd > start && IsWide(characters[start]);
-        if (!isWrapped || !isWide) return null;
-        int characterCount = 0;
-        for (int i = start; i < visibleEnd; i++)
-            if (!ClosingMarks.Contains(characters[i])) characterCount++;
-        bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
-        if (isFullEnough) return null;
-
-        float lastLineWidth = WidthOf(start, visibleEnd);
-        int? breakWithinWord = null;
-        for (int i = start - 1; i > previousStart + 1 && characterCount < MaxCharacters; i--)
-        {
-            lastLineWidth += advances[i];
-            if (lastLineWidth > width) break;
-            if (!ClosingMarks.Contains(characters[i])) characterCount++;
-            if (characterCount < 2 || !CanBreakAt(i)) continue;
-            if (BeginsWord(i)) return i;
-            if (characterCount >= MinCharacters) breakWithinWord ??= i;
-        }
-        return breakWithinWord;
-    }
-
-    Line CreateLine(int start, int end, int visibleEnd)
-    {
-        while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
-        return new(start, end, visibleEnd, WidthOf(start, visibleEnd));
-    }
-
-    float WidthOf(int start, int end)
-    {
-        float width = 0;
-        for (int i = start; i < end; i++) width += advances[i];
-        return width;
-    }
+    public List<Line> BreakLines(float width) => lineBreaker.BreakLines(width);
 
     /// <summary>Bidirectional embedding level of the character at an index. Odd levels are right-to-left.</summary>
     public byte LevelAt(int index) => bidiLevels[index];
@@ -179,44 +93,6 @@ sealed class ShapedText : ISharedOnCopy
     public float AdvanceOf(int index) => advances[index];
 
     public bool IsSpace(int index) => characters[index] == ' ';
-
-    // Combining characters have no width, and stay with the previous character.
-    int FindCutInWord(int lineStart, int index)
-    {
-        while (index > lineStart + 1 && advances[index] == 0) index--;
-        return index;
-    }
-
-    // Returns an earlier line break if a closing mark, such as a comma, is one or two characters before the break.
-    int AvoidShortClause(int lineStart, int breakIndex)
-    {
-        const int MaxCharacters = 2;
-        for (int i = breakIndex - 1; i >= breakIndex - MaxCharacters && i > lineStart + 1; i--)
-        {
-            if (ClosingMarks.Contains(characters[i - 1]) && CanBreakAt(i)) return i;
-        }
-        return breakIndex;
-    }
-
-    bool CanBreakAt(int index)
-    {
-        char preferredFace = characters[index - 1];
-        char after = characters[index];
-        if (after is ' ' or ZeroWidthSpace) return false;
-        if (preferredFace is ' ' or ZeroWidthSpace || preferredFace == '-' && char.IsLetter(after)) return true;
-        bool isWithinWideText = !hasBreakMarks && (IsWide(preferredFace) || IsWide(after));
-        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(preferredFace);
-    }
-
-    // Whether a word begins at a character. Japanese words rarely begin with Hiragana, in which their endings are written.
-    bool BeginsWord(int index) =>
-        ClosingMarks.Contains(characters[index - 1]) || IsHiragana(characters[index - 1]) && !IsHiragana(characters[index]);
-
-    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
-
-    // Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.
-    static bool IsWide(char c) =>
-        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
     static char ReplaceSpace(char character) => character switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => character };
 

@@ -36,7 +36,7 @@ sealed class TextLayout : ISharedOnCopy
     {
         this.text = text;
         FontSize = size;
-        var brokenLines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue, out _);
+        var brokenLines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue);
         float step = size * lineHeight;
         float height = brokenLines.Count * step;
         var alignment = align.ToFraction();
@@ -76,7 +76,8 @@ sealed class TextLayout : ISharedOnCopy
         while (low < high)
         {
             int size = (low + high + 1) / 2;
-            var lines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
+            var lines = text.BreakLines(wraps ? availableSize.X / size + WidthTolerance : float.MaxValue);
+            bool cutsWords = lines.Exists(static line => line.CutsWord);
             bool fitsHeight = lines.Count * size * lineHeight <= availableSize.Y + Tolerance;
             bool fitsWidth = wraps || text.Width * size <= availableSize.X + Tolerance;
             if (!cutsWords && fitsHeight && fitsWidth) low = size;

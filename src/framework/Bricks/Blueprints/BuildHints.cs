@@ -16,8 +16,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)
     {
-        bool isHighlighted = blockHighlighter.IsAlive() && blockHighlighter.IsActive;
-        if (isHighlighted) return;
+        if (blockHighlighter.AliveOrNull() is { IsActive: true }) return;
         blockHighlighter = controller.HighlightOption(NextMarker.AcceptableBrick.highlightChoice);
         if (!blockHighlighter.IsAlive()) return;
         blockHighlighter.Transform.Position = NextMarker.Transform.Position;
@@ -35,16 +34,14 @@ sealed class BuildHints(BuildBlueprint blueprint)
     public void AnimateHintBrick()
     {
         var fittingBricks = NextMarker.AcceptableBrick.SimilarBlocks;
-        if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)
-        {
-            looseBrick.HintWobble();
-            if (!HasRoom(looseBrick)) WobbleMisplaced(blueprint.buildComponenets);
-        }
-        else WobbleMisplaced(fittingBricks.Concat(blueprint.buildComponenets));
+        var looseBrick = fittingBricks.Find(IsLoose);
+        looseBrick?.HintWobble();
+        if (looseBrick is null) WobbleMisplaced(fittingBricks.Concat(blueprint.buildComponenets));
+        else if (!HasRoom(looseBrick)) WobbleMisplaced(blueprint.buildComponenets);
     }
 
     bool CanBePlaced(FreeBuildKiroBrick brick) =>
-        brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
+        brick.AliveOrNull() is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
 
     bool HasRoom(FreeBuildKiroBrick brick)
     {
@@ -61,8 +58,10 @@ sealed class BuildHints(BuildBlueprint blueprint)
         misplaced.controller.PlayPromptAudio();
     }
 
+    static bool IsLoose(FreeBuildKiroBrick brick) => brick.AliveOrNull() is { IsClicked: false, IsLocked: false };
+
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
-        brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
+        brick.AliveOrNull() is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
     void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PulseDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),

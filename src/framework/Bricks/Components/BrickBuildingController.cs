@@ -23,12 +23,11 @@ public class BrickBuildingController : Component
     const float ClearDelay = 5.6f;
 
     /// <summary>
-    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible at the place where the piece is
-    /// attached.
+    /// Minimum fraction of a building piece's height that must be visible for the piece to be attached. Measured from its lower end.
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
+    /// <summary>Delay between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -230,29 +229,16 @@ public class BrickBuildingController : Component
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        var sortedPieces = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
+        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static component => component.Transform.Position.Y)];
         double start = Time.Now;
-        int next = 0;
-        while (next < sortedPieces.Length)
+        int clearedCount = 0;
+        while (clearedCount < sortedPieces.Length)
         {
-            SuckUpDuePieces();
-            if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
-            if (next < sortedPieces.Length) yield return Wait.NextFrame;
-        }
-
-        // Several pieces can be due in the same frame.
-        void SuckUpDuePieces()
-        {
-            isClearing = true;
-            try
-            {
-                while (next < sortedPieces.Length && IsDue(next))
-                {
-                    if (sortedPieces[next].IsAlive()) sortedPieces[next].SuckUp();
-                    next++;
-                }
-            }
-            finally { isClearing = false; }
+            int dueCount = clearedCount;
+            while (dueCount < sortedPieces.Length && IsDue(dueCount)) dueCount++;
+            SuckUp(sortedPieces.AsSpan(clearedCount..dueCount));
+            clearedCount = dueCount;
+            if (clearedCount < sortedPieces.Length) yield return Wait.NextFrame;
         }
 
         bool IsDue(int index)
@@ -261,6 +247,17 @@ public class BrickBuildingController : Component
             float tolerance = Time.FrameSeconds / 2;
             return Time.Now - start >= dueTime - tolerance;
         }
+    }
+
+    void SuckUp(ReadOnlySpan<BuildComponent> pieces)
+    {
+        isClearing = true;
+        try
+        {
+            foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
+        }
+        finally { isClearing = false; }
+        if (arePlacesOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)
@@ -284,7 +281,7 @@ public class BrickBuildingController : Component
     }
 
     /// <summary>
-    /// Returns the building pieces that the player is not holding, either directly or together with the piece below them.
+    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
     /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static component => component.IsAlive() && !component.IsHeld)];

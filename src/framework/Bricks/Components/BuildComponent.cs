@@ -6,8 +6,9 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Turns a prop or a figure into a building piece, which can be stacked in a building area. Defines where other pieces can be attached,
-/// carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
+/// Component that turns a prop or a figure into a building piece, which can be stacked in a building area. Defines where other pieces can
+/// be attached, carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor
+/// scaled.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
@@ -107,7 +108,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Whether the player is dragging this building piece or the one that carries it.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
-    /// <summary>Whether the player is in the sub-scene of the building area.</summary>
+    /// <summary>
+    /// Whether the player is currently in the sub-scene with the building area. Also true if the piece has no building area.
+    /// </summary>
     protected bool IsSceneActive => Building?.IsActiveScene != false;
 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();

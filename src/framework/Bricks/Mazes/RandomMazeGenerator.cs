@@ -17,8 +17,9 @@ sealed class RandomMazeGenerator(int width, int height)
     // Minimum distance of the entrance and the exit from the upper and the lower edge, in cells.
     const int EdgeMargin = 3;
 
-    // Steps of two neighbouring maze cells: up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
-    readonly (int Row, int Column)[] directions = [(-1, 0), (0, 1), (1, 0), (0, -1)];
+    // Steps to the neighbouring maze cells: up, right, down and left. All levels of the recursion share and reshuffle the array, so a cell
+    // may try a direction twice and skip another one. This leaves some thicker walls.
+    readonly (int Row, int Column)[] sharedDirections = [(-1, 0), (0, 1), (1, 0), (0, -1)];
 
     /// <summary>Generates a random maze that can be solved.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
@@ -44,14 +45,14 @@ sealed class RandomMazeGenerator(int width, int height)
     void CarvePaths(MazeCell[,] maze, int row, int column)
     {
         maze[row, column].Value = CellType.Path;
-        MazeExtensions.Shuffle(directions);
-        for (int i = 0; i < directions.Length; i++)
+        MazeExtensions.Shuffle(sharedDirections);
+        for (int i = 0; i < sharedDirections.Length; i++)
         {
-            var step = directions[i];
-            int nextRow = row + 2 * step.Row;
-            int nextColumn = column + 2 * step.Column;
+            var (rowStep, columnStep) = sharedDirections[i];
+            int nextRow = row + 2 * rowStep;
+            int nextColumn = column + 2 * columnStep;
             if (!IsInside(nextRow, nextColumn) || maze[nextRow, nextColumn].Value == CellType.Path) continue;
-            maze[row + step.Row, column + step.Column].Value = CellType.Path;
+            maze[row + rowStep, column + columnStep].Value = CellType.Path;
             CarvePaths(maze, nextRow, nextColumn);
         }
     }

@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Functions that the app provides for the cross-promotion.</summary>
+/// <summary>Services that the host app provides to the cross-promotion panel, such as the age gate.</summary>
 public interface IHostAppServices
 {
     /// <summary>Shows the age gate.</summary>

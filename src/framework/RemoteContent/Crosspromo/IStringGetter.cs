@@ -5,18 +5,18 @@ public interface IStringGetter
 {
     IEnumerator<string?> Get();
 
-    /// <summary>Cache from which the text of a cross-promotion campaign is read.</summary>
+    /// <summary>Interface for reading the cached text of a cross-promotion campaign.</summary>
     public interface IStringReadCache
     {
         IEnumerator<string?> Get();
     }
 
-    /// <summary>Cache in which the text of a cross-promotion campaign is stored, together with its entity tag.</summary>
+    /// <summary>Interface for writing the text of a cross-promotion campaign to a cache, together with its entity tag (ETag).</summary>
     public interface IStringWriteCache
     {
         void Save(string etag, string content);
     }
 
-    /// <summary>Cache that reads and stores the text of a cross-promotion campaign.</summary>
+    /// <summary>Interface for reading and writing the cached text of a cross-promotion campaign.</summary>
     public interface IStringCache : IStringReadCache, IStringWriteCache;
 }

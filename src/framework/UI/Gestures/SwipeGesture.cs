@@ -50,7 +50,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!isDragging || pointer.Id != draggingID) return;
+        if (!IsTracked(pointer)) return;
         speedTracker.Follow(pointer.Position.X * canvasScale);
         fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(pointer.Position, initInputPos) * canvasScale);
         Dragged?.Invoke(pointer.Delta.X);
@@ -58,9 +58,10 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!isDragging || pointer.Id != draggingID) return;
+        if (!IsTracked(pointer)) return;
         float swipeSpeed = speedTracker.End(pointer.Position.X * canvasScale);
-        if (fingerTravelled < minSwipeDistance || MathF.Abs(swipeSpeed) < minSwipeSpeed) CancelledSwipe?.Invoke();
+        bool isSwipe = fingerTravelled >= minSwipeDistance && MathF.Abs(swipeSpeed) >= minSwipeSpeed;
+        if (!isSwipe) CancelledSwipe?.Invoke();
         else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
         isDragging = false;
     }
@@ -74,6 +75,8 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public SceneObject? ObjectUnderPointer(PointerEvent pointer) =>
         Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
+
+    bool IsTracked(PointerEvent pointer) => isDragging && pointer.Id == draggingID;
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves the camera slightly when the device is tilted, while it keeps facing a pivot. Paused while the screen is touched.
+/// Component for a parallax effect: moves the camera slightly when the device is tilted, while the camera keeps facing a pivot. Paused
+/// while the screen is touched.
 /// </summary>
 public class CameraGyroEffect : Component
 {
@@ -9,7 +10,8 @@ public class CameraGyroEffect : Component
     public Transform camPivot = null!;
 
     /// <summary>
-    /// Range of the camera movement, in units. The camera moves by up to half of X to each side, and by up to a quarter of Y up and down.
+    /// Width (X) and height (Y) of the camera's range of movement, in units. The camera moves by up to half of X to each side, and by up to
+    /// a quarter of Y up and down.
     /// </summary>
     public Vector2 gyroEffectExtent = new(2, 1);
 

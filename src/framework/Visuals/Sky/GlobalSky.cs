@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sky of a whole activity: a background image, sun and clouds, and a cover image in front of them. While the player swipes to another
-/// sub-scene, the cover becomes opaque. The sky then changes behind the cover, and the cover fades out.
+/// Component for the sky of a whole activity: a background image, suns and clouds, and a cover image in front of them. While the player
+/// swipes to another sub-scene, the cover becomes opaque. The sky then changes behind the cover, and the cover fades out.
 /// </summary>
 public class GlobalSky : Component
 {
@@ -163,7 +163,8 @@ public class GlobalSky : Component
         /// <summary>Local position of each sky element, by index. Zero for the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
 
-        /// <summary>Returns the local position of the sun or cloud with the given index, or null for its default position.</summary>
+        /// <summary>Returns the local position of a sun or cloud in this sub-scene, or null if it stays at its default position.</summary>
+        /// <param name="index">Index in <see cref="skyElements"/>.</param>
         internal Vector3? GetPosition(int index)
         {
             if (!reposition) return null;

@@ -4,7 +4,7 @@ using Quillmark.Core;
 namespace Toybox.Game;
 
 /// <summary>
-/// Component for an overlay on a page. While it is visible, the back button closes the overlay instead of leaving the page.
+/// Component for a modal dialog on a page. While the dialog is visible, the back button closes it instead of leaving the page.
 /// </summary>
 sealed class ModalOverlay : Component
 {
@@ -12,7 +12,8 @@ sealed class ModalOverlay : Component
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch outside the card closes the overlay.</summary>
+    /// <summary>Adds an inactive modal dialog: a card in front of a dimmed background. A tap outside the card closes the dialog.</summary>
+    /// <param name="size">Size of the card, in canvas units.</param>
     public static (SceneObject Overlay, UiRect Card) AddTo(UiRect screen, string name, Vector2 size)
     {
         var overlay = screen.AddChild(name + " view").FillParent();
@@ -37,7 +38,7 @@ sealed class ModalOverlay : Component
     // Unregisters the overlay from the back button. Also called when a button of the overlay closes it.
     protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(command!);
 
-    /// <summary>Component that prevents touches on a card from closing the overlay behind it.</summary>
+    /// <summary>Component that prevents taps on the card from closing the dialog.</summary>
     sealed class TouchBlocker : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) { }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Catalogue that maps the name of a sound to a tune, with its tempo and its audible parts.</summary>
+/// <summary>Catalogue of the app's music. Selects the tune for the name of a sound, with its tempo and its audible parts.</summary>
 public static class TuneCatalogue
 {
     const string DefaultTune = "farm";

@@ -4,8 +4,8 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes for animal calls. They use recordings, and synthesised voices that imitate animals. A mood in the sound's name, such as "sad" or
-/// "happy", changes pitch and tempo.
+/// Functions that generate the sounds of animals from recordings or with a speech synthesiser. A mood in the sound's name, such as "sad" or
+/// "happy", changes the pitch and tempo.
 /// </summary>
 static class AnimalSounds
 {
@@ -13,11 +13,11 @@ static class AnimalSounds
         name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 
     /// <summary>
-    /// Generates a call with a synthesised voice, in the mood that the sound's name contains. A happy animal calls twice, and a crying one
-    /// sobs first.
+    /// Synthesises the call of an animal. A mood in the sound's name changes the call: for example, a happy animal calls twice, and a
+    /// crying one sobs first.
     /// </summary>
     /// <param name="sounds">Phonemes of the call.</param>
-    /// <param name="pitches">Melody of the call, in semitones.</param>
+    /// <param name="pitches">Melody of the call, in semitones above the pitch of the voice.</param>
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue.Tests;
 
 /// <summary>
-/// Automated playthrough of the training tower: taps the firefighter from stop to stop, and gives the volunteer a pizza on the way.
+/// Automated playthrough of the firefighters' training tower: a firefighter climbs the ladder, puts out a fire and goes down the slide.
 /// </summary>
 sealed class TowerPlaythrough() : Playthrough("FireRescue/Tower")
 {

@@ -1,8 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the playroom: sends a child down the slide into another one, rocks until the backflip, plays the guitar,
-/// bounces on the couch, takes a balloon, and starts the disco.
+/// Automated playthrough of the playroom. Uses the slide, the rocking horse, the guitar, the couch, the balloons and the disco ball.
 /// </summary>
 sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 {

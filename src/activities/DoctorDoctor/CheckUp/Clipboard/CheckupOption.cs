@@ -3,8 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for a medical check, with its entry on the clipboard and its panel. The controller of the check subscribes to the events of
-/// this class.
+/// Component for a medical check, such as the eye test, with its entry on the clipboard and its panel. The controller of the check
+/// subscribes to the events of this class.
 /// </summary>
 sealed class CheckupOption : SwayingPanel
 {
@@ -23,7 +23,7 @@ sealed class CheckupOption : SwayingPanel
     Coroutine? tick;
     Coroutine? appearSound;
 
-    /// <summary>Raised when the player opens the medical check.</summary>
+    /// <summary>Raised when the medical check starts, after the player has selected it on the clipboard.</summary>
     public event Action? OnReveal;
 
     /// <summary>Raised when the medical check is closed, completed or not.</summary>

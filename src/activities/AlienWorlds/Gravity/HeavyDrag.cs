@@ -1,0 +1,29 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Drag of a heavy object, which lags behind the pointer: the object is at the average of its last target positions.</summary>
+sealed class HeavyDrag
+{
+    /// <summary>Number of frames over which the position is averaged.</summary>
+    const int historyLength = 50;
+
+    readonly Queue<Vector3> positionHistory = [];
+
+    /// <summary>Offset from the point that the player grabbed to the centre of the object.</summary>
+    Vector3 grabOffset;
+
+    public void Begin(Vector3 objectPosition, Vector3 grabPoint)
+    {
+        positionHistory.Clear();
+        grabOffset = objectPosition - grabPoint;
+    }
+
+    /// <summary>Returns the object's new position. Must be called once per frame.</summary>
+    public Vector3 Follow(Vector3 pointerPosition)
+    {
+        positionHistory.Enqueue(pointerPosition + grabOffset);
+        if (positionHistory.Count > historyLength) positionHistory.Dequeue();
+        var sum = Vector3.Zero;
+        foreach (var position in positionHistory) sum += position;
+        return sum / positionHistory.Count;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Rocking from side to side that fades away. Prompts the player to tap an object.</summary>
+/// <param name="MaxDegrees">Maximum angle at the beginning, in degrees. If negative, the object first tilts to the other side.</param>
+/// <param name="Frequency">Angular frequency, in radians for the whole wobble.</param>
+readonly record struct PromptWobble(float MaxDegrees, float Frequency)
+{
+    /// <summary>Returns the rotation about the z axis at a progress from 0 to 1, in degrees.</summary>
+    public float GetAngle(float progress)
+    {
+        float remaining = 1 - progress;
+        return MaxDegrees * remaining * remaining * MathF.Sin(Frequency * progress);
+    }
+}

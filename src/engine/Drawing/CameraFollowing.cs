@@ -1,0 +1,41 @@
+namespace Toybox;
+
+/// <summary>How the shadow bounds and the fog of a <see cref="LightingZone"/> have followed a camera that has moved or zoomed.</summary>
+/// <param name="Offset">Offset of the fog and of the lower edge of the bounds.</param>
+/// <param name="UpperOffset">Vertical offset of the upper edge of the bounds, which always includes the point at which the camera
+/// looks.</param>
+/// <param name="Scale">Factor by which the bounds have grown. Their lower edge stays at its height.</param>
+readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float Scale)
+{
+    public static readonly CameraFollowing None = new(Offset: default, UpperOffset: 0, Scale: 1);
+
+    /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
+    /// <param name="scale">Size of the visible area, relative to the default size.</param>
+    public static CameraFollowing Of(Vector3 offset, float scale)
+    {
+        float rise = GetRise(offset.Y);
+        return new(new(offset.X, rise, GetDepth(offset.Z)), UpperOffset: MathF.Max(offset.Y, rise), MathF.Max(scale, 1));
+    }
+
+    public Bounds Move(Bounds bounds) =>
+        new(bounds.Min * new Vector3(Scale, 1, Scale) + Offset, bounds.Max * Scale + Offset with { Y = UpperOffset });
+
+    static float GetRise(float cameraRise)
+    {
+        // Maximum vertical offsets at which the ground is still in view.
+        const float MaxRise = 12;
+        const float MaxFall = 5;
+        const float CatchUpFactor = 2;
+        if (cameraRise > MaxRise) return cameraRise - MaxRise;
+        if (cameraRise >= -MaxFall) return 0;
+        // The bounds move twice as fast as the camera until they have caught up with it.
+        return MathF.Max(CatchUpFactor * (cameraRise + MaxFall), cameraRise);
+    }
+
+    static float GetDepth(float cameraDepth)
+    {
+        // Maximum offset in depth at which the ground is still in view.
+        const float MaxDepth = 6;
+        return cameraDepth - Math.Clamp(cameraDepth, -MaxDepth, MaxDepth);
+    }
+}

@@ -1,0 +1,145 @@
+using Line = Toybox.ShapedText.Line;
+
+namespace Toybox;
+
+/// <summary>
+/// Breaks measured text into lines. Chinese and Japanese text has no spaces, so it can be wrapped between almost any two characters, but
+/// preferably at the end of a clause or word.
+/// </summary>
+/// <param name="advances">Width of each character.</param>
+sealed class LineBreaker(char[] characters, float[] advances)
+{
+    // Rules for Chinese and Japanese: no line ends with an opening mark, and no line begins with a closing mark.
+    const string OpeningMarks = "（《「『【〈“‘([";
+    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
+    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+
+    readonly bool hasBreakMarks = characters.Contains(ShapedText.ZeroWidthSpace);
+
+    /// <summary>Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.</summary>
+    public static bool IsWide(char c) =>
+        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+
+    /// <inheritdoc cref="ShapedText.BreakLines"/>
+    public List<Line> BreakLines(float width)
+    {
+        var lines = new List<Line>();
+        int start = 0;
+        while (start <= characters.Length)
+        {
+            int end = Array.IndexOf(characters, '\n', start);
+            if (end < 0) end = characters.Length;
+            AddParagraph(lines, start, end, width);
+            start = end + 1;
+        }
+        return lines;
+    }
+
+    void AddParagraph(List<Line> lines, int start, int end, float width)
+    {
+        var line = BreakLine(start, end, width);
+        while (line.End < end)
+        {
+            var next = BreakLine(line.End, end, width);
+            if (next.End == end && FindFullerLastLine(line.Start, next.Start, end, width) is { } betterBreak)
+            {
+                line = CreateLine(line.Start, betterBreak, line.CutsWord);
+                next = CreateLine(betterBreak, end);
+            }
+            lines.Add(line);
+            line = next;
+        }
+        // A line break character belongs to the line that it ends.
+        lines.Add(line with { End = Math.Min(end + 1, characters.Length) });
+    }
+
+    // Returns the first line of a text, which ends with the paragraph or where the width is exceeded.
+    Line BreakLine(int start, int paragraphEnd, float width)
+    {
+        int? lastBreak = null;
+        float lineWidth = 0;
+        for (int i = start; i < paragraphEnd; i++)
+        {
+            if (i > start && CanBreakAt(i)) lastBreak = i;
+            lineWidth += advances[i];
+            bool fits = lineWidth <= width || characters[i] == ' ' || i == start;
+            if (fits) continue;
+            int end = AvoidShortClause(start, lastBreak ?? FindCutInWord(start, i));
+            return CreateLine(start, end, cutsWord: lastBreak is null);
+        }
+        return CreateLine(start, paragraphEnd);
+    }
+
+    Line CreateLine(int start, int end, bool cutsWord = false)
+    {
+        int visibleEnd = end;
+        while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
+        return new(start, end, visibleEnd, WidthOf(start, visibleEnd), cutsWord);
+    }
+
+    float WidthOf(int start, int end)
+    {
+        float width = 0;
+        for (int i = start; i < end; i++) width += advances[i];
+        return width;
+    }
+
+    bool CanBreakAt(int index)
+    {
+        char before = characters[index - 1];
+        char after = characters[index];
+        if (after is ' ' or ShapedText.ZeroWidthSpace) return false;
+        if (before is ' ' or ShapedText.ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
+        bool isWithinWideText = !hasBreakMarks && (IsWide(before) || IsWide(after));
+        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
+    }
+
+    // Combining characters have no width, and stay with the previous character.
+    int FindCutInWord(int lineStart, int index)
+    {
+        while (index > lineStart + 1 && advances[index] == 0) index--;
+        return index;
+    }
+
+    // Returns an earlier line break if a closing mark, such as a comma, is one or two characters before the break.
+    int AvoidShortClause(int lineStart, int breakIndex)
+    {
+        const int MaxCharacters = 2;
+        for (int i = breakIndex - 1; i >= breakIndex - MaxCharacters && i > lineStart + 1; i--)
+            if (ClosingMarks.Contains(characters[i - 1]) && CanBreakAt(i)) return i;
+        return breakIndex;
+    }
+
+    // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in Chinese
+    // and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
+    int? FindFullerLastLine(int previousStart, int start, int end, float width)
+    {
+        const int MinCharacters = 3;
+        const int MaxCharacters = 8;
+        if (hasBreakMarks || !IsWide(characters[start])) return null;
+        int characterCount = 0;
+        for (int i = start; i < end; i++)
+            if (!ClosingMarks.Contains(characters[i])) characterCount++;
+        bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
+        if (isFullEnough) return null;
+
+        float lineWidth = WidthOf(start, end);
+        int? breakWithinWord = null;
+        for (int i = start - 1; i > previousStart + 1 && characterCount < MaxCharacters; i--)
+        {
+            lineWidth += advances[i];
+            if (lineWidth > width) break;
+            if (!ClosingMarks.Contains(characters[i])) characterCount++;
+            if (characterCount < 2 || !CanBreakAt(i)) continue;
+            if (BeginsWord(i)) return i;
+            if (characterCount >= MinCharacters) breakWithinWord ??= i;
+        }
+        return breakWithinWord;
+    }
+
+    // Whether a word begins at a character. Japanese words rarely begin with Hiragana, in which their endings are written.
+    bool BeginsWord(int index) =>
+        ClosingMarks.Contains(characters[index - 1]) || IsHiragana(characters[index - 1]) && !IsHiragana(characters[index]);
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+}
