@@ -6,8 +6,6 @@ namespace Toybox.Playthroughs;
 /// </summary>
 public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 {
-    const int MaxTapsPerArrow = 2;
-
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
     public override bool IsInScene => IsAlone || Transitions.currentTransitionIndex == OwnIndex;
@@ -41,28 +39,27 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
         if (!IsAlone) GoTo(OwnIndex);
     }
 
-    public override bool TryLeave()
-    {
-        // In some scenes, the first tap on an arrow only moves the camera to another part of the scene, so each arrow is tapped twice.
-        foreach (string arrow in arrows)
-        {
-            for (int taps = 0; taps < MaxTapsPerArrow && IsInScene; taps++)
-            {
-                if (TrialRun.TryTap(arrow)) WaitWhileInScene(1.5f + Transitions.transitionDelay);
-            }
-        }
-        return !IsInScene;
-    }
+    public override bool TryLeave() => arrows.Any(TryLeaveWith);
 
     public override void ReachNeighbour() => WaitForTransition();
 
     public override void GoToDistantScene() => GoTo((OwnIndex + Math.Min(2, Transitions.SceneCount - 1)) % Transitions.SceneCount);
 
+    bool TryLeaveWith(string arrow)
+    {
+        // In some scenes, the first tap on an arrow only moves the camera to another part of the scene.
+        const int MaxTaps = 2;
+        const float ReactionSeconds = 1.5f;
+        for (int taps = 0; taps < MaxTaps && IsInScene; taps++)
+            if (TrialRun.TryTap(arrow)) WaitWhileInScene(ReactionSeconds + Transitions.transitionDelay);
+        return !IsInScene;
+    }
+
     void GoTo(int index)
     {
         WaitForTransition();
-        TrialRun.WaitUntil($"the view has come to {Transitions.sceneNames[index]}", () => Transitions.currentTransitionIndex == index, 90,
-            step: () => StepTowards(index));
+        TrialRun.WaitUntil($"the view has come to {Transitions.sceneNames[index]}", () => Transitions.currentTransitionIndex == index,
+            timeout: 90, step: () => StepTowards(index));
     }
 
     // Starts the transition to the next scene on the shorter way to the scene with an index, and waits until it has ended.
@@ -81,5 +78,5 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
         for (int frame = TrialRun.FramesIn(maxSeconds); frame > 0 && IsInScene; frame--) TrialRun.Step();
     }
 
-    void WaitForTransition() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 20);
+    void WaitForTransition() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, timeout: 20);
 }

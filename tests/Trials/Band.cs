@@ -44,58 +44,73 @@ static class Band
             var drum = Add(Toy.Drum(), position, scale: Flaw == Flaw.DrumTooSmall ? .3f : 1);
             drum.Add<SphereCollider>(static sphere => sphere.Radius = 1);
             game.drum = drum.Add<Drum>();
-            AddObjectsAroundDrum(drum, position);
-            AddObjectThatChangesTooSoon();
-            if (Flaw == Flaw.FigureGetsUpTooSoon) AddSeatedFigure();
-            if (Flaw == Flaw.TouchesGoToOtherObject) AddFigureBehindCushion();
+            AddFlaw(drum);
             if (Flaw != Flaw.ReportsNoPlayTime) ReportPlayTime(game);
         }
 
-        void AddObjectsAroundDrum(SceneObject drum, Vector3 position)
+        void AddFlaw(SceneObject drum)
         {
+            var position = drum.Transform.Position;
             switch (Flaw)
             {
                 case Flaw.DrumCovered:
-                    AddCushion("Cushion", position, radius: 2);
+                    AddCushion(position, radius: 2);
                     break;
-                case Flaw.DraggableObjectOnDrum or Flaw.FixedObjectOnDrum:
-                    var cushion =
-                        drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static sphere => sphere.Radius = .5f).Add<Cushion>();
-                    cushion.IsDraggable = Flaw == Flaw.DraggableObjectOnDrum;
+                case Flaw.DraggableObjectOnDrum:
+                    AddCushionOnDrum(drum, isDraggable: true);
+                    break;
+                case Flaw.FixedObjectOnDrum:
+                    AddCushionOnDrum(drum, isDraggable: false);
                     break;
                 case Flaw.DrumHiddenByBrick:
                     // The brick has no collider, so touches reach the drum behind it.
-                    Add(Toy.Brick(), position.Add(y: -1, z: -2), scale: 2.5f);
+                    AddBrick(position.Add(y: -1, z: -2));
                     break;
                 case Flaw.ObjectOffScreen:
-                    AddCushion("Cymbal", new(0, 30, 0), radius: 1);
+                    AddCushion(new(0, 30, 0), radius: 1, name: "Cymbal");
                     break;
                 case Flaw.ObjectLostOffScreen:
-                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).Destination = new(40, 2, 0);
+                    AddCushion(new(-5, 2, 0), radius: .8f).Destination = new(40, 2, 0);
                     break;
                 case Flaw.ObjectLostBehindDrum:
-                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).Destination = position.Add(z: 3);
+                    AddCushion(new(-5, 2, 0), radius: .8f).Destination = position.Add(z: 3);
                     break;
                 case Flaw.BrickHasNoOwnResponse:
                     // The brick can be dragged, but only the shared touch feedback responds to taps.
-                    Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
+                    AddBrick(new(-5, 0, 0)).Add<Cushion>();
+                    break;
+                case Flaw.HidesObjectTooSoon:
+                    AddBrickThatChangesTooSoon(static brick => brick.IsActive = false);
+                    break;
+                case Flaw.DestroysObjectTooSoon:
+                    AddBrickThatChangesTooSoon(static brick => brick.Destroy());
+                    break;
+                case Flaw.MovesObjectTooSoon:
+                    AddBrickThatChangesTooSoon(static brick => brick.Transform.Position += new Vector3(0, 2, 0));
+                    break;
+                case Flaw.FigureGetsUpTooSoon:
+                    AddSeatedFigure();
+                    break;
+                case Flaw.TouchesGoToOtherObject:
+                    AddFigureBehindCushion();
                     break;
             }
         }
 
-        Cushion AddCushion(string name, Vector3 position, float radius) =>
+        Cushion AddCushion(Vector3 position, float radius, string name = "Cushion") =>
             Add(name, position).Add<SphereCollider>(sphere => sphere.Radius = radius).Add<Cushion>();
 
-        void AddObjectThatChangesTooSoon()
+        static void AddCushionOnDrum(SceneObject drum, bool isDraggable) =>
+            drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static sphere => sphere.Radius = .5f)
+                .Add<Cushion>().IsDraggable = isDraggable;
+
+        SceneObject AddBrick(Vector3 position) => Add(Toy.Brick(), position, scale: 2.5f);
+
+        // Adds a brick that changes when the player leaves the scene, while it is still visible.
+        void AddBrickThatChangesTooSoon(Action<SceneObject> change)
         {
-            if (Flaw is not (Flaw.HidesObjectTooSoon or Flaw.DestroysObjectTooSoon or Flaw.MovesObjectTooSoon)) return;
-            var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
-            Leaving += () =>
-            {
-                if (Flaw == Flaw.HidesObjectTooSoon) brick.IsActive = false;
-                else if (Flaw == Flaw.DestroysObjectTooSoon) brick.Destroy();
-                else brick.Transform.Position += new Vector3(0, 2, 0);
-            };
+            var brick = AddBrick(new(-5, 0, 0));
+            Leaving += () => change(brick);
         }
 
         void AddSeatedFigure()
@@ -110,7 +125,7 @@ static class Band
         {
             var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).AddTapResponse().Object;
             Vector3 beforeFace = leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f);
-            AddCushion("Cushion", beforeFace, radius: .5f).IsDraggable = false;
+            AddCushion(beforeFace, radius: .5f).IsDraggable = false;
         }
 
         void ReportPlayTime(DrumGame game)

@@ -39,11 +39,10 @@ public abstract class FishingRodController : Component
     public abstract Transform Angler { get; }
 
     /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
-    public void BiteFish() =>
-        Restart(ref struggle, PullHookAround(pickTurnInterval: static () => GameRandom.Range(.3f, .6f), PickFishTarget));
+    public void BiteFish() => Restart(ref struggle, DartAbout());
 
     /// <summary>Makes the fishing hook hang heavily during the next bite, like a piece of junk.</summary>
-    public void BiteJunk() => Restart(ref struggle, PullHookAround(pickTurnInterval: static () => 0, PickPointInWater));
+    public void BiteJunk() => Restart(ref struggle, HangHeavily());
 
     /// <summary>
     /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently towards its next target.
@@ -72,13 +71,10 @@ public abstract class FishingRodController : Component
 
     void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
-    /// <summary>Coroutine that pulls the fishing hook towards changing targets in the water during the next bite.</summary>
-    /// <param name="pickTurnInterval">Returns the time until the next change of the target, in seconds. If 0, the target changes in each
-    /// frame, except while a dialog pauses the game.</param>
-    IEnumerator<Wait> PullHookAround(Func<float> pickTurnInterval, Func<Vector3> pickTarget)
+    IEnumerator<Wait> DartAbout()
     {
         var target = hookTransform.Position;
-        float timeUntilTurn = pickTurnInterval();
+        float timeUntilTurn = PickTurnInterval();
         float turnVelocity = 0;
         while (!HasBite) yield return Wait.NextFrame;
         while (HasBite)
@@ -86,15 +82,29 @@ public abstract class FishingRodController : Component
             timeUntilTurn -= Time.Delta;
             if (timeUntilTurn < 0)
             {
-                timeUntilTurn = pickTurnInterval();
-                target = KeepBeforeAngler(pickTarget());
+                timeUntilTurn = PickTurnInterval();
+                target = KeepBeforeAngler(PickPointInWater() + GameRandom.Range(-2.5f, 2.5f) * Angler.Right);
             }
             PullHook(target, ref turnVelocity);
             yield return Wait.NextFrame;
         }
+
+        static float PickTurnInterval() => GameRandom.Range(.3f, .6f);
     }
 
-    Vector3 PickFishTarget() => PickPointInWater() + GameRandom.Range(-2.5f, 2.5f) * Angler.Right;
+    IEnumerator<Wait> HangHeavily()
+    {
+        var target = hookTransform.Position;
+        float turnVelocity = 0;
+        while (!HasBite) yield return Wait.NextFrame;
+        while (HasBite)
+        {
+            // The hook trembles, except while a dialog pauses the game.
+            if (Time.Delta > 0) target = KeepBeforeAngler(PickPointInWater());
+            PullHook(target, ref turnVelocity);
+            yield return Wait.NextFrame;
+        }
+    }
 
     /// <summary>Returns a point below the surface of the water, at a random distance in front of the angler.</summary>
     Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;

@@ -3,11 +3,11 @@ namespace Toybox.Toys.Animals;
 /// <summary>
 /// Shape of an animal's tail, which extends backwards from the origin, and the region of its tip, which can have another colour.
 /// </summary>
-public sealed record TailShape(Shape Shape, Shape Tip)
+/// <param name="Tip">Null if the tip has the colour of the rest.</param>
+public sealed record TailShape(Shape Shape, Shape? Tip = null)
 {
-    // Regions for tails whose tip has the colour of the rest, and for tails that have the colour of their tip all over.
-    internal static readonly Shape Nowhere = _ => 1;
-    internal static readonly Shape Everywhere = _ => -1;
+    // Region of tails that have the colour of their tip all over.
+    internal static readonly Shape Everywhere = static _ => -1;
 
     /// <summary>Tail so short that it is hardly visible.</summary>
     public static readonly TailShape Knob = new(Sdf.Sphere(.05f));
@@ -41,9 +41,8 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Everywhere);
 
     public static readonly TailShape Bushy = new(
-        Sdf.Capsule(new(0, .16f, -.34f), new(0, .78f, -.46f), radius: .28f, endRadius: .34f)
-            .UnionWith(.12f, Sdf.Capsule(default, new(0, .16f, -.34f), radius: .14f, endRadius: .28f),
-                Sdf.Capsule(new(0, .78f, -.46f), new(0, 1.08f, -.7f), radius: .34f, endRadius: .15f)),
+        CreateBrush(thin: new(0, .16f, -.34f), thinRadius: .28f, thick: new(0, .78f, -.46f), thickRadius: .34f,
+            end: new(0, 1.08f, -.7f), endRadius: .15f),
         HalfSpaceAbove(.86f));
 
     public static readonly TailShape Long = new(
@@ -52,12 +51,11 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     // Squirrel's tail. It leans to one side, so that it is visible beside the head when the squirrel is seen from the front.
     public static readonly TailShape Plume = new(
-        Sdf.Capsule(new(.16f, .2f, -.32f), new(.44f, .78f, -.42f), radius: .27f, endRadius: .35f)
-            .UnionWith(.12f, Sdf.Capsule(default, new(.16f, .2f, -.32f), radius: .14f, endRadius: .27f),
-                Sdf.Capsule(new(.44f, .78f, -.42f), new(.66f, 1.12f, -.5f), radius: .35f, endRadius: .2f)),
+        CreateBrush(thin: new(.16f, .2f, -.32f), thinRadius: .27f, thick: new(.44f, .78f, -.42f), thickRadius: .35f,
+            end: new(.66f, 1.12f, -.5f), endRadius: .2f),
         HalfSpaceAbove(.92f));
 
-    public static readonly TailShape Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .1f };
+    public static readonly TailShape Ringed = Bushy with { Tip = Rings(spacing: .42f, width: .2f, firstHeight: -.1f) };
 
     // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
     public static readonly TailShape Tapered = new(Sdf.CapsuleChain(radius: .44f, endRadius: .07f,
@@ -70,12 +68,20 @@ public sealed record TailShape(Shape Shape, Shape Tip)
     public static readonly TailShape Fan =
         new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), HalfSpaceAbove(.36f));
 
-    TailShape(Shape shape) : this(shape, Nowhere) { }
+    public Model CreateModel(Paint fur, Colour? tipColour) =>
+        ShapeMesher.Build(Shape, fur, Tip is null ? [] : PaintRegion.Optional(tipColour, Tip));
+
+    // Returns the shape of a tail that widens from the body to its thickest point, and narrows towards its end.
+    static Shape CreateBrush(Vector3 thin, float thinRadius, Vector3 thick, float thickRadius, Vector3 end, float endRadius) =>
+        Sdf.Capsule(thin, thick, thinRadius, thickRadius).UnionWith(.12f,
+            Sdf.Capsule(default, thin, radius: .14f, thinRadius),
+            Sdf.Capsule(thick, end, thickRadius, endRadius));
 
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
 
-    public Model CreateModel(Paint fur, Colour? tipColour) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tipColour, Tip));
-
     static Shape HalfSpaceAbove(float height) => Sdf.HalfSpace(-Vector3.UnitY, -height);
+
+    static Shape Rings(float spacing, float width, float firstHeight) =>
+        point => MathF.Abs(MathF.IEEERemainder(point.Y - firstHeight, spacing)) - width / 2;
 }

@@ -7,11 +7,36 @@ static class Showers
     const Joint LeftTap = Joint.HandLeft;
     const Joint RightTap = Joint.HandRight;
 
+    const float Width = 2.7f;
+    const float Depth = 2.5f;
+    const float TrayHeight = .4f;
     const float RailHeight = 4.35f;
+
+    // Z coordinate of the back wall, which carries the pipe and the taps.
+    const float Back = 1.1f;
+
     static readonly Vector3 head = new(0, 4.1f, .05f);
 
     /// <summary>Creates a shower. Its water runs while the toy is in its open state.</summary>
-    public static Toy CreateShower(Colour tray, Colour curtain)
+    public static Toy CreateShower(Colour tray, Colour curtain) => new()
+    {
+        Name = "Shower",
+        RiggedModel = CreateModel(tray, curtain),
+        Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
+        // The front of the shower has no collider, so that the player can touch a figure in it.
+        CollisionShapes =
+        [
+            CollisionShape.Box(new(Width, TrayHeight, Depth), new(0, TrayHeight / 2, 0)),
+            CollisionShape.Box(new(Width, 4.7f, .3f), new(0, 2.35f, Back)),
+        ],
+        Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+        {
+            pose.RotatePair(RightTap, z: 90 * open);
+            pose.ScaleHiddenPart(RunningWater, open, open);
+        }),
+    };
+
+    static RiggedModel CreateModel(Colour tray, Colour curtain)
     {
         var model = Bodywork.CreateStandingRig(mesh =>
         {
@@ -19,39 +44,24 @@ static class Showers
             DrawPipe(mesh);
             mesh.DrawAt(head, DrawHead);
             DrawRail(mesh.SetPaint(Kitchens.Steel));
-            using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90))
+            using (mesh.PushTransform(new Vector3(-1.28f, RailHeight - .05f, -.2f), yaw: 90))
                 mesh.AddCurtain(width: 1.75f, height: 3.6f, curtain, folds: 5);
         });
-        model.AddMovingPart(LeftTap, new(-.3f, 1.9f, 1.1f), mesh => DrawTap(mesh, Palette.Poppy));
-        model.AddMovingPart(RightTap, new(.3f, 1.9f, 1.1f), mesh => DrawTap(mesh, Palette.Ocean));
+        model.AddMovingPart(LeftTap, new(-.3f, 1.9f, Back), mesh => DrawTap(mesh, Palette.Poppy));
+        model.AddMovingPart(RightTap, new(.3f, 1.9f, Back), mesh => DrawTap(mesh, Palette.Ocean));
         model.AddHiddenPart(RunningWater, head, DrawWater);
-        return new()
-        {
-            Name = "Shower",
-            RiggedModel = model,
-            Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
-            // The front of the shower has no collider, so that the player can touch a figure in it.
-            CollisionShapes =
-            [
-                CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
-                CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f)),
-            ],
-            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
-            {
-                pose.RotatePair(RightTap, z: 90 * open);
-                pose.ScaleHiddenPart(RunningWater, open, open);
-            }),
-        };
+        return model;
     }
 
     static void DrawTray(MeshBuilder mesh, Colour tray)
     {
-        Storage.DrawOpenBox(mesh.SetPaint(Palette.Milk), width: 2.7f, height: .4f, depth: 2.5f, thickness: .22f);
-        mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(2.3f, .2f, 2.1f), edgeRadius: .05f);
+        Storage.DrawOpenBox(mesh.SetPaint(Palette.Milk), Width, TrayHeight, Depth, thickness: .22f);
+        mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(Width - .4f, .2f, Depth - .4f), edgeRadius: .05f);
     }
 
+    /// <summary>Draws the pipe, which runs up the back wall and bends over to the shower head.</summary>
     static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Kitchens.Steel).AddTube(radius: .08f, segments: 9,
-        new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f), new(0, 4.45f, .05f));
+        new(0, TrayHeight, Back), new(0, 4.2f, Back), new(0, 4.6f, .85f), new(0, 4.65f, .2f), head + .35f * Vector3.UnitY);
 
     static void DrawHead(MeshBuilder mesh)
     {
@@ -65,13 +75,15 @@ static class Showers
     /// <summary>Draws the curtain rail around the front of the shower, with two posts that support it.</summary>
     static void DrawRail(MeshBuilder mesh)
     {
-        const float X = 1.3f, Front = -1.1f, Back = 1.15f;
-        Vector3 backLeft = new(-X, RailHeight, Back), frontLeft = new(-X, RailHeight, Front);
-        Vector3 backRight = new(X, RailHeight, Back), frontRight = new(X, RailHeight, Front);
+        const float X = 1.3f;
+        Vector3 backLeft = new(-X, RailHeight, 1.15f), backRight = backLeft with { X = X };
+        Vector3 frontLeft = new(-X, RailHeight, -1.1f), frontRight = frontLeft with { X = X };
         mesh.AddTube(radius: .06f, segments: 8, backLeft, frontLeft, frontRight);
         mesh.AddTube(radius: .06f, segments: 8, frontRight, backRight);
-        mesh.AddTube(radius: .07f, segments: 8, backLeft with { Y = .3f }, backLeft);
-        mesh.AddTube(radius: .07f, segments: 8, backRight with { Y = .3f }, backRight);
+        DrawPost(backLeft);
+        DrawPost(backRight);
+
+        void DrawPost(Vector3 top) => mesh.AddTube(radius: .07f, segments: 8, top with { Y = .3f }, top);
     }
 
     static void DrawTap(MeshBuilder mesh, Colour colour)
@@ -80,18 +92,25 @@ static class Showers
         mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), edgeRadius: .025f, steps: 1);
     }
 
-    /// <summary>Draws the spray of the shower: nine lines of drops that spread out towards the bottom.</summary>
+    /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>
     static void DrawWater(MeshBuilder mesh)
     {
         mesh.Paint = Kitchens.Water;
         foreach (var (i, direction) in Angle.Directions(9).Index())
         {
-            float delay = i % 3 * .22f;
-            for (int drop = 0; drop < 5; drop++)
-            {
-                float radius = .34f + drop * .07f;
-                mesh.AddSphere((direction * radius).AtHeight(-.35f - drop * .75f - delay), new Vector3(.045f, .15f, .045f), detail: 3);
-            }
+            // Neighbouring jets are staggered, so that their drops form no rings.
+            float stagger = i % 3 * .22f;
+            DrawJet(mesh, direction, stagger);
+        }
+    }
+
+    static void DrawJet(MeshBuilder mesh, Vector2 direction, float stagger)
+    {
+        for (int drop = 0; drop < 5; drop++)
+        {
+            float spread = .34f + drop * .07f;
+            float height = -.35f - drop * .75f - stagger;
+            mesh.AddSphere((direction * spread).AtHeight(height), new Vector3(.045f, .15f, .045f), detail: 3);
         }
     }
 }

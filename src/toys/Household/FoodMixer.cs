@@ -59,25 +59,35 @@ public class FoodMixer : RoomProp
     /// <summary>Number of taps on the mixer since it was last cleaned.</summary>
     public int TouchCount { get; private set; }
 
+    /// <summary>Whether the last tap has splashed batter across the screen, and the mixer waits to be cleaned.</summary>
+    bool IsOverflowing => TouchCount == strengths.Length;
+
     public void Mix()
     {
-        if (TouchCount >= strengths.Length) return;
+        if (IsOverflowing) return;
         float strength = strengths[TouchCount];
         TouchCount++;
         IsTouchable = false;
         if (!IsMixing) Restart(ref mixing, RunMixer());
+        SpillBatter(dropsPerSecond: strength);
+        StopShaking();
+        if (IsOverflowing) SplatOnScreen();
+        else KeepMixing(strength);
+    }
+
+    void SpillBatter(float dropsPerSecond)
+    {
         bowlDirty.IsActive = true;
-        splatParticles.Rate = strength;
+        splatParticles.Rate = dropsPerSecond;
         splatParticles.Clear();
         splatParticles.Play();
-        StopShaking();
-        if (TouchCount == strengths.Length)
-        {
-            SplatOnScreen();
-            return;
-        }
-        shake = bowl.PunchAroundAxis(Transform.Forward, strength, mixingTime);
-        Restart(ref cooldown, EnableTapAfterCooldown());
+    }
+
+    /// <summary>Shakes the bowl, and lets the player tap the mixer again after a short delay.</summary>
+    void KeepMixing(float shakeAngle)
+    {
+        shake = bowl.PunchAroundAxis(Transform.Forward, shakeAngle, mixingTime);
+        EnableTapAfterCooldown();
         if (GetTouchSound() is { } sound) Sound.PlayIfIdle(sound, Transform);
     }
 
@@ -110,7 +120,7 @@ public class FoodMixer : RoomProp
     {
         bowlDirty.IsActive = false;
         TouchCount = 0;
-        Restart(ref cooldown, EnableTapAfterCooldown());
+        EnableTapAfterCooldown();
     }
 
     public override void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
@@ -157,7 +167,7 @@ public class FoodMixer : RoomProp
         splatEffect.TrySplat(splatColor);
         StopMixer();
         dad.AliveOrNull()?.Freak();
-        Restart(ref cooldown, Clean());
+        After(ref cooldown, CleaningTime, ResetMixer);
     }
 
     void StopShaking()
@@ -174,15 +184,5 @@ public class FoodMixer : RoomProp
         StopAndResetMixer();
     }
 
-    IEnumerator<Wait> EnableTapAfterCooldown()
-    {
-        yield return Wait.Seconds(TapCooldown);
-        IsTouchable = true;
-    }
-
-    IEnumerator<Wait> Clean()
-    {
-        yield return Wait.Seconds(CleaningTime);
-        ResetMixer();
-    }
+    void EnableTapAfterCooldown() => After(ref cooldown, TapCooldown, () => IsTouchable = true);
 }

@@ -105,7 +105,7 @@ public static class CanvasPictures
 
     public static void AddTapHandler(this MobbiTouchInput input, Action<PointerEvent> action) =>
         input.OnTouchOrLenientTap += (pointer, _, type) =>
-    {
-        if (type == MobbiTouchInputType.Tap) action(pointer!);
-    };
+        {
+            if (type == MobbiTouchInputType.Tap) action(pointer!);
+        };
 }

@@ -3,21 +3,23 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Models of buildings for vehicles: a fire station, a police station and a car repair shop.</summary>
 static class Garages
 {
+    const float SignRadius = .62f;
+
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
     public static GarageBuilding FireStation { get; } =
         new("Fire station", Palette.Poppy, DoorColour: Palette.Milk.Mix(Palette.Sky, .3f), GateHeight: 5.4f)
         {
             DrawExtras = static mesh => mesh.DrawAt(new(4.1f, 0, .6f), DrawHoseTower),
-            DrawSign = static mesh =>
-                mesh.AddSymbolPlate(radius: .62f, Palette.Honey, Palette.Poppy, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)),
+            DrawSign = static mesh => mesh.AddSymbolPlate(SignRadius, Palette.Honey, Palette.Poppy,
+                static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)),
         };
 
     public static GarageBuilding PoliceStation { get; } = new("Police station", Palette.Sky, DoorColour: Palette.Ocean, GateHeight: 4.6f)
     {
         DrawExtras = static mesh => mesh.DrawAt(new(-4.6f, 0, .3f), DrawPoliceOffice),
-        DrawSign = static mesh =>
-            mesh.AddSymbolPlate(radius: .62f, Palette.Ocean, Palette.Honey, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)),
+        DrawSign = static mesh => mesh.AddSymbolPlate(SignRadius, Palette.Ocean, Palette.Honey,
+            static (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)),
     };
 
     public static GarageBuilding CreateRepairShop(Colour walls, Colour door) =>
@@ -26,11 +28,12 @@ static class Garages
     /// <summary>Draws the tower in which the hoses of a fire station dry.</summary>
     static void DrawHoseTower(MeshBuilder mesh)
     {
+        const float Height = 8.6f, Depth = 2.4f;
         mesh.Paint = Palette.Poppy.WithGloss(.45f);
-        mesh.AddStandingBox(new(2.2f, 8.6f, 2.4f), edgeRadius: .14f);
-        mesh.DrawAt(new(0, 8.5f, 0), DrawBellRoof);
+        mesh.AddStandingBox(new(2.2f, Height, Depth), edgeRadius: .14f);
+        mesh.DrawAt(new(0, Height - .1f, 0), DrawBellRoof);
         foreach (float y in stackalloc[] { 1.6f, 4, 6.3f })
-            using (mesh.PushTransform(0, y, -1.2f)) mesh.AddHouseWindow(width: .95f, height: 1.2f);
+            mesh.DrawAt(new(0, y, -Depth / 2), static mesh => mesh.AddHouseWindow(width: .95f, height: 1.2f));
     }
 
     /// <summary>Draws the top of a fire station's hose tower: a pointed roof on four posts, with a bell below it.</summary>
@@ -38,12 +41,17 @@ static class Garages
     {
         mesh.Paint = white;
         mesh.AddStandingBox(new(2.6f, .3f, 2.8f), edgeRadius: .12f);
-        foreach (float x in stackalloc[] { -.9f, .9f })
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), edgeRadius: .07f, steps: 1);
-        mesh.Paint = Palette.Honey;
-        mesh.AddRevolved(new(0, .55f, 0), segments: 20, edgeRadius: .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
+        foreach (var post in stackalloc Vector3[] { new(-.9f, .2f, -1), new(-.9f, .2f, 1), new(.9f, .2f, -1), new(.9f, .2f, 1) })
+            mesh.AddStandingBox(post.X, post.Y, post.Z, new(.24f, 1.3f, .24f), edgeRadius: .07f, steps: 1);
+        mesh.DrawAt(new(0, .55f, 0), DrawBell);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
-        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(radius: 1.95f, height: 1.25f, sides: 4, top: .06f, edgeRadius: .08f);
+        mesh.DrawAt(new(0, 1.45f, 0), static mesh => mesh.AddCrystal(radius: 1.95f, height: 1.25f, sides: 4, top: .06f, edgeRadius: .08f));
+    }
+
+    static void DrawBell(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
     }
 
     /// <summary>Draws the office part of a police station, with a flashing light on its roof.</summary>
@@ -54,19 +62,29 @@ static class Garages
         mesh.AddStandingBox(new(3.4f, Height, Depth), edgeRadius: .14f);
         mesh.Paint = Palette.Ocean;
         mesh.AddStandingBox(0, Height - .1f, 0, new(3.8f, .34f, Depth + .4f), edgeRadius: .14f);
-        using (mesh.PushTransform(0, 0, -Depth / 2)) mesh.AddFrontDoor(Palette.Ocean);
-        using (mesh.PushTransform(0, 3.1f, -Depth / 2)) mesh.AddHouseWindow(width: 1.8f, height: 1.2f);
+        mesh.DrawAt(new(0, 0, -Depth / 2), static mesh => mesh.AddFrontDoor(Palette.Ocean));
+        mesh.DrawAt(new(0, 3.1f, -Depth / 2), static mesh => mesh.AddHouseWindow(width: 1.8f, height: 1.2f));
         mesh.AddBeacon(0, Height + .22f, -1.1f, Palette.Ocean, size: .45f);
     }
 
     static void DrawTyreStacks(MeshBuilder mesh)
     {
+        mesh.DrawAt(new(-2.45f, 0, -2.95f), DrawTyreStack);
+        mesh.DrawAt(new(2.45f, 0, -2.95f), DrawTyreStack);
+    }
+
+    static void DrawTyreStack(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        foreach (float x in stackalloc[] { -2.45f, 2.45f })
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
-                    mesh.AddRevolved(segments: 20, edgeRadius: .1f,
-                        new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
+        for (int i = 0; i < 3; i++)
+            using (mesh.PushTransform(new Vector3(0, .2f + i * .3f, 0), yaw: i * 40)) DrawTyre(mesh);
+    }
+
+    static void DrawTyre(MeshBuilder mesh)
+    {
+        const float HoleRadius = .2f, Radius = .42f, Side = .14f;
+        mesh.AddRevolved(segments: 20, edgeRadius: .1f,
+            new(HoleRadius, -Side), new(Radius, -Side), new(Radius, Side), new(HoleRadius, Side), new(HoleRadius, -Side));
     }
 
     static void DrawSpanner(MeshBuilder mesh)

@@ -14,12 +14,8 @@ public sealed class WaitingTests
     [Fact]
     public void The_vet_calls_the_next_pair_only_after_the_disc_has_landed_or_its_thrower_was_interrupted()
     {
-        play.WaitUntil(() => Controller.FamiliesInScene.Count == 3).Wait(13);
-        var owner = Controller.FamiliesInScene[1].Carer;
-        owner.Rest();
-        owner.Transform.Position = new(-1, 0, -1.5f);
-        Controller.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
-        owner.ThrowFrisbee();
+        var (owner, _) = WaitForSettledFamily();
+        ThrowDisc(owner);
         Assert.True(Controller.frisbee.IsFrisbeeThrown);
         play.Wait(.2f);
 
@@ -32,15 +28,10 @@ public sealed class WaitingTests
     [Fact]
     public void A_pet_at_the_foot_of_the_slide_fetches_the_disc()
     {
-        play.WaitUntil(() => Controller.FamiliesInScene.Count == 3).Wait(13);
-        var (owner, pet) = Controller.FamiliesInScene[1];
-        owner.Rest();
-        pet.Rest();
-        play.Find<AttachPoint>("Foot of the slide").Attach(pet);
-        owner.Transform.Position = new(-1, 0, -1.5f);
-        Controller.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
+        var (owner, pet) = WaitForSettledFamily();
+        Seat(pet, play.Find<AttachPoint>("Foot of the slide"));
 
-        owner.ThrowFrisbee();
+        ThrowDisc(owner);
 
         play.WaitUntil(() => pet.frisbeeHoldPoint.Attached == Controller.frisbee, timeout: 15);
     }
@@ -77,20 +68,16 @@ public sealed class WaitingTests
         play.WaitUntil(() => families.Count == 3);
         foreach (var (owner, pet) in families)
         {
-            owner.Rest();
             pet.Rest();
-            Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!.Attach(owner);
+            Seat(owner, Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!);
         }
-        var slidingPet = families[0].Patient;
-        var rockingPet = families[1].Patient;
-        var climbingPet = families[2].Patient;
-        Controller.Slide.topAttachpoint.Attach(slidingPet);
-        Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(rockingPet);
+        Seat(families[0].Patient, Controller.Slide.topAttachpoint);
+        Seat(families[1].Patient, Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint);
+        var duck = families[2].Patient;
 
         foreach (var perch in Controller.fourLeggedPerches.Union(Controller.twoLeggedPerches))
         {
-            climbingPet.Rest();
-            perch.Attach(climbingPet);
+            Seat(duck, perch);
             play.Wait(.1f);
             AssertTouchable("Duck");
         }
@@ -139,6 +126,28 @@ public sealed class WaitingTests
         }
     }
 
+    // Waits until all families have come in and sat down, and returns the second one.
+    Family<COIN_Tottle> WaitForSettledFamily()
+    {
+        play.WaitUntil(static () => Controller.FamiliesInScene.Count == 3).Wait(13);
+        return Controller.FamiliesInScene[1];
+    }
+
+    // Makes a figure throw the disc from the middle of the yard.
+    static void ThrowDisc(COIN_Tottle thrower)
+    {
+        thrower.Rest();
+        thrower.Transform.Position = new(-1, 0, -1.5f);
+        Controller.frisbee.AttachToPoint(thrower.frisbeeHoldPoint);
+        thrower.ThrowFrisbee();
+    }
+
+    static void Seat(COIN_Tottle figure, AttachPoint place)
+    {
+        figure.Rest();
+        place.Attach(figure);
+    }
+
     // Fails if something covers the object, because no point of it can be touched then.
     void AssertTouchable(string name) => play.GetTouchPoint(name);
 
@@ -164,12 +173,9 @@ public sealed class WaitingTests
     {
         // Skips patients up to the duck, so that the owner of the next patient is a child.
         SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Duck);
-        Family<COIN_Tottle>? first = null;
-        play.WaitUntil(() =>
-        {
-            first = Controller.FamiliesInScene.Find(static family => family.Carer.WantsToPlay);
-            return first is not null;
-        });
-        return first!;
+        play.WaitUntil(static () => FindChild() is not null);
+        return FindChild()!;
+
+        static Family<COIN_Tottle>? FindChild() => Controller.FamiliesInScene.Find(static family => family.Carer.WantsToPlay);
     }
 }

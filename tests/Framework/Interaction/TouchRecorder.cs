@@ -8,10 +8,12 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class TouchRecorder : AbstractTouchable
 {
-    public List<string> events = [];
+    readonly List<string> events = [];
 
+    /// <summary>Called with each entry of the record.</summary>
     public Action<string>? recorded;
 
+    /// <summary>Returns the entries since the last call.</summary>
     public string TakeEvents() => events.JoinAndClear();
 
     protected override void OnCreated()

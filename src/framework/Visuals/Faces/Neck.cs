@@ -17,14 +17,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     // Time that the smoothing time of the neck takes to decrease to a new value, in seconds.
     const float StiffenTime = .2f;
 
-    readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
-    readonly Quaternion[] currentRotations = [.. bones.Select(static bone => bone.Rotation)];
-    readonly Quaternion[] targetRotations = new Quaternion[bones.Count];
+    // Neck bones, from the head down.
+    readonly NeckBone[] neckBones = [.. bones.Select(static bone => new NeckBone(bone))];
 
-    // Local rotations of the neck bones at the end of the last frame.
-    readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
-
-    readonly float[] velocities = new float[bones.Count];
     float yaw = body.EulerAngles.Y;
     float smoothTime;
     float smoothTimeVelocity;
@@ -32,14 +27,14 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>Resets all neck bones to their rest pose. Used for necks that are not animated.</summary>
     public void ApplyRestPose()
     {
-        for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
+        foreach (var bone in neckBones) bone.ApplyRestPose();
     }
 
     /// <summary>Resets neck bones that the animation has not moved since the last frame to their rest pose.</summary>
     public void ResetIdleBones()
     {
-        for (int i = 0; i < restRotations.Length; i++)
-            if (bones[i].LocalRotation == shownRotations[i]) bones[i].LocalRotation = restRotations[i];
+        foreach (var bone in neckBones)
+            if (bone.IsIdle) bone.ApplyRestPose();
     }
 
     /// <summary>
@@ -47,14 +42,10 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// </summary>
     public bool TrySnapToRestPose()
     {
-        for (int i = 0; i < restRotations.Length; i++)
+        foreach (var bone in neckBones)
         {
-            if (!bones[i].IsAlive) return false;
-            bones[i].LocalRotation = restRotations[i];
-            var rotation = bones[i].Rotation;
-            targetRotations[i] = rotation;
-            currentRotations[i] = rotation;
-            velocities[i] = 0;
+            if (!bone.IsAlive) return false;
+            bone.SnapToRestPose();
         }
         return true;
     }
@@ -77,17 +68,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     public float TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
-        float previousYaw = yaw;
-        yaw = body.EulerAngles.Y;
-        float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
-        bool mustFollowBody = position is null || bodyTurn > FastTurnAngle;
-        float targetSmoothTime = mustFollowBody ? 0 : followSeconds;
-        if (targetSmoothTime > smoothTime || isSudden)
-        {
-            smoothTime = targetSmoothTime;
-            smoothTimeVelocity = 0;
-        }
-        else smoothTime = Smooth.Damp(smoothTime, targetSmoothTime, ref smoothTimeVelocity, StiffenTime);
+        bool isBodyTurningFast = MeasureBodyTurn() > FastTurnAngle;
+        bool mustFollowBody = position is null || isBodyTurningFast;
+        UpdateSmoothTime(mustFollowBody ? 0 : followSeconds, isSudden);
         return TurnBones();
     }
 
@@ -107,17 +90,37 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
+    // The head turns to the position completely, and each bone below it half as much as the bone above.
     void SetTargetRotations(Vector3? position, float maxAngle)
     {
-        for (int i = 0; i < targetRotations.Length; i++) targetRotations[i] = bones[i].Rotation;
+        foreach (var bone in neckBones) bone.TargetRotation = bone.Rotation;
         if (position is not { } point) return;
         var headRotation = GetRotationTowards(point, maxAngle);
         float weight = 1;
-        for (int i = 0; i < targetRotations.Length; i++)
+        foreach (var bone in neckBones)
         {
-            targetRotations[i] = Blend.Lerp(targetRotations[i], headRotation, weight);
+            bone.TargetRotation = Blend.Lerp(bone.TargetRotation, headRotation, weight);
             weight /= 2;
         }
+    }
+
+    // Returns the angle by which the body has turned since the last call, in degrees.
+    float MeasureBodyTurn()
+    {
+        float previousYaw = yaw;
+        yaw = body.EulerAngles.Y;
+        return MathF.Abs(Angle.Difference(previousYaw, yaw));
+    }
+
+    // The neck relaxes at once, but stiffens gradually.
+    void UpdateSmoothTime(float targetSmoothTime, bool isSudden)
+    {
+        if (targetSmoothTime > smoothTime || isSudden)
+        {
+            smoothTime = targetSmoothTime;
+            smoothTimeVelocity = 0;
+        }
+        else smoothTime = Smooth.Damp(smoothTime, targetSmoothTime, ref smoothTimeVelocity, StiffenTime);
     }
 
     // Rotates all neck bones towards their targets, and returns the largest angle that remained before the movement, in degrees. The bones
@@ -125,14 +128,55 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float TurnBones()
     {
         float maxRemainingAngle = 0;
-        for (int i = targetRotations.Length - 1; i >= 0; i--)
+        for (int i = neckBones.Length - 1; i >= 0; i--)
         {
-            maxRemainingAngle = MathF.Max(maxRemainingAngle, Angle.Between(currentRotations[i], targetRotations[i]));
-            currentRotations[i] =
-                GeometryClasses.SmoothDampRotation(currentRotations[i], targetRotations[i], ref velocities[i], smoothTime);
-            bones[i].Rotation = currentRotations[i];
+            maxRemainingAngle = MathF.Max(maxRemainingAngle, neckBones[i].RemainingAngle);
+            neckBones[i].TurnToTarget(smoothTime);
         }
-        for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;
         return maxRemainingAngle;
+    }
+
+    /// <summary>Bone of a neck that turns smoothly towards a target rotation.</summary>
+    sealed class NeckBone(Transform transform)
+    {
+        readonly Quaternion restRotation = transform.LocalRotation;
+
+        // Rotation in world space without the animation of the current frame.
+        Quaternion smoothedRotation = transform.Rotation;
+
+        // Local rotation at the end of the last frame.
+        Quaternion shownRotation;
+
+        float velocity;
+
+        /// <summary>Target of the bone's movement, in world space.</summary>
+        public Quaternion TargetRotation { get; set; }
+
+        public Quaternion Rotation => transform.Rotation;
+
+        public bool IsAlive => transform.IsAlive;
+
+        /// <summary>Whether the animation has not moved the bone since the last frame.</summary>
+        public bool IsIdle => transform.LocalRotation == shownRotation;
+
+        /// <summary>Angle between the bone and its target, in degrees.</summary>
+        public float RemainingAngle => Angle.Between(smoothedRotation, TargetRotation);
+
+        public void ApplyRestPose() => transform.LocalRotation = restRotation;
+
+        public void SnapToRestPose()
+        {
+            ApplyRestPose();
+            TargetRotation = transform.Rotation;
+            smoothedRotation = TargetRotation;
+            velocity = 0;
+        }
+
+        public void TurnToTarget(float smoothTime)
+        {
+            smoothedRotation = GeometryClasses.SmoothDampRotation(smoothedRotation, TargetRotation, ref velocity, smoothTime);
+            transform.Rotation = smoothedRotation;
+            shownRotation = transform.LocalRotation;
+        }
     }
 }

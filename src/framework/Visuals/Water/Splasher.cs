@@ -50,14 +50,9 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater)
-        {
-            if (TrySplash(position, sizeFactor: 1)) PlaySound(splashDownClips);
-        }
-        else if (leavesWater && splashUp)
-        {
-            if (TrySplash(position, upwardsSplashArbitraryMultiplier) && playSplashUpAudio) PlaySound(splashUpClips);
-        }
+        if (entersWater && TrySplash(position, sizeFactor: 1)) PlaySound(splashDownClips);
+        bool splashesUp = leavesWater && splashUp && TrySplash(position, upwardsSplashArbitraryMultiplier);
+        if (splashesUp && playSplashUpAudio) PlaySound(splashUpClips);
         prevPos = position;
     }
 

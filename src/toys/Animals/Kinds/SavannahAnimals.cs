@@ -599,7 +599,7 @@ static class SavannahAnimals
         Body = new(.34f, .42f, .56f),
         LegLength = .28f,
         LegThickness = .12f,
-        Tail = new(rolledTail, TailShape.Nowhere),
+        Tail = new(rolledTail),
         BodyColour = new(0x4FB88A),
         FootColour = new(0x3A9A78),
         Pattern = [new(Patterns.Bands(spacing: .3f, fraction: .34f), Palette.Honey.WithGloss(.3f))],

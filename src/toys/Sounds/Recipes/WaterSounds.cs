@@ -63,24 +63,12 @@ static class WaterSounds
     /// </summary>
     public static Audio Stream(SoundName name)
     {
-        var flow = GetFlow(name);
-        double seconds = name.IsLoop || name.Has("rain") ? 3 : .9 * name.Size;
-        var air = Noise.Pink(seconds + .25, name.Random).BandPass(Flutter(flow.AirPitch, rate: 2.3, depth: .12), resonance: .8);
-        var hiss = Noise.White(seconds + .25, name.Random).BandPass(Flutter(flow.HissPitch, rate: 3.7, depth: .1), resonance: .8);
-        var drops = Noise.Grains(seconds + .15, flow.DropsPerSecond, name.Random, _ =>
-            Bubble(name.Random.Range(flow.MinDropPitch, flow.MaxDropPitch), seconds: .045) * name.Random.Range(.2, .6));
-        var stream = air * flow.AirVolume + hiss * flow.HissVolume + drops;
-        return name.IsLoop ? stream.MakeLoop() : stream * FadeInOut(.12, .3);
-
-        Curve Flutter(double pitch, double rate, double depth) =>
-            Curve.Constant(pitch).WithVibrato(Oscillator.RoundToWholeCycles(rate, seconds), depth);
-    }
-
-    static Flow GetFlow(SoundName name)
-    {
         bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool isRain = name.Has("rain");
         var flow = isSpray ? sprayFlow : tapFlow;
-        return name.Has("rain") ? flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 } : flow;
+        if (isRain) flow = flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 };
+        var stream = flow.Generate(seconds: name.IsLoop || isRain ? 3 : .9 * name.Size, name.Random);
+        return name.IsLoop ? stream.MakeLoop() : stream * FadeInOut(.12, .3);
     }
 
     /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
@@ -135,6 +123,7 @@ static class WaterSounds
     public static Audio Scrub(SoundName name)
     {
         const int StrokeCount = 12;
+        const int StrokesWithoutLoop = 4;
         const double StrokeSeconds = .25;
         const double Seconds = StrokeCount * StrokeSeconds;
         var strokes = Audio.Sequence(StrokeCount, StrokeSeconds, i =>
@@ -146,7 +135,7 @@ static class WaterSounds
         var foam = Noise.Grains(Seconds - .15, density: 6, name.Random, _ => Bubble(name.Random.Range(600, 1200), seconds: .04) * .3);
         float[] samples = (strokes + foam + Audio.Silence(Seconds)).Samples;
         if (name.IsLoop) return new(samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
-        return new(samples[..Audio.ToSampleCount(4 * StrokeSeconds)]);
+        return new(samples[..Audio.ToSampleCount(StrokesWithoutLoop * StrokeSeconds)]);
     }
 
     /// <summary>Generates the sound of a short shower, followed by bubbles.</summary>
@@ -171,10 +160,23 @@ static class WaterSounds
     /// <param name="Delay">Time from the start of the sound to the drop, in seconds.</param>
     readonly record struct Drop(double Delay, double Pitch, double Volume, double Seconds = .06);
 
-    /// <summary>Sound of a kind of running water, which consists of low and high noise and of single drops.</summary>
+    /// <summary>Kind of running water, whose sound consists of low and high noise and of single drops.</summary>
     sealed record Flow(double AirPitch, double AirVolume, double HissPitch, double HissVolume, double DropsPerSecond)
     {
         public double MinDropPitch { get; init; } = 420;
         public double MaxDropPitch { get; init; } = 1300;
+
+        /// <summary>Generates an even stream, which is slightly longer than the given time so that it can be looped or faded out.</summary>
+        public Audio Generate(double seconds, SeededRandom random)
+        {
+            var air = Noise.Pink(seconds + .25, random).BandPass(Flutter(AirPitch, rate: 2.3, depth: .12), resonance: .8);
+            var hiss = Noise.White(seconds + .25, random).BandPass(Flutter(HissPitch, rate: 3.7, depth: .1), resonance: .8);
+            var drops = Noise.Grains(seconds + .15, DropsPerSecond, random, _ =>
+                Bubble(random.Range(MinDropPitch, MaxDropPitch), seconds: .045) * random.Range(.2, .6));
+            return air * AirVolume + hiss * HissVolume + drops;
+
+            Curve Flutter(double pitch, double rate, double depth) =>
+                Curve.Constant(pitch).WithVibrato(Oscillator.RoundToWholeCycles(rate, seconds), depth);
+        }
     }
 }

@@ -90,9 +90,9 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 
     void SwimFromPier(IEnumerable<BaseSnapPeg> pierPegs)
     {
-        var pegs = pierPegs.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
-        // Prefers the dog as a passenger, because it shakes itself dry after a swim.
-        var peg = pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault();
+        // Prefers the dog, because it shakes itself dry after a swim.
+        var peg = pierPegs.Where(static peg => peg.AttachedItemAsAnimal is not null)
+            .MaxBy(static peg => peg.AttachedItemAsAnimal is SubmarineDog);
         if (peg is null) return;
         var swimmer = peg.AttachedItemAsAnimal!;
         var pier = Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier");
@@ -100,18 +100,19 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         Drag(swimmer, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
         Wait(1.5f);
         TakeScreenshot("A swim first");
-        if (swimmer is SubmarineDog)
-        {
-            Drag(swimmer, onto: pier);
-            Wait(.7f);
-            TakeScreenshot("And a good shake");
-            Wait(1.5f);
-        }
-
+        if (swimmer is SubmarineDog) ShakeDry(swimmer, pier);
         Tap(swimmer);
         Wait(2.5f);
         bool changesItsMind = PickRandom(false, true);
         if (changesItsMind && swimmer.SnapPeg is SubmarineSnapPeg && CanTouch(swimmer)) Drag(swimmer, onto: pier);
+    }
+
+    void ShakeDry(Animal dog, Target pier)
+    {
+        Drag(dog, onto: pier);
+        Wait(.7f);
+        TakeScreenshot("And a good shake");
+        Wait(1.5f);
     }
 
     // Steers the submarine towards a position for half a second, along the path through the cells of the cave.
