@@ -92,7 +92,8 @@ public sealed class SoundTests : IDisposable
         // Returns the first twelve notes of a score's melody, with times and pitches relative to the first note.
         static List<(double Time, int Interval)> OpeningOf(Score score)
         {
-            var melody = score.Parts.Find(static part => part is { AccompanimentStyle: null, IsStemOnly: false, Instrument.IsPercussion: false });
+            var melody =
+                score.Parts.Find(static part => part is { AccompanimentStyle: null, IsStemOnly: false, Instrument.IsPercussion: false });
             if (melody?.Notes is not [var first, ..] notes) return [];
             return [.. notes.Take(12).Select(note => (Math.Round(note.Start - first.Start, 2), note.Key - first.Key))];
         }

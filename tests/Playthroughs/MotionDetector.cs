@@ -71,7 +71,8 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
             if (navigator.IsExit(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (!Visibility.ReceivesTouchAt(position, sceneObject)) continue;
             foreach (var part in sceneObject.Transform.GetAllInChildren<Component>())
-                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(part, sceneObject.Name));
+                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer))
+                    trails.TryAdd(part, new(part, sceneObject.Name));
         }
     }
 }

@@ -14,7 +14,8 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(lists, static (output, list) =>
         {
             var categories = TermList.Read(list);
-            var uncategorisedTerms = categories.SelectMany(static category => category.Terms).Where(static term => !term.HasCategory).ToList();
+            var uncategorisedTerms = categories.SelectMany(static category => category.Terms)
+                .Where(static term => !term.HasCategory).ToList();
             var spokenCategories = categories
                 .Select(static category => category.Where(static term => term.IsSpoken && term.HasCategory))
                 .Where(static category => category.Terms.Count > 0).ToList();

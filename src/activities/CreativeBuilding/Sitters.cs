@@ -99,7 +99,8 @@ static class Sitters
     {
         var position = sitter.Transform.Position;
         var targetOnScreen = camera.ToScreen(position) + new Vector3(distance, 0, 0);
-        sitter.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X }, () => sitter.Motions.TurnTo(camera.Transform.Position));
+        sitter.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X },
+            () => sitter.Motions.TurnTo(camera.Transform.Position));
     }
 
     static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>

@@ -35,7 +35,10 @@ static class Skates
 
     /// <summary>Draws a boot that stands on its sole and points to the right.</summary>
     static void DrawBoot(MeshBuilder mesh) => mesh.AddMetaballs(
-        [new(-.22f, .25f, 0, .26f), new(.12f, .17f, 0, .2f), new(.36f, .13f, 0, .17f), new(-.24f, .55f, 0, .23f), new(-.25f, .75f, 0, .22f)],
+        [
+            new(-.22f, .25f, 0, .26f), new(.12f, .17f, 0, .2f), new(.36f, .13f, 0, .17f), new(-.24f, .55f, 0, .23f),
+            new(-.25f, .75f, 0, .22f),
+        ],
         blendDistance: .12f, detail: 9);
 
     static void DrawLaces(MeshBuilder mesh)

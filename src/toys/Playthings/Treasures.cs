@@ -60,10 +60,8 @@ static class Treasures
     public static void DrawKey(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Carrot, .08f));
-        mesh.AddExtruded(new(0, 1.2f, 0),
-                Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f),
-                thickness: .15f, edgeRadius: .05f,
-                Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8)));
+        mesh.AddExtruded(new(0, 1.2f, 0), Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f), thickness: .15f, edgeRadius: .05f,
+            Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8)));
         mesh.AddTube(radius: .07f, segments: 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.AddCylinder(new(0, .86f, 0), radius: .12f, height: .07f, edgeRadius: .02f, segments: 16);
         mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), edgeRadius: .04f);
@@ -92,8 +90,7 @@ static class Treasures
 
     static void DrawLockCase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour)
-            .AddExtruded(mesh.CreateRoundedRectangle(.16f, -.48f, 0, .48f, .78f), thickness: .34f, edgeRadius: .1f);
+        mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(.16f, -.48f, 0, .48f, .78f), thickness: .34f, edgeRadius: .1f);
         mesh.DrawAt(new(0, .42f, -.18f), DrawKeyhole);
 
         static void DrawKeyhole(MeshBuilder mesh)
@@ -122,8 +119,7 @@ static class Treasures
         {
             bool isEven = i % 2 == 0;
             Vector3 outward = new(direction.X, 0, direction.Y);
-            mesh.SetPaint(Gold)
-                .AddTaperedTube(startRadius: .11f, endRadius: .06f, segments: 8, GetPoint(.5f, .14f), GetPoint(.57f, .5f));
+            mesh.SetPaint(Gold).AddTaperedTube(startRadius: .11f, endRadius: .06f, segments: 8, GetPoint(.5f, .14f), GetPoint(.57f, .5f));
             mesh.SetPaint(isEven ? Palette.Poppy : Palette.Ocean).AddSphere(GetPoint(.58f, .56f), radius: .08f, detail: 3);
             mesh.SetPaint(isEven ? Palette.Sky : Palette.Lime).AddDot(GetPoint(.545f, .11f), outward, radius: .06f);
 
@@ -186,7 +182,8 @@ static class Treasures
         {
             Name = "Compass",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(Loop("Compass", seconds: 3, Rotate(Needle, y: Swing(55)), Rotate(Needle, y: Swing(14, cycles: 3)))),
+            Controller = WorkControllers.CreateWorking(Loop("Compass", seconds: 3, Rotate(Needle, y: Swing(55)),
+                Rotate(Needle, y: Swing(14, cycles: 3)))),
         };
     }
 

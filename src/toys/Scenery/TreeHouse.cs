@@ -45,8 +45,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
             mesh.AddTube(segments: 8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
                 new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
         mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-        mesh.AddTube(segments: 10, t => .42f - .18f * t,
-            new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
+        mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
     }
 
     void DrawFoliage(MeshBuilder mesh)
@@ -77,7 +76,8 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         const float HalfWidth = 1.75f, EavesHeight = 3.1f;
         var wall = mesh.RoundedOutline(.12f,
             new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, EavesHeight), new(0, 4.4f), new(-HalfWidth, EavesHeight));
-        var doorway = mesh.CreateArchway(halfWidth: 1.15f, archStart: 1.85f, mesh.GetStepCount(8, min: 4), bottom: .12f, cornerRadius: .04f);
+        var doorway =
+            mesh.CreateArchway(halfWidth: 1.15f, archStart: 1.85f, mesh.GetStepCount(8, min: 4), bottom: .12f, cornerRadius: .04f);
         mesh.Paint = WallColour.WithGloss(.4f);
         mesh.AddExtruded(new(0, 0, -.9f), wall, thickness: .26f, edgeRadius: .09f, doorway);
         mesh.AddExtruded(new(0, 0, 1.1f), wall, thickness: .26f, edgeRadius: .09f);

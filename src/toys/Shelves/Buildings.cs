@@ -11,9 +11,8 @@ public partial class Toy
                 .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
     /// <summary>Returns a windmill with turning sails.</summary>
-    public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
-        GetOrBuild((walls, roof, cloth), () =>
-            new Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw).CreateToy());
+    public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) => GetOrBuild((walls, roof, cloth),
+        () => new Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw).CreateToy());
 
     /// <summary>Returns a cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
@@ -61,9 +60,8 @@ public partial class Toy
             mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
     }
 
-    public static Toy Grocer() =>
-        GetOrBuild(() =>
-            new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
+    public static Toy Grocer() => GetOrBuild(() => new Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple,
+        new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
 
     static void DrawFruit(MeshBuilder mesh, int i)
     {

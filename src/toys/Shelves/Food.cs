@@ -158,8 +158,8 @@ public partial class Toy
                 Model.Create(mesh => PancakesAndWaffles.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
                 size: .5f));
 
-    public static Toy Waffle(Colour? syrup = null) =>
-        GetOrBuild(syrup, () => FromModel("Waffle", Model.Create(mesh => PancakesAndWaffles.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
+    public static Toy Waffle(Colour? syrup = null) => GetOrBuild(syrup,
+        () => FromModel("Waffle", Model.Create(mesh => PancakesAndWaffles.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuild(bowl, () =>
@@ -293,8 +293,8 @@ public partial class Toy
             mesh => IceCreams.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk]));
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreams.DrawCone)
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreams.ScoopY)));
+    public static Toy Cone() =>
+        GetOrBuild(() => CreateStaticToy("Cone", IceCreams.DrawCone).WithSockets(CreateHoldSocket("Top", 0, IceCreams.ScoopY)));
 
     public static Toy Scoop(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreams.DrawScoop(mesh, colour ?? Palette.Blossom))
@@ -311,15 +311,14 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             Sweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
-        () => FromModel("Sweet", Model.Create(mesh => Sweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+    public static Toy Sweet(Colour? paper = null) =>
+        GetOrBuild(paper, () => FromModel("Sweet", Model.Create(mesh => Sweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
-        () => FromModel("Chocolate", Sweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
+        GetOrBuild((paper, bites), () => FromModel("Chocolate", Sweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
-    public static Toy CandyFloss(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            FromModel("Candy floss", Model.Create(mesh => Sweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
+    public static Toy CandyFloss(Colour? colour = null) => GetOrBuild(colour,
+        () => FromModel("Candy floss", Model.Create(mesh => Sweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
     public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
         () => FromModel("Popcorn", Model.Create(mesh => Sweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));

@@ -128,8 +128,8 @@ public sealed class LaunchTests
 
     static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
-    void StandUp() =>
-        play.WaitUntil(() => game.CanStandUp, timeout: 20).Tap(game.spaceShuttle.Transform.Position).WaitUntil(() => game.spaceShuttle.IsOpen);
+    void StandUp() => play.WaitUntil(() => game.CanStandUp, timeout: 20).Tap(game.spaceShuttle.Transform.Position)
+        .WaitUntil(() => game.spaceShuttle.IsOpen);
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 

@@ -177,5 +177,6 @@ sealed class CutoutModel
 
     /// <summary>Returns the z coordinate of the frontmost piece that overlaps a shape, or null if no piece does.</summary>
     static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
-        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind)).Min(static piece => (float?)piece.FrontZ);
+        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind))
+        .Min(static piece => (float?)piece.FrontZ);
 }

@@ -10,7 +10,8 @@ static class Ship
     {
         float right = size.X / 2;
         float left = -right;
-        mesh.AddBoard(Depth, new(left + .8f, 0), new(right, 0), new(right, size.Y), new(left - .45f, size.Y), new(left - .1f, size.Y * .55f));
+        mesh.AddBoard(Depth,
+            new(left + .8f, 0), new(right, 0), new(right, size.Y), new(left - .45f, size.Y), new(left - .1f, size.Y * .55f));
         AddWaterline(mesh, left + .55f, right);
         mesh.AddEye(.1f, size.Y * .62f, radius: .27f);
         mesh.AddSmile(-.3f, size.Y * .36f, width: .6f, depth: .14f);

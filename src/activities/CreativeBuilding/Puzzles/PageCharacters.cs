@@ -63,7 +63,8 @@ public sealed class PageCharacters : Component
         {
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
             if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
-            bool canLandOnPerch = (character.IsDragged || character.IsInAir) && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
+            bool canLandOnPerch = (character.IsDragged || character.IsInAir) && IsInView && IsAtPerch(character)
+                && !IsPerchTaken(character);
             character.floorLevel = canLandOnPerch ? PuzzleScene.PerchTopHeight : 0;
         }
     }

@@ -122,7 +122,8 @@ public sealed class ParkSlide : PizzaParkStation
         yield return Over(bounceDuration, progress =>
         {
             float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
-            kid.Transform.SetPose(Vector3.Lerp(start, end, progress).With(y: height), Blend.Lerp(startRotation, landing.Rotation, progress));
+            kid.Transform.SetPose(Vector3.Lerp(start, end, progress).With(y: height),
+                Blend.Lerp(startRotation, landing.Rotation, progress));
         }, asLongAs: () => ride.IsCurrent);
         kid.Transform.SetPose(end, landing.Rotation);
         yield return Wait.Seconds(SecondsOnGround);

@@ -42,6 +42,7 @@ static class RaisedBed
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
             using (mesh.PushTransform(x, 0, 0))
-                mesh.AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 5, inner: .1f, outer: .26f), thickness: .08f, edgeRadius: .03f);
+                mesh.AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 5, inner: .1f, outer: .26f), thickness: .08f,
+                    edgeRadius: .03f);
     }
 }

@@ -188,7 +188,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
-        var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
+        var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2)
+            .WithEase(Ease.InQuad);
         // The next sub-scene follows when the shuttle and its flame have left the screen. That is usually before the shuttle reaches its
         // end position. If the camera has zoomed out since the departure, the shuttle may reach the end position first.
         while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)

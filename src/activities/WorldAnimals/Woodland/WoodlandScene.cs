@@ -47,7 +47,8 @@ sealed class WoodlandScene : SubScene
 
     void AddSteps()
     {
-        climber.stepTransforms = [.. Enumerable.Range(0, LastSpot + 1).Select(spot => AddMarker($"Step {spot}", GetSpotPosition(spot), yaw: 90))];
+        climber.stepTransforms =
+            [.. Enumerable.Range(0, LastSpot + 1).Select(spot => AddMarker($"Step {spot}", GetSpotPosition(spot), yaw: 90))];
         climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, LastSpot - 1)
             .Select(spot => AddSnapPeg<BaseSnapPeg>($"Peg {spot}", GetSpotPosition(spot), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
@@ -109,8 +110,8 @@ sealed class WoodlandScene : SubScene
     SquirrelPath[] AddPathsOverHill(Vector3 leftTreeTop, Vector3 rightTreeTop)
     {
         const int StepsPerSide = 3;
-        Vector3[] slope = [.. Enumerable.Range(TopSpot - StepsPerSide, 2 * StepsPerSide + 1)
-            .Select(static spot => GetSpotPosition(spot).Add(z: .4f))];
+        Vector3[] slope =
+            [.. Enumerable.Range(TopSpot - StepsPerSide, 2 * StepsPerSide + 1).Select(static spot => GetSpotPosition(spot).Add(z: .4f))];
         Vector3 start = slope[0];
         Vector3 top = slope[StepsPerSide];
         Vector3 end = slope[^1];

@@ -21,8 +21,8 @@ public sealed class GroundParticles
     }));
 
     public static GroundParticles Grass { get; } = new("leaves_rustle", static pattern =>
-        CreateBits(ParticleArt.Drop, size: .5f, gravity: 6, pattern.FirstColour.Mix(Palette.Pine, .3f), pattern.FirstColour.Mix(Palette.Lime, .5f),
-            pattern.SecondColour));
+        CreateBits(ParticleArt.Drop, size: .5f, gravity: 6,
+            pattern.FirstColour.Mix(Palette.Pine, .3f), pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour));
 
     public static GroundParticles Leaves { get; } = new("leaves_rustle", static pattern =>
         CreateBits(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)));

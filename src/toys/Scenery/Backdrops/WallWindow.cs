@@ -107,7 +107,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             {
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
                 // The folds are closer together where the curtain is tied back.
-                mesh.AddTube(radius: .27f, segments: 14, GetFoldPoint(side, fold * .48f, rodY), GetFoldPoint(side, fold * .38f, rodY * .62f),
+                mesh.AddTube(radius: .27f, segments: 14,
+                    GetFoldPoint(side, fold * .48f, rodY), GetFoldPoint(side, fold * .38f, rodY * .62f),
                     GetFoldPoint(side, fold * .17f, rodY * .26f), GetFoldPoint(side, fold * .27f, -.5f));
             }
 
