@@ -29,7 +29,7 @@ sealed record CommandLine
     public string? ScreenshotPath { get; init; }
     public float DelaySeconds { get; init; } = 1;
 
-    /// <summary>Duration of a simulated play session with random touches, or null if none is requested.</summary>
+    /// <summary>Duration of a simulated play session with random touches, in seconds, or null if none is requested.</summary>
     public float? SimulatedPlaySeconds { get; init; }
 
     /// <summary>Seed for all random numbers, or null for the default seed.</summary>
@@ -56,7 +56,7 @@ sealed record CommandLine
     public Quality? Quality { get; init; }
     public bool ShowsHelp { get; init; }
 
-    /// <summary>Link that opens the app, passed by the operating system as the only argument, or null.</summary>
+    /// <summary>Deep link with which the operating system has opened the app, or null. Passed as the only argument.</summary>
     public string? Link { get; init; }
 
     /// <summary>Parses the arguments of the program.</summary>

@@ -60,7 +60,7 @@ public abstract class SubScene : AbstractSubScene
         });
 
     /// <summary>
-    /// Adds a round person, which is a large figure with a wide body and slow movements, with a voice and a character component. For small
+    /// Adds a round person: a large figure with a wide body and slow movements. It has a voice and a character component. For small
     /// figures, use <see cref="AddFigure"/>.
     /// </summary>
     /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>

@@ -108,18 +108,18 @@ public sealed partial class Toy : IPrefab
         place.Add<SocketMarker>().Kind = socket.Kind;
     }
 
-    /// <summary>Returns the toy that the calling method has built before, or builds it now. Thread-safe.</summary>
+    /// <summary>Returns the cached toy of the calling method, or builds and caches it on the first call. Thread-safe.</summary>
     /// <param name="name">Name of the calling method. The compiler provides it.</param>
     static Toy GetOrBuild(Func<Toy> build, [CallerMemberName] string name = "") => GetOrBuild(arguments: null, build, name);
 
-    /// <summary>Returns the toy that the calling method has built before with the same arguments, or builds it now. Thread-safe.</summary>
+    /// <summary>Returns the toy that is cached for the calling method and its arguments, or builds and caches it. Thread-safe.</summary>
     /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
     /// <param name="name">Name of the calling method. The compiler provides it.</param>
     static Toy GetOrBuild(object? arguments, Func<Toy> build, [CallerMemberName] string name = "") =>
         cache.GetOrCreate((name, arguments), _ => BuildSimplified(build));
 
     /// <summary>
-    /// Returns the toy without joints that the calling method has built before with the same arguments, or builds it now. Thread-safe.
+    /// Returns the toy without joints that is cached for the calling method and its arguments, or builds and caches it. Thread-safe.
     /// </summary>
     /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
     /// <param name="name">Name of the toy's scene object.</param>

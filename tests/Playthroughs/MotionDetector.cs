@@ -28,7 +28,9 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     public string LargestMotion =>
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
-    /// <summary>Measures the usual motion of all touchable objects. Called every frame of the quiet phase.</summary>
+    /// <summary>
+    /// Measures the baseline motion of all touchable objects, with which later motion is compared. Called every frame of the quiet phase.
+    /// </summary>
     public void RecordBaselineMotion()
     {
         foreach (var (trail, motion) in TakeSamples())

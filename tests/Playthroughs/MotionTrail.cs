@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Positions of one renderer or UI graphic on the screen in the last second.</summary>
+/// <summary>Records the screen positions of one renderer or UI graphic over the last second.</summary>
 /// <param name="objectName">Name of the touchable object to which the part belongs.</param>
 sealed class MotionTrail(Component part, string objectName)
 {
@@ -17,7 +17,7 @@ sealed class MotionTrail(Component part, string objectName)
 
     public string ObjectName => objectName;
 
-    /// <summary>Motion of the part while nothing invites the player. Null until it has been measured.</summary>
+    /// <summary>Baseline motion of the part, while nothing invites the player. Null until it has been measured.</summary>
     public float? UsualMotion { get; set; }
 
     /// <summary>Records the current position. Starts again if the part is not visible.</summary>
@@ -33,8 +33,8 @@ sealed class MotionTrail(Component part, string objectName)
     }
 
     /// <summary>
-    /// Returns the distance that an edge of the part has covered back and forth within the last second, without the distance between its
-    /// first and last position. Null if the part was not visible all the time.
+    /// Returns how much the part moved back and forth within the last second: the path length of its edge minus the net displacement, as a
+    /// fraction of the screen height. Null if the part was not visible all the time.
     /// </summary>
     public float? GetMotion()
     {

@@ -88,7 +88,7 @@ public abstract class Playthrough(string scene)
     protected static bool CanSee(Target target) =>
         target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false).IsFree;
 
-    /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
+    /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
     /// <summary>Returns a function that checks whether any sound whose name contains the given text has started since this call.</summary>

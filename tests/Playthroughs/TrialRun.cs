@@ -63,7 +63,7 @@ public sealed class TrialRun : IDisposable
     /// </summary>
     internal bool IsStrict { get; set; }
 
-    /// <summary>Delay between the earning of a reward and its screenshot, in seconds.</summary>
+    /// <summary>Delay before a screenshot of an earned reward is taken, in seconds.</summary>
     internal float RewardPause { get; set; }
 
     /// <summary>Name of the current part of the test, for failure messages.</summary>
@@ -284,7 +284,7 @@ public sealed class TrialRun : IDisposable
         return () => hasHappened;
     }
 
-    /// <summary>Returns a function that returns whether a sound with the given text in its name has started since this call.</summary>
+    /// <summary>Returns a function that checks whether a sound with the given text in its name has started since this call.</summary>
     internal Func<bool> ListenFor(string sound)
     {
         int nextSoundIndex = playedSounds.Count;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Renders scenes at twice their size, and saves them as scaled-down images.</summary>
+/// <summary>Renders scenes to image files with supersampling: at twice the final size, then scaled down.</summary>
 sealed class ImageExporter : IDisposable
 {
     const int Supersampling = 2;

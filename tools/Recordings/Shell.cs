@@ -4,7 +4,7 @@ namespace Toybox.Recordings;
 
 static class Shell
 {
-    /// <summary>Runs a program and waits for its end. Throws an exception if the program fails.</summary>
+    /// <summary>Runs a program and waits until it exits. Throws an exception if the program fails.</summary>
     public static void Run(string program, string arguments)
     {
         using var process =

@@ -70,8 +70,8 @@ static class CarsSounds
     /// <summary>Duration of a siren, in seconds. The lights flash for the same duration.</summary>
     const double SirenTime = 3;
 
-    /// <summary>Returns the version of the car play set's music for a sub-scene.</summary>
-    /// <param name="place">"build" for a version with bassoon, "maze" with bells, or "road" with all instruments.</param>
+    /// <summary>Returns the arrangement of the car play set's music for a sub-scene.</summary>
+    /// <param name="place">"build" for the arrangement with bassoon, "maze" with bells, or "road" with all instruments.</param>
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
     /// <summary>Generates the sound of a horn with a rubber bulb, whose pitch rises and falls.</summary>

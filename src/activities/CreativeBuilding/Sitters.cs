@@ -21,7 +21,7 @@ static class Sitters
     /// </summary>
     const float MaxHeadTurn = 55;
 
-    /// <summary>X coordinate outside the view, in units.</summary>
+    /// <summary>X coordinate at which characters are off screen, in units.</summary>
     const float OffscreenX = -40;
 
     /// <summary>Prepares a building for characters that sit on its bricks, and adds the brick sounds.</summary>
@@ -78,7 +78,7 @@ static class Sitters
     }
 
     /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
-    /// <param name="rightEdge">X coordinate at which the part of the screen that no menu covers ends, in pixels.</param>
+    /// <param name="rightEdge">Right edge of the part of the screen that no menu covers, as an x coordinate in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float rightEdge)
     {
         float margin = Screen.Height * .06f;

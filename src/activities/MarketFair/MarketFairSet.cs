@@ -9,10 +9,10 @@ public static class MarketFairSet
     /// <summary>Name of the main scene, which the menu loads to open the activity.</summary>
     public const string SceneName = "MarketFair";
 
-    /// <summary>Prefab of a carrot with a face, for pictures of the activity.</summary>
+    /// <summary>Prefab of a carrot with a face, for the activity's image in the menu.</summary>
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
-    /// <summary>Prefab of a strawberry with a face, for pictures of the activity.</summary>
+    /// <summary>Prefab of a strawberry with a face, for the activity's image in the menu.</summary>
     public static IPrefab Strawberry { get; } =
         new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 

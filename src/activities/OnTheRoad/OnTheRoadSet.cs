@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Registers the road trip activity, with a drive, a bridge to build, maps, and a night at a camp.</summary>
 public static class OnTheRoadSet
 {
-    /// <summary>Name of the scene that the menu loads to open the play set.</summary>
+    /// <summary>Name of the scene that the menu loads to open the activity.</summary>
     public const string SceneName = "OnTheRoad";
 
     /// <summary>Model of the car that represents the road trip in the menu.</summary>

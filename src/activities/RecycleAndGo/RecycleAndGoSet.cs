@@ -8,10 +8,10 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public static class RecycleAndGoSet
 {
-    /// <summary>Prefab of a bin from the sorting hall, for pictures of the activity.</summary>
+    /// <summary>Prefab of a bin from the sorting hall, for the activity's image in the menu.</summary>
     public static IPrefab Bin { get; } = HungryBin.Create(Bins.Green);
 
-    /// <summary>Prefab of a rubbish bag from the sorting hall, for pictures of the activity.</summary>
+    /// <summary>Prefab of a rubbish bag from the sorting hall, for the activity's image in the menu.</summary>
     public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = RubbishBag.Model, Colour = Bins.Green };
 
     public static void Register()

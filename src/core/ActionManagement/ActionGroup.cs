@@ -1,8 +1,6 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>
-/// Runs several actions in parallel. The group succeeds as soon as no action is in progress any more, even if some of them failed.
-/// </summary>
+/// <summary>Runs several actions in parallel. The group succeeds when all of them have ended, even if some have failed.</summary>
 public class ActionGroup(bool canCancel, params IAction[] actions) : ReportingAction(canCancel)
 {
     public override void Start()

@@ -1,7 +1,8 @@
 namespace Quillmark.AgeGate;
 
 /// <summary>
-/// Service that shows an age gate: a question that only adults can answer, which keeps children away from shops and web pages.
+/// Service that shows an age gate (parental gate): a question that only adults can answer, which keeps children away from shops and web
+/// pages.
 /// </summary>
 public interface IAgeGateService
 {

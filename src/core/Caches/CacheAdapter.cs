@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Cache with a second cache for converted objects. An entry is converted when it is first read.</summary>
+/// <summary>
+/// Cache that converts entries of another cache when they are first read, and keeps the converted objects in a secondary cache.
+/// </summary>
 public class CacheAdapter<TToo, TFrom, TKey>(
     ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion) : ICache<TToo, TFrom, TKey>
 {

@@ -8,7 +8,7 @@ public static class CacheExtensions
         this ICache<TFrom, TFrom, TKey> me, ICache<TToo, TToo, TKey> convertedCache, Func<TFrom, TToo> conversion) =>
         new CacheAdapter<TToo, TFrom, TKey>(me, convertedCache, conversion);
 
-    /// <summary>Adds a layer that removes the oldest entries whenever the cache exceeds a maximum size.</summary>
+    /// <summary>Adds a layer that evicts the oldest entries whenever the cache exceeds a maximum size.</summary>
     public static ICache<TReadType, TWriteType, TKey> AddPruneOnWriteLayer<TReadType, TWriteType, TKey>(
         this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
         new PruneOnWriteDecorator<TReadType, TWriteType, TKey>(me, maximumNumberOfElements);
@@ -24,7 +24,7 @@ public static class CacheExtensions
     public static IReadCache<T, TKey> AddInMemoryEngineLayer<T, TKey>(this IReadCache<T, TKey> me) where T : class where TKey : notnull =>
         new CompositeReadReadDecorator<T, TKey>(me, new InMemoryEngineObjectCache<T, TKey>());
 
-    /// <summary>Removes the oldest entries of a table until it has at most <paramref name="maximumNumberOfElements"/>.</summary>
+    /// <summary>Evicts the oldest entries of a table until it has at most <paramref name="maximumNumberOfElements"/>.</summary>
     internal static void Prune<TKey, T>(this OrderedDictionary<TKey, T> table, int maximumNumberOfElements) where TKey : notnull
     {
         while (table.Count > Math.Max(maximumNumberOfElements, 0)) table.RemoveAt(0);

@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Reads through an auxiliary cache: entries that are not found there are read from the main cache and then stored.</summary>
+/// <summary>
+/// Read-through cache: entries that are missing from the auxiliary cache are read from the main cache and then stored in the auxiliary
+/// cache.
+/// </summary>
 public class CompositeReadReadDecorator<T, TKey>(IReadCache<T, TKey> mainCache, ICache<T, T, TKey> auxiliaryCache) : IReadCache<T, TKey>
 {
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out T data)

@@ -7,6 +7,6 @@ public interface IWriteCache<in T, in TKey>
 
     void Remove(TKey key);
 
-    /// <summary>Removes the oldest entries of the cache until at most <paramref name="maximumNumberOfElements"/> are left.</summary>
+    /// <summary>Evicts the oldest entries of the cache until at most <paramref name="maximumNumberOfElements"/> are left.</summary>
     void Prune(int maximumNumberOfElements);
 }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quillmark.Caches;
 
-/// <summary>Cache of short texts in the app's preferences. Pruning removes the least recently used entries.</summary>
+/// <summary>Cache of short texts in the app's preferences. Pruning evicts the least recently used entries.</summary>
 public class PreferencesCache : ICache<string, string, string>
 {
     readonly string name;

@@ -3,7 +3,8 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Runs coroutines from other threads on the main thread. The main thread must get the instance first, which creates the queue.
+/// Main thread dispatcher: runs coroutines that other threads enqueue. The main thread must get the instance first, which creates the
+/// queue.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>
 {

@@ -19,7 +19,7 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     public UiGroup[] splashGroups = [];
 
-    /// <summary>Time that each splash page is shown, in seconds.</summary>
+    /// <summary>How long each splash page is shown, in seconds.</summary>
     public float durationInterval = 4;
 
     /// <summary>Whether touches and keys skip the current splash page. The back button always does.</summary>

@@ -20,7 +20,7 @@ public sealed class ConsoleView : Component
 
     public UiLabel? output;
 
-    /// <summary>Label over the console's input field that previews the letters that the Tab key would add.</summary>
+    /// <summary>Label over the console's input field that previews the autocompletion: the letters that the Tab key would add.</summary>
     public UiLabel? autofillPreview;
 
     public UiTextField? input;

@@ -37,7 +37,7 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>Whether the cutscene has been built and its current picture is shown.</summary>
+    /// <summary>Whether the cutscene has been built and its current frame is shown.</summary>
     [MemberNotNullWhen(true, nameof(stage))]
     public bool IsPrepared => stage is { IsAlive: true };
 
@@ -70,13 +70,13 @@ public sealed class FilmPlayer : Component
 
     public int FrameCount => stage?.Film.FrameCount ?? 0;
 
-    /// <summary>Raised when the video has ended. The last picture remains visible.</summary>
+    /// <summary>Raised when the video has ended. The last frame remains visible.</summary>
     public event Action? EndReached;
 
     /// <summary>Raised when the video does not exist, or when the objects of its cutscene cannot be created.</summary>
     public event Action? Failed;
 
-    /// <summary>Builds the cutscene and shows its first picture. Does nothing if it is already prepared.</summary>
+    /// <summary>Builds the cutscene and shows its first frame. Does nothing if it is already prepared.</summary>
     public void Prepare()
     {
         if (IsPrepared) return;

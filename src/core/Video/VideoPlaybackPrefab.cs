@@ -3,7 +3,7 @@ using Quillmark.UI;
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Prefab of the full-screen video player, with large round buttons. Tapping the picture shows the buttons again after they have faded out.
+/// Prefab of the full-screen video player, with large round buttons. Tapping the video shows the buttons again after they have faded out.
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// The layers, states and parameters that an <see cref="Animator"/> plays. A controller is shared by all animators that use it, and
+/// State machine for an <see cref="Animator"/>: its layers, states and parameters. A controller is shared by all animators that use it, and
 /// compiled on first use.
 /// </summary>
 public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : ISharedOnCopy

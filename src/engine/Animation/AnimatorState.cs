@@ -24,7 +24,7 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public string? ExitCondition { get; init; }
 
     /// <summary>
-    /// Whether the state only starts when game code calls it by name or a transition leads to it. Otherwise, its <see cref="Trigger"/> or
+    /// Whether the state only starts when game code plays it by name or a transition leads to it. Otherwise, its <see cref="Trigger"/> or
     /// its condition can start it too.
     /// </summary>
     public bool IsOnRequest { get; init; }
@@ -43,7 +43,7 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public float BlendSeconds { get; init; } = .15f;
 
     /// <summary>
-    /// Time that the last pose is held before the next state begins, in seconds. Another trigger can then follow without a gap.
+    /// How long the last pose is held before the next state begins, in seconds. Another trigger can then follow without a gap.
     /// </summary>
     public float HoldSeconds { get; init; }
 
@@ -65,6 +65,6 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public static AnimatorState WhenTriggered(string trigger, Clip clip, string condition = "", string? name = null) =>
         new(clip) { Trigger = trigger, EntryCondition = condition, Name = name ?? clip.Name };
 
-    /// <summary>Creates a state that only starts when game code calls it by name or a transition leads to it.</summary>
+    /// <summary>Creates a state that only starts when game code plays it by name or a transition leads to it.</summary>
     public static AnimatorState OnRequest(Clip clip, string? name = null) => new(clip) { IsOnRequest = true, Name = name ?? clip.Name };
 }

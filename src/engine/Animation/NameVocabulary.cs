@@ -71,7 +71,7 @@ static class NameVocabulary
         return commonLetters >= MinCommonLetters && commonFraction >= MinCommonFraction ? commonFraction * SameBeginning : 0;
     }
 
-    /// <summary>Returns the number of letters with which both words begin.</summary>
+    /// <summary>Returns the length of the common prefix of two words.</summary>
     static int CountCommonLetters(string word, string other)
     {
         int count = 0;

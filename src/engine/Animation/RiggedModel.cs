@@ -25,7 +25,9 @@ public sealed class RiggedModel : ISharedOnCopy
 
     public List<Decal> Decals { get; } = [];
 
-    /// <summary>Joints that physics swings, each with the position of its free end relative to the joint.</summary>
+    /// <summary>
+    /// Joints that swing like springs, such as ears and hair, each with the position of its free end relative to the joint.
+    /// </summary>
     public List<(Joint Joint, Vector3 TipOffset)> SpringBones { get; } = [];
 
     /// <summary>Printed face, or null if the face is moulded.</summary>

@@ -112,7 +112,7 @@ public sealed class Camera : Component
         ? (parent.PointToWorld(position), parent.Rotation)
         : (Transform.Position, Transform.Rotation);
 
-    /// <summary>Bit mask of the object layers that the camera renders.</summary>
+    /// <summary>Culling mask: bit mask of the object layers that the camera renders.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public abstract class FlatRenderer : Renderer
 {
-    /// <summary>Colour that the texture is multiplied by.</summary>
+    /// <summary>Tint: the colour by which the texture is multiplied.</summary>
     public RgbaColour Colour { get; set; } = RgbaColour.White;
 
     /// <summary><see cref="Colour"/> combined with the tint and the opacity of the renderer's material and properties.</summary>

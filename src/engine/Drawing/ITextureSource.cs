@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Source of the pixels that a <see cref="TextureCache"/> uploads: a texture or a sprite sheet.</summary>
 interface ITextureSource : ISharedOnCopy
 {
-    /// <summary>Increases whenever the pixels change, so that they are uploaded again.</summary>
+    /// <summary>Version number of the pixels. It increases whenever they change, so that they are uploaded again.</summary>
     int Version { get; }
 
     /// <summary>Whether the pixels can be uploaded immediately. If not, a sprite sheet starts rendering them on another thread.</summary>

@@ -47,7 +47,7 @@ sealed class Lighting
     /// <summary>Active point lights, in world space. At most four.</summary>
     public IReadOnlyList<PointLight> Lamps => lamps;
 
-    /// <summary>The projector that lights the scene, or null.</summary>
+    /// <summary>Projector that currently lights the scene, such as a disco ball, or null.</summary>
     public Projector? Projector { get; private set; }
 
     /// <summary>Bounds in world space within which objects cast shadows. They move with the camera.</summary>

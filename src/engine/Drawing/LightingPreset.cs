@@ -23,7 +23,7 @@ public sealed record LightingPreset
     public Colour SkyBottom { get; init; } = new(0xFFF3D6);
     public Colour FogColour { get; init; } = new(0xCFE9F2);
 
-    /// <summary>Z coordinate at which the fog starts, and distance from there at which it hides everything.</summary>
+    /// <summary>Z coordinate at which the fog starts (X), and distance from there at which it hides everything (Y), in units.</summary>
     public Vector2 FogRange { get; init; } = new(12, 90);
 
     /// <summary>Light of lamps and lit windows. Black while they are off, as by day.</summary>

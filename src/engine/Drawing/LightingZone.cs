@@ -14,7 +14,7 @@ public sealed class LightingZone : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>The current light. Setting it stops a running <see cref="FadeTo"/>.</summary>
+    /// <summary>Current lighting of the zone. Setting it stops a running <see cref="FadeTo"/>.</summary>
     public LightingPreset Lighting
     {
         get => lighting;

@@ -41,7 +41,7 @@ public sealed class LineRenderer : FlatRenderer
         }
     }
 
-    /// <summary>Width at the start of the line, in units. Also at the end, unless <see cref="EndWidth"/> is set.</summary>
+    /// <summary>Width at the start of the line, in units. Also applies to the end, unless <see cref="EndWidth"/> is set.</summary>
     public float Width { get; set; } = .1f;
 
     public float? EndWidth { get; set; }

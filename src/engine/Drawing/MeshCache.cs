@@ -8,7 +8,7 @@ namespace Toybox;
 /// pixels while this one continues.</param>
 sealed unsafe class MeshCache(GL gl, int flushInterval)
 {
-    /// <summary>Number of frames after which an unused mesh is deleted, which is half a minute.</summary>
+    /// <summary>Number of frames after which an unused mesh is evicted from the cache: half a minute at 60 frames per second.</summary>
     public const int MaxUnusedFrames = 1800;
 
     // Locations of the vertex attributes in toy.vert.
@@ -38,7 +38,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     readonly List<CachedMesh> meshesToDelete = [];
     int frame;
 
-    /// <summary>Deletes meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Must be called once per frame.</summary>
+    /// <summary>Evicts meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;

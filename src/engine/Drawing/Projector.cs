@@ -13,7 +13,7 @@ public sealed class Projector : Component
     /// <summary>Whether the pattern consists of stars instead of round spots.</summary>
     public bool ProjectsStars { get; set; }
 
-    /// <summary>Colour of one half of the spots. The other half has <see cref="SecondColour"/>.</summary>
+    /// <summary>Colour of half of the light spots. The other spots have the <see cref="SecondColour"/>.</summary>
     public Colour FirstColour { get; set; } = new(0xFFE9A0);
 
     public Colour SecondColour { get; set; } = new(0xA8DCFF);

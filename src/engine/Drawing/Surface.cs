@@ -11,28 +11,32 @@ public readonly record struct Surface
     /// </summary>
     public static readonly PropertyId Colour = "_Color";
 
-    /// <summary>Texture that is printed on a model, or replaces the texture of a flat renderer.</summary>
+    /// <summary>Shader property for the texture that is printed on a model, or replaces the texture of a flat renderer.</summary>
     public static readonly PropertyId Decal = "_MainTex";
 
-    /// <summary>Size of the visible part of <see cref="Decal"/>, as fractions of the texture.</summary>
+    /// <summary>Shader property for the size of the visible part of <see cref="Decal"/>, as fractions of the texture.</summary>
     public static readonly PropertyId DecalScale = "_MainTex_Scale";
 
-    /// <summary>Lower left corner of the visible part of <see cref="Decal"/>, as fractions of the texture.</summary>
+    /// <summary>
+    /// Shader property for the lower left corner of the visible part of <see cref="Decal"/>, as fractions of the texture.
+    /// </summary>
     public static readonly PropertyId DecalOffset = "_MainTex_Offset";
 
-    /// <summary>Smoothness, from 0 (rubber) to 0.7 (moulded plastic).</summary>
+    /// <summary>Shader property for the smoothness, from 0 (rubber) to 0.7 (moulded plastic).</summary>
     public static readonly PropertyId Smoothness = "_Smoothness";
 
-    /// <summary>Colour of specular highlights: white for plastic, dark grey for matt materials.</summary>
+    /// <summary>Shader property for the colour of specular highlights: white for plastic, dark grey for matt materials.</summary>
     public static readonly PropertyId SpecularColour = "_SpecularColor";
 
     /// <summary>
-    /// Colour of the soft glow around specular highlights, with its strength as alpha. The strength for plastic is 0.078.
+    /// Shader property for the colour of the sheen, a soft glow around specular highlights, with its strength as alpha. The strength for
+    /// plastic is 0.078.
     /// </summary>
     public static readonly PropertyId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// Direction towards the light that causes all specular highlights, by default the sun. Used in <see cref="ShaderMaterial.Global"/>.
+    /// Shader property for the direction towards the light that causes all specular highlights, by default the sun. Set on <see
+    /// cref="ShaderMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularDirection = "_FakeSpecularLightDirection";
 
@@ -42,25 +46,27 @@ public readonly record struct Surface
     /// </summary>
     public static readonly PropertyId SpecularLight = "_FakeSpecularLightColor";
 
-    /// <summary>Amount of mud or another kind of dirt, from 0 to 1.</summary>
+    /// <summary>Shader property for the amount of mud or another kind of dirt, from 0 to 1.</summary>
     public static readonly PropertyId DirtAmount = "_DirtAmount";
 
-    /// <summary>Colour of the dirt. By default, the colour of mud.</summary>
+    /// <summary>Shader property for the colour of the dirt. By default, the colour of mud.</summary>
     public static readonly PropertyId DirtColour = "_DirtColor";
 
-    /// <summary>Amount by which the whole surface is blended with <see cref="BlendColour"/>, from 0 to 1.</summary>
+    /// <summary>Shader property for the amount by which the whole surface is blended with <see cref="BlendColour"/>, from 0 to 1.</summary>
     public static readonly PropertyId BlendAmount = "_BlendAmount";
 
-    /// <summary>Colour with which the whole surface is blended. By default, grey.</summary>
+    /// <summary>Shader property for the colour with which the whole surface is blended. By default, grey.</summary>
     public static readonly PropertyId BlendColour = "_BlendColor";
 
-    /// <summary>Saturation: 0 for grey, 1 for the original colours. Values above 1 make the colours more vivid.</summary>
+    /// <summary>
+    /// Shader property for the saturation: 0 for grey, 1 for the original colours. Values above 1 make the colours more vivid.
+    /// </summary>
     public static readonly PropertyId Saturation = "_ColorAmount";
 
-    /// <summary>Opacity from 0 to 1, which is multiplied by the alpha of the colour.</summary>
+    /// <summary>Shader property for the opacity from 0 to 1, which is multiplied by the alpha of the colour.</summary>
     public static readonly PropertyId Alpha = "_Alpha";
 
-    /// <summary>Texture offset along a line, where 1 is one full repeat of the texture.</summary>
+    /// <summary>Shader property for the texture offset along a line, where 1 is one full repeat of the texture.</summary>
     public static readonly PropertyId TextureOffset = "_TileOffset";
 
     const float PlasticSmoothness = .7f;

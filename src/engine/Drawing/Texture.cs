@@ -61,7 +61,7 @@ public sealed class Texture : ITextureSource
     /// <summary>Whether the texture is a <see cref="Portrait"/> that has not been rendered yet.</summary>
     internal bool IsPending { get; set; }
 
-    /// <summary>Increases whenever the pixels change.</summary>
+    /// <summary>Version number of the pixels, which increases whenever they change.</summary>
     internal int Version { get; private set; }
 
     int ITextureSource.Version => Version;

@@ -28,7 +28,7 @@ sealed class TextureCache(GL gl, int cellWidth)
     /// <summary>Returns the OpenGL texture of a render texture, or 0 if no camera has rendered to it yet.</summary>
     public Func<RenderTexture, uint>? RenderTargetProvider { get; set; }
 
-    /// <summary>Deletes textures that have not been used for half a minute. Must be called once per frame.</summary>
+    /// <summary>Evicts textures that have not been used for half a minute. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;

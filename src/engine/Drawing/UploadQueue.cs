@@ -40,7 +40,7 @@ sealed class UploadQueue
     public IReadOnlyList<SpriteRenderer> Sprites => sprites;
 
     /// <summary>
-    /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not delete any while the scene
+    /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not evict any while the scene
     /// waits.
     /// </summary>
     public void UploadNext(MeshCache meshes, TextureCache textures, UiRenderer ui)

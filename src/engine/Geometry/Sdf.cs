@@ -64,7 +64,7 @@ public static class Sdf
         };
     }
 
-    /// <summary>Returns a rod that runs through several points.</summary>
+    /// <summary>Returns a chain of connected capsules that runs through several points.</summary>
     /// <param name="radius">Radius at the first point.</param>
     /// <param name="endRadius">Radius at the last point.</param>
     public static Shape CapsuleChain(float radius, float endRadius, params Vector3[] points)
@@ -83,7 +83,7 @@ public static class Sdf
         return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - cornerRadius;
     };
 
-    /// <summary>Returns a ring that lies flat.</summary>
+    /// <summary>Returns a torus (ring) that lies flat.</summary>
     /// <param name="tubeRadius">Radius of the ring's cross-section.</param>
     public static Shape Torus(float radius, float tubeRadius) => p =>
         new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - tubeRadius;
@@ -152,7 +152,9 @@ public static class Sdf
     public static Shape IntersectedWith(this Shape shape, float blendDistance, Shape other) =>
         p => -SmoothMin(-shape(p), -other(p), blendDistance);
 
-    /// <summary>Returns the smaller of two values, with a smooth transition if they differ by less than the softness.</summary>
+    /// <summary>
+    /// Returns the smooth minimum of two values, which blends them if they differ by less than <paramref name="blendDistance"/>.
+    /// </summary>
     static float SmoothMin(float a, float b, float blendDistance)
     {
         if (blendDistance <= 0) return MathF.Min(a, b);
@@ -177,7 +179,7 @@ public static class Sdf
     public static Vector3 NormalAt(this Shape shape, Vector3 p) => shape.NormalAt(p, out _);
 
     /// <summary>
-    /// Returns the outward normal at a point near the surface, together with the distance, which needs no extra calculation.
+    /// Returns the outward normal at a point near the surface. Also outputs the distance to the surface, at no extra cost.
     /// </summary>
     /// <param name="distance">Signed distance to the surface, negative inside.</param>
     public static Vector3 NormalAt(this Shape shape, Vector3 p, out float distance)

@@ -59,11 +59,11 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     public float Evaluate(float progress) => shape(progress);
 
     /// <summary>Returns a back ease-in, which pulls back before it moves forward.</summary>
-    /// <param name="overshoot">How far it pulls back.</param>
+    /// <param name="overshoot">Strength of the pull-back. 1.7 pulls back by 10 % of the distance.</param>
     public static Ease InBackBy(float overshoot) => new(Back(overshoot));
 
     /// <summary>Returns a back ease-out, which overshoots the end value and returns to it.</summary>
-    /// <param name="overshoot">How far it overshoots.</param>
+    /// <param name="overshoot">Strength of the overshoot. 1.7 overshoots by 10 % of the distance.</param>
     public static Ease OutBackBy(float overshoot) => Out(Back(overshoot));
 
     public static implicit operator Ease(KeyframeCurve curve) => new(curve.Evaluate);

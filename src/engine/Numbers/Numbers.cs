@@ -30,7 +30,9 @@ public static class Numbers
     /// <summary>Wraps a value to the range from 0 to <paramref name="length"/>. Also works for negative values.</summary>
     public static float Wrapped(this float value, float length) => value - MathF.Floor(value / length) * length;
 
-    /// <summary>Converts an increasing value to one that alternates between 0 and <paramref name="length"/>.</summary>
+    /// <summary>
+    /// Converts an increasing value to one that moves back and forth between 0 and <paramref name="length"/>, as a triangle wave.
+    /// </summary>
     public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 

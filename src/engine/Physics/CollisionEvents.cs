@@ -11,7 +11,7 @@ static class CollisionEvents
         public readonly ColliderShape A = a;
         public readonly ColliderShape B = b;
 
-        /// <summary>Whether at least one of the colliders is a trigger.</summary>
+        /// <summary>Whether at least one of the two colliders in the pair is a trigger.</summary>
         public readonly bool IsTrigger = isTrigger;
         public Stage Stage;
         public long LastSeenStep;

@@ -21,16 +21,16 @@ public sealed class PhysicsBody : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// State of the body in the simulation, or null while it is disabled. On a copy that has never been enabled, this is the state of the
-    /// original.
+    /// Rigid body in the physics simulation, or null while this component is disabled. A copy that has never been enabled refers to that of
+    /// the original.
     /// </summary>
     internal SimulatedBody? Simulated { get; private set; }
 
     SimulatedBody? ActiveBody => IsActiveAndEnabled ? Simulated : null;
 
     /// <summary>
-    /// Whether physics moves the body. If false, the body is kinematic, which means that only code moves it. Setting it to false resets the
-    /// velocity.
+    /// Whether the body is dynamic, which means that physics moves it. If false, it is kinematic: only code moves it. Setting this to false
+    /// resets the velocity.
     /// </summary>
     public bool IsDynamic
     {
@@ -48,7 +48,9 @@ public sealed class PhysicsBody : Component
         }
     }
 
-    /// <summary>Velocity in world space, in units per second. On a kinematic body, it takes effect when the body becomes dynamic.</summary>
+    /// <summary>
+    /// Velocity in world space, in units per second. If it is set on a kinematic body, it takes effect when the body becomes dynamic.
+    /// </summary>
     public Vector3 Velocity
     {
         get => ActiveBody is { IsDynamic: true } body ? body.Velocity : velocity;

@@ -3,7 +3,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Connects the physics body of an object to another body, or to a fixed point in the world.</summary>
+/// <summary>Base class for joints, which connect the physics body of an object to another body or to a fixed point in the world.</summary>
 /// <example section="Any scene" seen="ConstructionSite/Wreck">
 /// Set `BreakForce` and `CollidesWithConnected`. For forces: `PhysicsBody.Force`, `Torque`
 /// </example>
@@ -14,7 +14,7 @@ public abstract class PhysicsJoint : Component
     bool collidesWithConnected;
     Connection? connection;
 
-    /// <summary>Raised when the joint breaks. By then, the joint has already been disabled.</summary>
+    /// <summary>Raised when the joint breaks, after it has been disabled.</summary>
     public event Action? Broke;
 
     /// <summary>The other connected body. If null, the joint is connected to a fixed point in the world.</summary>
@@ -50,7 +50,7 @@ public abstract class PhysicsJoint : Component
         }
     }
 
-    /// <summary>Force at which the joint breaks. Under default gravity, a hanging body pulls with 20 times its mass.</summary>
+    /// <summary>Force at which the joint breaks. For comparison, the weight of a body under default gravity is 20 times its mass.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
     /// <summary>Torque at which the joint breaks. Only <see cref="FixedJoint"/> supports it.</summary>

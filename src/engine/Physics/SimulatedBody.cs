@@ -56,7 +56,7 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public bool IsAwake => rigidBody.IsActive;
 
-    /// <summary>Bodies that are connected by this body's joints and do not collide with it.</summary>
+    /// <summary>Bodies that are connected to this one by joints and do not collide with it.</summary>
     public List<SimulatedBody> JointPartners { get; } = [];
 
     public bool IsJoinedTo(SimulatedBody other) => JointPartners.Contains(other) || other.JointPartners.Contains(this);
@@ -205,7 +205,7 @@ sealed class SimulatedBody : ISharedOnCopy
     }
 
     /// <summary>Copies the pose of the object to the physics engine. Called before each step.</summary>
-    /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others on its way.</param>
+    /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
     public void UpdateFromObject(bool teleport)
     {
         bool isMoved = hasNoPreviousPose;

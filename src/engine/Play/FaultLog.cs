@@ -11,7 +11,7 @@ sealed class FaultLog
 
     readonly Dictionary<string, Occurrence> faults = [];
 
-    /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
+    /// <summary>Descriptions of the first 20 different errors, in the order in which they occurred.</summary>
     public IReadOnlyList<string> Descriptions =>
         [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 

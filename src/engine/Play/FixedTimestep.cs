@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Converts the variable time between frames to a whole number of simulation steps.</summary>
+/// <summary>Fixed timestep: converts the variable time between frames to a whole number of simulation steps.</summary>
 sealed class FixedTimestep
 {
     /// <summary>Maximum time simulated per frame, in seconds. Any excess is discarded.</summary>

@@ -7,7 +7,7 @@ sealed class FuzzFinger(int id)
 {
     const float JitterPixels = 3;
 
-    /// <summary>Course of a touch. All durations are in frames.</summary>
+    /// <summary>Path and timing of a simulated touch. All durations are in frames.</summary>
     /// <param name="Curve">Offset from the straight line at the middle of the movement.</param>
     /// <param name="FramesBefore">Duration between the press and the movement.</param>
     /// <param name="FramesAfter">Duration between the movement and the release.</param>

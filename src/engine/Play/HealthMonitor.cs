@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Monitors all components that implement <see cref="IHealthCheck"/>, and reports a fault if a component stays unhealthy for longer than
+/// Watchdog for all components that implement <see cref="IHealthCheck"/>: reports a fault if a component stays unhealthy for longer than
 /// the timeout. Components that have never been healthy are ignored, because they are intentionally out of play.
 /// </summary>
 sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)

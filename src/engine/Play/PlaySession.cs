@@ -61,7 +61,7 @@ public sealed class PlaySession
         return this;
     }
 
-    /// <summary>Taps an object.</summary>
+    /// <summary>Taps the object with the given name.</summary>
     public PlaySession Tap(string name) => Hold(name, TapSeconds);
 
     /// <summary>Taps a position on the screen, in pixels.</summary>
@@ -70,16 +70,16 @@ public sealed class PlaySession
     /// <summary>Taps the screen where a world position appears.</summary>
     public PlaySession Tap(Vector3 position) => Tap(ToPixel(position));
 
-    /// <summary>Presses an object, holds the finger still and releases it.</summary>
+    /// <summary>Presses and holds the object with the given name, and then releases it.</summary>
     public PlaySession Hold(string name, float seconds) => Touch(name).Wait(seconds).Lift();
 
-    /// <summary>Drags an object onto another one and releases it.</summary>
-    /// <param name="holdSeconds">Time that the object is held over the other one before it is released, in seconds.</param>
+    /// <summary>Drags and drops an object onto another one. Both are given by name.</summary>
+    /// <param name="holdSeconds">Time for which the object is held over the other one before it is dropped, in seconds.</param>
     public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Touch(name).MoveTo(onto).Wait(holdSeconds).Lift();
 
-    /// <summary>Drags an object to a world position on the screen and releases it.</summary>
-    /// <param name="to">World position.</param>
-    /// <param name="holdSeconds">Time that the object is held at the position before it is released, in seconds.</param>
+    /// <summary>Drags and drops an object to a world position.</summary>
+    /// <param name="to">World position at which the object is dropped.</param>
+    /// <param name="holdSeconds">Time for which the object is held at the position before it is dropped, in seconds.</param>
     public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0)
     {
         var finger = Touch(name);
@@ -94,13 +94,13 @@ public sealed class PlaySession
         return Touch(Screen.Size / 2 - offset / 2).MoveTo(Screen.Size / 2 + offset / 2, SwipeSeconds).Lift();
     }
 
-    /// <summary>Touches an object. Used for gestures that have no method here, and for several fingers at once.</summary>
+    /// <summary>Places a finger on an object and keeps it down. Use the returned finger for custom gestures and multi-touch.</summary>
     public TestFinger Touch(string name) => Touch(GetTouchPoint(name));
 
-    /// <summary>Touches the screen where a world position appears.</summary>
+    /// <summary>Places a finger on the screen where a world position appears, and keeps it down.</summary>
     public TestFinger Touch(Vector3 position) => Touch(ToPixel(position));
 
-    /// <summary>Touches a position on the screen, in pixels.</summary>
+    /// <summary>Places a finger at a screen position, in pixels, and keeps it down.</summary>
     public TestFinger Touch(Vector2 position) => new(this, position);
 
     /// <summary>Presses and releases a key.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Detects that the game is stuck: either nothing moves although objects are touched, or there is no object to touch.</summary>
+/// <summary>
+/// Watchdog that detects a stuck game: either nothing moves although objects are touched, or there is no object to touch.
+/// </summary>
 sealed class StandstillCheck(FaultLog faults, double timeoutSeconds)
 {
     // Number of touches without any effect after which the game counts as stuck.

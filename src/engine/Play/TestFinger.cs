@@ -13,13 +13,13 @@ public sealed class TestFinger
         play.Wait(Time.FrameSeconds);
     }
 
-    /// <summary>Id of the finger in <see cref="Pointers"/>, for input that does not wait for the next frame.</summary>
+    /// <summary>ID of the finger, for sending further input to <see cref="Pointers"/> directly.</summary>
     public int PointerId { get; }
 
     /// <summary>Position on the screen, in pixels.</summary>
     public Vector2 Position => FindPointer()?.Position ?? throw new PlayException($"Finger {PointerId} is not down any more.");
 
-    /// <summary>Moves the finger to an object.</summary>
+    /// <summary>Moves the finger to the object with the given name.</summary>
     public TestFinger MoveTo(string name, float seconds = PlaySession.DragSeconds) => MoveTo(play.ScreenPositionOf(name), seconds);
 
     /// <summary>Moves the finger to where a world position appears on the screen.</summary>

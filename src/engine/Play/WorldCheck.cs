@@ -14,7 +14,7 @@ sealed class WorldCheck : IDisposable
     double lastCountTime;
 
     /// <summary>Starts to collect errors.</summary>
-    /// <param name="timeoutSeconds">Time after which a possibly temporary problem is reported as an error.</param>
+    /// <param name="timeoutSeconds">Time after which a possibly temporary problem is reported as an error, in seconds.</param>
     public WorldCheck(double timeoutSeconds)
     {
         transforms = new(faults);
@@ -23,7 +23,7 @@ sealed class WorldCheck : IDisposable
         Log.LineWritten += AddLoggedError;
     }
 
-    /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
+    /// <summary>Descriptions of the first 20 different errors, in the order in which they occurred.</summary>
     public IReadOnlyList<string> Faults => faults.Descriptions;
 
     /// <summary>

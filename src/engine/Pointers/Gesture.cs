@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Processes the input of a single pointer, and sends its press, click, drag and drop events. Reads the receivers from the <see
+/// Gesture recogniser for a single pointer, which sends press, click, drag and drop events. Reads the receivers from the <see
 /// cref="PointerEvent"/> each time, because event handlers may change them.
 /// </summary>
 static class Gesture
@@ -78,7 +78,8 @@ static class Gesture
     }
 
     /// <summary>
-    /// If a press narrowly missed a draggable object, moves it there. Returns the object that is then under the pointer.
+    /// If the press narrowly missed a draggable object, snaps the pointer to that object. Returns the topmost hit at the pointer's
+    /// position, or null.
     /// </summary>
     static PointerHit? SnapToNearbyTarget(PointerEvent pointer, PointerHit? top)
     {

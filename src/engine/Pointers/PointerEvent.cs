@@ -41,7 +41,7 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>Time at which the pointer was pressed, as a value of <see cref="Time.UnscaledNow"/>.</summary>
+    /// <summary>Time at which the pointer was pressed, in seconds on the <see cref="Time.UnscaledNow"/> clock.</summary>
     public double ClickTime { get; set; }
 
     /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>

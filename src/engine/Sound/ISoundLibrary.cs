@@ -9,8 +9,8 @@ public interface ISoundLibrary
     /// <summary>Returns the settings for all sounds with the given name.</summary>
     SoundTraits GetTraits(string name);
 
-    /// <summary>Returns a take of a sound immediately, even if the clip has not been generated yet.</summary>
-    /// <param name="variant">Zero-based index of the take.</param>
+    /// <summary>Returns a variant of a sound immediately, even if the clip has not been generated yet.</summary>
+    /// <param name="variant">Zero-based index of the variant.</param>
     SoundClip Find(string name, int variant);
 
     /// <summary>Returns the musical key of a tune, in semitones above C.</summary>

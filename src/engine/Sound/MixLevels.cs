@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Calculates the volume and playback speed of each sound. Also balances the mix: lowers the music while a character speaks, raises the
+/// Calculates the volume and playback speed of each sound. Also balances the mix: ducks the music while a character speaks, raises the
 /// ambience if there is no music, and limits the total loudness and the number of audible sounds.
 /// </summary>
 /// <param name="voiceLimiter">Limits the volume of sounds that are repeated often.</param>

@@ -8,7 +8,7 @@ namespace Toybox;
 /// </summary>
 sealed class Mixer
 {
-    /// <summary>Maximum playback speed of a sound.</summary>
+    /// <summary>Maximum playback speed of a sound, as a multiple of its normal speed.</summary>
     public const float MaxRate = 4;
 
     /// <summary>Number of sample frames after which volumes and pitches are updated.</summary>

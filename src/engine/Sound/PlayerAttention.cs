@@ -21,7 +21,7 @@ sealed class PlayerAttention
 
     public bool IsActive(double now) => now - lastTouch < ActiveSeconds;
 
-    /// <summary>Called when a finger touches or leaves the screen.</summary>
+    /// <summary>Records the time at which a finger touches or leaves the screen.</summary>
     public void NotifyPressOrRelease(double now) => lastPressOrRelease = now;
 
     /// <summary>

@@ -259,7 +259,7 @@ public sealed class PlayingSound : ISharedOnCopy
         return audio is not null || Volatile.Read(ref tune) is not null;
     }
 
-    /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
+    /// <summary>Starts the sound, or seeks to a requested position. Returns false if neither was necessary.</summary>
     bool BeginOrJump(long currentFrame)
     {
         bool isNew = CurrentStage == Stage.Waiting;

@@ -3,18 +3,18 @@ namespace Toybox;
 /// <summary>Reduces the volume of a sound each time it is repeated. The volume of effects recovers after a pause.</summary>
 sealed class RepetitionFader
 {
-    /// <summary>Factor by which the volume decreases with each repetition.</summary>
+    /// <summary>Factor by which the volume is multiplied at each repetition.</summary>
     const float RepeatFactor = .7f;
 
-    /// <summary>Pause after which repeated effects begin to become louder again, in seconds.</summary>
+    /// <summary>Time without a repetition after which the volume of an effect begins to recover, in seconds.</summary>
     const double RecoveryInterval = 20;
 
-    /// <summary>Minimum volume of repeated effects.</summary>
+    /// <summary>Minimum volume of repeated effects, where 1 is full volume.</summary>
     const float MinEffectLevel = .12f;
 
     /// <summary>
-    /// Volume factor of the first of several repeated effects. Each repeat is quieter, but as the factor starts above 1, the first three or
-    /// four are equally loud.
+    /// Initial volume factor of an effect, which each repetition reduces. It is above 1, so that the first few repetitions still have full
+    /// volume.
     /// </summary>
     const float InitialEffectLevel = 3;
 
@@ -24,7 +24,7 @@ sealed class RepetitionFader
     /// <summary>Resets the volume of all sounds.</summary>
     public void Clear() => lastStarts.Clear();
 
-    /// <summary>Whether a clip is still in its cooldown, the time after its start in which it must not be repeated.</summary>
+    /// <summary>Whether a clip is still on cooldown, so that it must not be repeated yet.</summary>
     public bool IsCoolingDown(SoundClip clip, double now) =>
         lastStarts.TryGetValue(clip.BaseName, out var last) && now - last.Time < clip.Cooldown;
 

@@ -20,7 +20,7 @@ public static class Sound
     /// </summary>
     public const double MaxTotalLoudness = -20;
 
-    /// <summary>Maximum playback speed, which is two octaves up. Higher tones would be unpleasant for children.</summary>
+    /// <summary>Maximum pitch factor of a sound: two octaves above the original.</summary>
     public const float MaxPitch = 4;
 
     static readonly Dictionary<string, SoundGroup> groups = [];
@@ -46,8 +46,8 @@ public static class Sound
     public static double Now => (double)mixer.CurrentFrame / Audio.SampleRate;
 
     /// <summary>
-    /// Whether a headless world continues without waiting until the lengths of sounds are known, as a world with a window does. False by
-    /// default, so that every run is the same.
+    /// Whether a headless world keeps running while sounds are being generated, as a game in a window does. False by default, so that runs
+    /// are deterministic.
     /// </summary>
     public static bool RunsInRealTime { get; set; }
 
@@ -71,8 +71,8 @@ public static class Sound
         name is null or "" ? null : GetGroup(name).Play(target.AliveOrNull(), volume, pitch, delay);
 
     /// <summary>
-    /// Starts a sound, or returns null if the group is already playing. Sounds that are fading out or out of hearing range do not count as
-    /// playing.
+    /// Plays a sound, or returns null if a sound with the same name is already playing. Sounds that are fading out or out of hearing range
+    /// do not count as playing.
     /// </summary>
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
         name is null or "" || GetGroup(name).BlocksNewSound(target.AliveOrNull()) ? null : Play(name, target, volume);
@@ -89,7 +89,7 @@ public static class Sound
 
     /// <summary>
     /// Whether an effect or voice of an object has started since a given time. Includes the sounds of its ancestors and descendants, and of
-    /// invisible objects such as the scene's controller. Excludes footsteps, and invitations to play from invisible objects.
+    /// invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
     /// <param name="since">Time in seconds, on the <see cref="Now"/> clock.</param>
     public static bool HasStartedSince(Transform target, double since)
@@ -106,7 +106,7 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Whether a sound counts as a sound of the target; see <see cref="HasStartedSince"/>.</summary>
+    /// <summary>Whether a sound is attributed to an object, according to the rules of <see cref="HasStartedSince"/>.</summary>
     static bool BelongsTo(Transform target, PlayingSound sound)
     {
         var emitter = sound.Emitter.AliveOrNull();
@@ -125,10 +125,10 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Whether a sound of the group is playing, at the given object or, if it is null, anywhere.</summary>
+    /// <summary>Whether a sound with the given name is playing, at the given object or, if it is null, anywhere.</summary>
     public static bool IsPlaying(string name, Transform? target = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(target);
 
-    /// <summary>Stops all sounds of the group, or only those at the given object.</summary>
+    /// <summary>Stops all sounds with the given name, or only those at the given object.</summary>
     public static void Stop(string name, Transform? target = null)
     {
         if (groups.TryGetValue(name, out var group)) group.Stop(target);
@@ -200,7 +200,7 @@ public static class Sound
         return list;
     }
 
-    /// <summary>Returns the first take of a sound. Used with a <see cref="SoundSource"/>.</summary>
+    /// <summary>Returns the first variant of a sound. Used with a <see cref="SoundSource"/>.</summary>
     public static SoundClip GetClip(string name) => Library.Find(name, 0);
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
@@ -218,7 +218,7 @@ public static class Sound
         SendEvent(name, from.AliveOrNull());
     }
 
-    /// <summary>Whether a sound event exists: the sound library handles or fires it.</summary>
+    /// <summary>Whether the sound library handles or fires an event with the given name.</summary>
     public static bool HasEvent(string name) => Library.HasEvent(name);
 
     public static void AddListener(ISoundEventListener listener)

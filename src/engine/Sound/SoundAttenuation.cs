@@ -3,11 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace Toybox;
 
 /// <summary>
-/// Settings for the effect of a sound's position on its volume in the left and right channel. The main camera is the listener.
+/// Spatial audio settings: how the distance and direction of a sound affect its volume in each stereo channel. The main camera is the
+/// listener.
 /// </summary>
 /// <param name="MinDistance">Distance up to which the sound has its full volume, in units.</param>
 /// <param name="MaxDistance">Distance beyond which the volume no longer decreases, in units.</param>
-/// <param name="SpatialBlend">Effect of the position on the volume, from 0 (none) to 1 (full).</param>
+/// <param name="SpatialBlend">How strongly the position affects the volume, from 0 (2D sound) to 1 (3D sound).</param>
 /// <param name="Spread">Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</param>
 readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, RollOff RollOff, float SpatialBlend, float Spread)
 {
@@ -17,7 +18,8 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     public static readonly SoundAttenuation Default = new(40, 160, RollOff.Inverse, 1, 0);
 
     /// <summary>
-    /// Maximum panning. Even a sound far to the side is heard on both channels, because the speakers of a tablet are close together.
+    /// Maximum panning, where 0 is the centre and 1 is one channel only. Even a sound far to the side is heard on both channels, because
+    /// the speakers of a tablet are close together.
     /// </summary>
     const float MaxPan = .6f;
 

@@ -53,7 +53,7 @@ public sealed class SoundClip : ISharedOnCopy
     /// </summary>
     public string? SyncGroup { get; }
 
-    /// <summary>Number of takes, which are slightly different versions that are played in turn.</summary>
+    /// <summary>Number of variants: slightly different takes of the sound, which are played in turn.</summary>
     public int VariantCount { get; init; } = 1;
 
     /// <summary>Perceived power on a linear scale: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
@@ -65,11 +65,12 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Whether the clip has a cooldown, so that it is not repeated too soon. True for voices and hints.</summary>
     internal bool HasCooldown => Cooldown > 0;
 
-    /// <summary>Multiplier for the volume at characters with which the player is not currently playing.</summary>
+    /// <summary>Volume multiplier for the sounds of characters with which the player is not currently playing.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>
-    /// Whether the clip invites the player to do something. Such clips are often played by a timer, regardless of the player's actions.
+    /// Whether the clip is a call to action, which invites the player to do something. Such clips are often played by a timer, regardless
+    /// of the player's actions.
     /// </summary>
     public bool IsInvitation { get; init; }
 

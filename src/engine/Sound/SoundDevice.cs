@@ -41,7 +41,7 @@ sealed unsafe class SoundDevice : IDisposable
         else SDL_ResumeAudioDevice(device);
     }
 
-    /// <summary>Closes the device. The mixer is not called any more afterwards.</summary>
+    /// <summary>Closes the device, which then no longer calls the mixer.</summary>
     public void Dispose()
     {
         if (!self.IsAllocated) return;

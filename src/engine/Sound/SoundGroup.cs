@@ -3,7 +3,10 @@ namespace Toybox;
 /// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
 public sealed class SoundGroup
 {
-    /// <summary>Minimum time between two starts of the same sound, in seconds. Otherwise, it would only become louder.</summary>
+    /// <summary>
+    /// Minimum time between two starts of the same sound, in seconds. Two sounds that start almost simultaneously would only be heard as a
+    /// louder one.
+    /// </summary>
     internal const double MinInterval = .05;
 
     readonly List<PlayingSound> sounds = [];
@@ -49,7 +52,7 @@ public sealed class SoundGroup
     /// <summary>Lifetime of the group's settings. They are reset when the player leaves the play set.</summary>
     internal SceneLifetime Lifetime { get; set; }
 
-    /// <summary>Starts a sound. If one has only just started, returns that sound instead.</summary>
+    /// <summary>Starts a sound of the group. If one has only just started, returns that sound instead.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
@@ -73,7 +76,7 @@ public sealed class SoundGroup
         return sound;
     }
 
-    /// <summary>Returns the next take of the sound, so that repeated playing does not sound monotonous.</summary>
+    /// <summary>Returns the next variant of the sound, so that repeated playback does not sound monotonous.</summary>
     internal SoundClip TakeNextVariant()
     {
         var clip = Sound.Library.Find(Name, nextVariant);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays clips at the position of its object. It has a main clip, which can be paused and positioned, and can play any
+/// Component that plays clips at the position of its object. It has a main clip, which supports pausing and seeking, and can play any
 /// number of additional one-shot sounds.
 /// </summary>
 public sealed class SoundSource : Component
@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// Main clip, which can be paused and positioned, unlike the one-shot sounds. Changing it stops the previous clip, but not the one-shot
+    /// Main clip, which supports pausing and seeking, unlike the one-shot sounds. Changing it stops the previous clip, but not the one-shot
     /// sounds.
     /// </summary>
     public SoundClip? Clip
@@ -39,7 +39,7 @@ public sealed class SoundSource : Component
     /// <summary>Whether the main clip starts whenever the object is activated.</summary>
     public bool PlaysOnStart { get; set; }
 
-    /// <summary>Effect of the object's position on the volume, from 0 (none) to 1 (full).</summary>
+    /// <summary>How strongly the object's position affects the volume, from 0 (2D sound) to 1 (3D sound).</summary>
     public float SpatialBlend
     {
         get => Attenuation.SpatialBlend;
@@ -93,7 +93,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Effect of the object's position on the volume of its sounds. By default, it has no effect.</summary>
+    /// <summary>Spatial audio settings of the source. By default, its position does not affect the volume.</summary>
     internal SoundAttenuation Attenuation { get; private set; } = SoundAttenuation.Default with { SpatialBlend = 0 };
 
     /// <summary>
@@ -111,9 +111,7 @@ public sealed class SoundSource : Component
         if (!isEffectLoopPlaying) PlayAt(Sound.Now);
     }
 
-    /// <summary>
-    /// Starts the main clip, which is <see cref="Clip"/>, at an exact time, in seconds on the <see cref="Sound.Now"/> clock.
-    /// </summary>
+    /// <summary>Schedules the main <see cref="Clip"/> to start at an exact time, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     public void PlayAt(double time)
     {
         float startPosition = position;
@@ -126,7 +124,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>
-    /// Plays a clip once, in addition to all other sounds of the source. If the clip has several takes, plays the next one. If several
+    /// Plays a clip once, in addition to all other sounds of the source. If the clip has several variants, plays the next one. If several
     /// sources play the same clip at the same time, only one of them is heard.
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
@@ -138,7 +136,7 @@ public sealed class SoundSource : Component
 
     /// <summary>
     /// Plays exactly the given clip once, in addition to all other sounds of the source. Unlike <see cref="PlayOneShot"/>, does not select
-    /// another take.
+    /// another variant.
     /// </summary>
     public void PlayExactClip(SoundClip? clip, float volume = 1)
     {
@@ -167,7 +165,7 @@ public sealed class SoundSource : Component
         if (mainSound is not null) mainSound.IsPaused = false;
     }
 
-    /// <summary>Copies the bus and all positional settings from another source.</summary>
+    /// <summary>Copies the bus and the spatial audio settings from another source.</summary>
     public void CopySettings(SoundSource from)
     {
         Bus = from.Bus;

@@ -7,7 +7,7 @@ namespace Toybox;
 public class StateSounds : Component
 {
     /// <summary>
-    /// Names of the sounds for the beginning, duration and end of an animator state, or null. The sound for the duration repeats.
+    /// Names of the sounds to play when an animator state is entered, while it lasts (looped), and when it is exited. Null for no sound.
     /// </summary>
     public readonly record struct SoundNames(string? Enter, string? During, string? Exit);
 

@@ -35,7 +35,7 @@ sealed class VoiceLimiter
     /// </summary>
     public float Level { get; private set; } = 1;
 
-    /// <summary>Called when a finger touches or leaves the screen.</summary>
+    /// <summary>Restores the full volume of all voices. Called when a finger touches or leaves the screen.</summary>
     public void NotifyTouch(double now)
     {
         attention.NotifyPressOrRelease(now);

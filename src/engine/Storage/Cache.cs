@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Thread-safe cache that creates each value only once. When it is full, the least recently used half is removed.</summary>
+/// <summary>Thread-safe LRU cache that creates each value only once. When it is full, it evicts the least recently used half.</summary>
 /// <param name="capacity">The maximum number of values.</param>
 public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
 {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Permanently stores small values by name: integers, floats and strings. Changes are written to disk immediately. Several instances of the
-/// program can share the file, since each writes only its own changes.
+/// Persistent key-value store for integers, floats and strings. Changes are written to disk immediately. Several instances of the program
+/// can share the file, since each writes only its own changes.
 /// </summary>
 public static class Preferences
 {

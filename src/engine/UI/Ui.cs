@@ -32,8 +32,8 @@ public static class Ui
     }
 
     /// <summary>
-    /// Returns the distance range in which a camera has sharp focus. For the camera of an isolated scene (see <see
-    /// cref="Scene.IsIsolated"/>), it also includes the user interface in front of the camera.
+    /// Returns the nearest and farthest distance at which a camera is in focus. For the camera of an isolated scene (see <see
+    /// cref="Scene.IsIsolated"/>), the range also includes the user interface in front of the camera.
     /// </summary>
     internal static Vector2 FocusRangeFor(Camera camera)
     {

@@ -5,7 +5,7 @@ namespace Toybox;
 
 /// <summary>
 /// Texture atlas for the glyphs and small images of the UI. Each is rasterised at the size at which it is displayed. When all pages are
-/// full, the atlas is cleared and refilled with whatever is visible.
+/// full, the atlas is cleared and refilled with the visible glyphs and images.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {

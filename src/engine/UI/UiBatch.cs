@@ -84,7 +84,7 @@ sealed unsafe class UiBatch : IDisposable
 
     internal UiAtlas Atlas => atlas;
 
-    /// <summary>Colour by which all following elements are multiplied.</summary>
+    /// <summary>Tint of all following elements, which is multiplied with their own colours.</summary>
     public RgbaColour TintFactor { get; set; } = RgbaColour.White;
 
     /// <summary>Matrix from the local space of all following elements to world space.</summary>

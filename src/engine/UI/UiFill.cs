@@ -5,6 +5,6 @@ public enum UiFill
 {
     Left, Right, Bottom, Top,
 
-    /// <summary>Clockwise from the top.</summary>
+    /// <summary>Radial fill, clockwise from the top.</summary>
     Radial,
 }

@@ -20,7 +20,7 @@ public abstract class UiGraphic : Component
     public bool ReceivesTouches { get; set; } = true;
 
     /// <summary>
-    /// Distance around the rectangle in which touches are also received, since children often miss their target slightly.
+    /// Margin by which the touch area extends beyond the rectangle, in canvas units. Children often miss their target slightly.
     /// </summary>
     public float TouchMargin { get; set; }
 
@@ -30,7 +30,7 @@ public abstract class UiGraphic : Component
     /// </summary>
     public bool IsLoosePiece { get; set; }
 
-    /// <summary>Maximum distance by which the graphic extends beyond its rectangle.</summary>
+    /// <summary>Maximum distance by which the graphic extends beyond its rectangle, in canvas units.</summary>
     internal virtual float DrawMargin => 0;
 
     internal abstract void Draw(UiBatch batch);

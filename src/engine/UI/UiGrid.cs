@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Layout that arranges its children in cells of equal size, row by row from the top.</summary>
 public sealed class UiGrid : UiLayout
 {
-    /// <summary>Size of a cell.</summary>
+    /// <summary>Width and height of each cell, in canvas units.</summary>
     public Vector2 CellSize { get; set; } = new(100);
 
     public Vector2 Spacing { get; set; }

@@ -5,10 +5,10 @@ public sealed class UiMask : Component
 {
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Radius of the rounded corners. Half of the size gives a circle.</summary>
+    /// <summary>Corner radius, in canvas units. Half the size of the rectangle gives a circle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Width of the soft edge in which descendants fade out, horizontally and vertically.</summary>
+    /// <summary>Width of the soft edge in which descendants fade out, horizontally and vertically, in canvas units.</summary>
     public Vector2 Softness { get; set; }
 
     /// <summary>

@@ -128,7 +128,7 @@ public static class UiPrefabs
     }
 
     /// <summary>Adds a text field.</summary>
-    /// <param name="hint">Text that is shown while the field is empty.</param>
+    /// <param name="hint">Placeholder text, which is displayed while the field is empty.</param>
     public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {

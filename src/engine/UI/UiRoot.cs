@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Root of a user interface. It is either an overlay on the screen or placed in front of a camera, where closer objects and particles cover
-/// it. Sizes below the root are in units of the reference size, regardless of the screen resolution.
+/// Canvas: the root of a user interface. It is either an overlay on the screen or placed in front of a camera, where closer objects and
+/// particles cover it. Sizes below the root are in units of the reference size, regardless of the screen resolution.
 /// </summary>
 public sealed class UiRoot : Component
 {

@@ -16,7 +16,7 @@ public abstract class UiStack : UiLayout
 
     /// <summary>Distributes the free space to stretchable children. Returns the offset of the first child.</summary>
     /// <param name="lengths">Length of each child. The lengths of stretchable children are increased.</param>
-    /// <param name="availableLength">Available length.</param>
+    /// <param name="availableLength">Length that is available for all children and the spacing between them.</param>
     /// <param name="alignment">Alignment of the children if none of them is stretchable, from 0 (start) to 1 (end).</param>
     protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float availableLength, float alignment)
     {

@@ -9,13 +9,13 @@ public sealed class UiTextField : UiControl, IPointerClick
     string text = "";
     int caret;
 
-    /// <summary>The focused text field, or null.</summary>
+    /// <summary>The text field that has the keyboard focus, or null.</summary>
     public static UiTextField? Focused { get; private set; }
 
     /// <summary>Label that displays the text.</summary>
     public UiLabel? Label { get; set; }
 
-    /// <summary>Label that is displayed while the field is empty.</summary>
+    /// <summary>Placeholder label, which is displayed while the field is empty.</summary>
     public UiLabel? Hint { get; set; }
 
     /// <summary>Maximum number of characters. 0 means no limit.</summary>
@@ -26,7 +26,7 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     public event Action<string>? Changed;
 
-    /// <summary>Raised when the Return key is pressed.</summary>
+    /// <summary>Raised when the player submits the text with the Return key. The argument is the text.</summary>
     public event Action<string>? Submitted;
 
     public string Text

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Group of toggles, only one of which can be on at a time.</summary>
+/// <summary>Group of toggles of which only one can be on at a time, like radio buttons.</summary>
 public sealed class UiToggleGroup : Component
 {
     readonly List<UiToggle> toggles = [];

@@ -27,7 +27,7 @@ public sealed class WalkArea : Component
         }
     }
 
-    /// <summary>Minimum distance between the centre of a walker and the outline or an obstacle.</summary>
+    /// <summary>Minimum distance between the centre of a walker and the outline or an obstacle, in units.</summary>
     public float Margin
     {
         get => margin;
@@ -38,7 +38,7 @@ public sealed class WalkArea : Component
         }
     }
 
-    /// <summary>Cell size of the path-finding grid. Walkers may not find gaps that are narrower than a cell.</summary>
+    /// <summary>Cell size of the path-finding grid, in units. Walkers may not find gaps that are narrower than a cell.</summary>
     public float CellSize
     {
         get => cellSize;

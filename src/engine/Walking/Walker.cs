@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Moves an object to its <see cref="Destination"/> on the scene's <see cref="WalkArea"/>, avoiding obstacles and other walkers.
+/// Navigation agent: moves an object to its <see cref="Destination"/> on the scene's <see cref="WalkArea"/>, avoiding obstacles and other
+/// walkers.
 /// </summary>
 public sealed class Walker : Component
 {
@@ -31,7 +32,7 @@ public sealed class Walker : Component
     // Time in which the patience of a moving walker increases by 1, in seconds.
     const float SecondsToRecover = 4;
 
-    /// <summary>Measures whether a walker comes nearer to its destination.</summary>
+    /// <summary>Tracks whether a walker is getting closer to its destination.</summary>
     struct ProgressWatch
     {
         // Time in which the walker must come nearer, in seconds.
@@ -43,7 +44,7 @@ public sealed class Walker : Component
 
         public readonly bool HasStalled => secondsWithoutProgress > MaxSecondsWithoutProgress;
 
-        /// <summary>Starts again, for a new destination.</summary>
+        /// <summary>Restarts the tracking for a new destination.</summary>
         public void Reset()
         {
             shortestRemainingDistance = float.PositiveInfinity;
@@ -82,13 +83,13 @@ public sealed class Walker : Component
     /// <summary>Maximum rotation speed towards the direction of movement, in degrees per second. 0 disables the rotation.</summary>
     public float TurnSpeed { get; set; } = 480;
 
-    /// <summary>Radius for avoiding other walkers. The distance to obstacles is set by <see cref="WalkArea.Margin"/>.</summary>
+    /// <summary>Radius for avoiding other walkers, in units. The distance to obstacles is set by <see cref="WalkArea.Margin"/>.</summary>
     public float Radius { get; set; } = .4f;
 
     /// <summary>Avoidance priority. The walker with the lower value has right of way. With equal values, both walkers give way.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>Distance from the destination at which the walker stops.</summary>
+    /// <summary>Distance from the destination at which the walker stops, in units.</summary>
     public float StoppingDistance { get; set; }
 
     /// <summary>
@@ -126,7 +127,9 @@ public sealed class Walker : Component
     /// <summary>Remaining corners of the path in world space, including its end.</summary>
     public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.ToWorld(Transform.Position.Y));
 
-    /// <summary>Length of the remaining path. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.</summary>
+    /// <summary>
+    /// Length of the remaining path, in units. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.
+    /// </summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.ToGround());
 
     /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>

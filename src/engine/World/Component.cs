@@ -4,9 +4,9 @@ using System.Reflection;
 namespace Toybox;
 
 /// <summary>
-/// Base class for the behaviours of scene objects. The hooks are called in this order: created, enabled, started, then physics steps,
-/// updates and late updates while the component is enabled, finally disabled and destroyed. An exception in a hook is logged and ends only
-/// that hook.
+/// Base class for components, which define the behaviour of scene objects. The lifecycle hooks are called in this order: created, enabled,
+/// started, then physics steps, updates and late updates while the component is enabled, finally disabled and destroyed. An exception in a
+/// hook is logged and ends only that hook.
 /// </summary>
 public abstract partial class Component : IDestroyable
 {

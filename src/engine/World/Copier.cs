@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Toybox;
 
 /// <summary>
-/// Copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects then
-/// refer to the copies, including references in collections, delegates and plain objects. Scene objects outside the hierarchy and <see
+/// Deep-copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects
+/// then refer to the copies, including references in collections, delegates and plain objects. Scene objects outside the hierarchy and <see
 /// cref="ISharedOnCopy"/> assets are shared instead of copied.
 /// </summary>
 sealed class Copier

@@ -30,8 +30,8 @@ public sealed class Coroutine : IAsyncOperation
     internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
-    /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or coroutine that it is waiting for, if that belongs
-    /// to it. A coroutine that stops itself still runs until its next wait.
+    /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or child coroutine that it is waiting for, but not an
+    /// independent coroutine. A coroutine that stops itself still runs until its next wait.
     /// </summary>
     public void Stop()
     {

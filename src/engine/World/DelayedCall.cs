@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Action that is called after a delay, once or at regular intervals. Use <see cref="Cancel"/> to stop it.</summary>
+/// <summary>Timer that calls an action after a delay, once or at regular intervals. Use <see cref="Cancel"/> to stop it.</summary>
 public sealed class DelayedCall
 {
     readonly Component owner;

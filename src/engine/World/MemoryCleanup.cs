@@ -6,14 +6,14 @@ namespace Toybox;
 /// </summary>
 public static class MemoryCleanup
 {
-    /// <summary>Raised between two scenes, so that caches can remove the data of the last scene.</summary>
+    /// <summary>Raised between two scenes, so that caches can remove the data of the previous scene.</summary>
     public static event Action? CleaningUp;
 
     /// <summary>Part of the cleanup that runs in the background.</summary>
     public static Task CompletionTask { get; private set; } = Task.CompletedTask;
 
     /// <summary>
-    /// Frees the memory of the last scene before the next one is added. Blocks the current frame. Only called if there is a renderer.
+    /// Frees the memory of the previous scene before the next one is added. Blocks the current frame. Only called if there is a renderer.
     /// </summary>
     internal static void CleanUp()
     {

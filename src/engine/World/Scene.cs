@@ -102,8 +102,8 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall = At(new(4, 0,
-    /// 2));</c>
+    /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall =
+    /// WithOrigin(new(4, 0, 2));</c>
     /// </summary>
     protected OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Asynchronous loading of a scene. With a window, the scene is built in the background. Without a window, it is built immediately, so that
-/// every run is the same.
+/// runs are deterministic.
 /// </summary>
 public sealed class SceneLoad : IAsyncOperation
 {

@@ -46,10 +46,9 @@ public static class Scenes
     public static Scene? ShownIsolatedScene { get; set; }
 
     /// <summary>
-    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see
-    /// cref="ShownIsolatedScene"/>. Ray
-    /// casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes off the screen do not affect each
-    /// other.
+    /// The isolated scene whose code is running, such as a hook, coroutine, tween or timer. If there is none, the <see
+    /// cref="ShownIsolatedScene"/>. Ray casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes
+    /// off the screen do not affect each other.
     /// </summary>
     public static Scene? CurrentIsolatedScene => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownIsolatedScene;
 

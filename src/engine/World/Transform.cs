@@ -32,7 +32,10 @@ public sealed class Transform : Component
 
     public Transform Root => parent is null ? this : parent.Root;
 
-    /// <summary>Increases when <see cref="LocalToWorld"/> has changed since it was last read, including changes of an ancestor.</summary>
+    /// <summary>
+    /// Change counter, which increases when <see cref="LocalToWorld"/> has changed since it was last read, including changes of an
+    /// ancestor.
+    /// </summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition

@@ -43,7 +43,8 @@ static class Updates
     }
 
     /// <summary>
-    /// Calls Start on all components that have been enabled for the first time, including those that are added during these calls.
+    /// Calls <c>OnStarted</c> on all components that have been enabled for the first time, including those that are added during these
+    /// calls.
     /// </summary>
     public static void StartNewComponents()
     {

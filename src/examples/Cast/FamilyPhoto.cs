@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>Character in a group picture.</summary>
-/// <param name="Face">Facial expression, or null for the usual one.</param>
+/// <param name="Face">Facial expression, or null for the default one.</param>
 readonly record struct GalleryMember(string Name, Toy Toy, Face? Face = null);
 
 /// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>

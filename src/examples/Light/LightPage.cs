@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>Gallery page that shows one lighting preset and one backdrop with a few models.</summary>
-/// <param name="cameraPosition">Position of the camera, multiplied by the toy scale, or null for the usual one.</param>
+/// <param name="cameraPosition">Position of the camera, multiplied by the toy scale, or null for the default position.</param>
 sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toyScale,
     Vector3? cameraPosition = null) : SubScene
 {
@@ -19,7 +19,7 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         AddToy(Toy.Animal(animal), new(3.8f, 0, 0), yaw: 215, scale: 1.3f);
     }
 
-    /// <summary>Adds a model with a glow in front of it to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    /// <summary>Adds a model to the page, with a glow in front of it. The position is multiplied by <see cref="ToyScale"/>.</summary>
     public void AddGlowingToy(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
         var glow = Add(toy, position * ToyScale, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();

@@ -16,7 +16,8 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public List<SceneObject> onlookers = [];
 
     /// <summary>
-    /// Decorations for the maze's walls, each with its weight. The weights add up to 100, and most walls have no decoration.
+    /// Decorations for the maze's walls, which are chosen at random according to their weights. The weights add up to 100, and most walls
+    /// have no decoration.
     /// </summary>
     public FilledPieceList theme = new();
 

@@ -14,7 +14,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Moves the puppy to its piece immediately, without walking.</summary>
+    /// <summary>Immediately moves the puppy to the player's piece, without walking.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;

@@ -97,7 +97,7 @@ sealed class FigureMovesPage(int page) : MovesPage
         Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
-    /// <summary>Adds examples of animations on which the animator overlays a raised arm or a gaze.</summary>
+    /// <summary>Adds examples of additive animations: the animator overlays a raised arm or a gaze on another animation.</summary>
     void ShowAdditiveAnimations()
     {
         Show(noor, FigureClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,

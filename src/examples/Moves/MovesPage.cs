@@ -24,7 +24,7 @@ abstract class MovesPage : Scene
     /// <summary>Adds all animations of the page by calling <see cref="Show"/> for each.</summary>
     protected abstract void ShowClips();
 
-    /// <summary>Adds a toy that plays an animation to the page.</summary>
+    /// <summary>Adds a toy that plays the given animation.</summary>
     /// <param name="configure">Sets the parameters of the animator on which the animation depends.</param>
     /// <param name="equip">Puts items into the hands of a figure. The second argument is the index of the figure.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that tilts a see-saw with a motor, alternately to both sides.</summary>
+/// <summary>Component that tilts a see-saw back and forth with a motor.</summary>
 public sealed class SeeSawMotor : Component
 {
     // Maximum tilt of the see-saw, in degrees. One side of the see-saw then touches the ground.

@@ -9,11 +9,13 @@ namespace Mobbi;
 /// <summary>Features and links that depend on the edition of the app, such as the privacy policy.</summary>
 public static class BuildUtils
 {
-    /// <summary>Whether this edition can advertise other apps, which requires a configured server and store.</summary>
+    /// <summary>
+    /// Whether this edition supports cross-promotion, which advertises other apps. Requires a configured server and store.
+    /// </summary>
     public static bool IsCrossPromoAllowed =>
         ContentServer.IsConfigured && CrosspromoPlatform.FromStoreName(ContentServer.Store) != CrosspromoPlatform.Unknown;
 
-    /// <summary>Whether advertisements for other apps are shown: this edition supports them, and parents have not disabled them.</summary>
+    /// <summary>Whether cross-promotion for other apps is shown: this edition supports it, and parents have not disabled it.</summary>
     public static bool ShowsCrossPromo =>
         IsCrossPromoAllowed && ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.ShouldShowCrossPromo) is true;
 

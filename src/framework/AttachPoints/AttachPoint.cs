@@ -63,7 +63,7 @@ public class AttachPoint : Component
     /// <summary>Whether the attach point holds no item and is not reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reservedFor.IsAlive();
 
-    /// <summary>Attach points must start before items, which need their point when they start.</summary>
+    /// <summary>Execution order: attach points start before items, which need their attach point when they start.</summary>
     protected override int Order => -100;
 
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;

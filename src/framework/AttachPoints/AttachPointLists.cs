@@ -6,7 +6,7 @@ static class AttachPointLists
     static int lastMark;
 
     /// <summary>
-    /// Returns the attach point on which a released item is dropped, or null. Returns null if the pointer has hardly moved.
+    /// Returns the attach point onto which a released item drops, or null if there is none or the pointer has barely moved.
     /// </summary>
     /// <param name="draggedPosition">Position to which the item is dragged. The item itself may lag behind.</param>
     /// <param name="origin">The attach point from which the item was taken. It is only returned if the item was released close to

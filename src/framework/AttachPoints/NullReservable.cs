@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Placeholder for an item. Reserving an attach point for the placeholder blocks the point. The placeholder itself cannot be attached.
+/// Dummy item that blocks an attach point: while the point is reserved for it, no other item can be attached. The dummy itself cannot be
+/// attached either.
 /// </summary>
 public class NullReservable : IAttachable
 {

@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Default animation curves of bricks and their menus, over normalised time (0 to 1).</summary>
 public static class BrickCurves
 {
-    /// <summary>Curve that rises from 0 to 1 and returns to 0.</summary>
+    /// <summary>Jump curve, which rises from 0 to 1 and returns to 0.</summary>
     public static KeyframeCurve Arch => Utils.JumpCurve;
 
-    /// <summary>Curve that rises from 0 to slightly above 1, and settles at 1.</summary>
+    /// <summary>Scale-up curve with a slight overshoot: rises from 0 to above 1, and settles at 1.</summary>
     public static KeyframeCurve Grow { get; } = new((0, 0), (.55f, 1.12f), (.8f, .97f), (1, 1));
 
     /// <summary>Curve with two slow, large oscillations around 0, which attracts the player's attention.</summary>

@@ -64,8 +64,8 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Whether an object such as a table blocks the position at an offset or the way there. Other figures are ignored. Always false for the
-    /// current position.
+    /// Whether an object such as a table blocks the position at an offset or the path to it. Other figures are ignored. Always false for
+    /// the current position.
     /// </summary>
     public bool IsObstructed(Vector3 offset)
     {

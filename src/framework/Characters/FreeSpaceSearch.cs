@@ -66,9 +66,7 @@ public static class FreeSpaceSearch
     /// <summary>Search for a free position around a figure, which takes several frames.</summary>
     sealed class Search(IRepositionable figure, bool inFullView, bool isReturning)
     {
-        /// <summary>
-        /// Penalty per unit of walking distance to a free position, expressed as the fraction of overlap that would count the same.
-        /// </summary>
+        /// <summary>Penalty per unit of walking distance to a free position, on the same scale as the overlap fraction (0 to 1).</summary>
         const float DistancePenalty = .03f;
 
         /// <summary>Minimum distance between a free position and the left and right edges of the screen, in units.</summary>

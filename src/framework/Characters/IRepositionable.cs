@@ -5,7 +5,7 @@ public interface IRepositionable
 {
     Transform Transform { get; }
 
-    /// <summary>Whether the figure can be moved aside, because it stands idle on the floor and has neither a seat nor a task.</summary>
+    /// <summary>Whether the figure can step aside: it stands idle on the floor, and has neither a seat nor a task.</summary>
     bool CanStepAside { get; }
 
     /// <summary>

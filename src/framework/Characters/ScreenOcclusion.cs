@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Screen area that a figure covers together with the items it holds. Calculates how much two figures hide each other.</summary>
+/// <summary>
+/// Screen area that a figure covers together with the items it holds. Calculates how much two figures occlude each other.
+/// </summary>
 sealed class ScreenOcclusion
 {
     /// <summary>Maximum difference in depth at which two figures count as near, as a multiple of their combined width.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Smooth Bézier curve that provides positions and rotations at a fraction of its length.</summary>
+/// <summary>Bézier spline that can be sampled for the position and rotation at any fraction of its length.</summary>
 public sealed class BezierLine
 {
     // Length of the curve's tangents, as a fraction of the distance to the neighbouring point.

@@ -60,7 +60,8 @@ public static partial class GeometryClasses
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>
-    /// Moves a position to the left edge of the camera's view, at the same height and depth. Also works if the camera is rotated.
+    /// Returns the point at the left edge of the camera's view that has the same height and depth as a position. Also works if the camera
+    /// is rotated.
     /// </summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.GetLeftEdge(refPos);
 

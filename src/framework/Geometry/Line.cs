@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Polyline that provides positions and rotations at a distance from its start.</summary>
+/// <summary>Polyline that can be sampled for the position and rotation at any distance from its start.</summary>
 public class Line
 {
     readonly Vector3[] positions;

@@ -27,13 +27,13 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Index of the colour for the next balloon, which is shared by all balloons.
     static int colorIndex;
 
-    /// <summary>Material that has the colour of the balloon. By default, the first one on a child.</summary>
+    /// <summary>Material whose colour is the colour of the balloon. By default, the first material found on a child object.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
 
     /// <summary>Colours that are assigned in turn to balloons without a colour of their own.</summary>
     public RgbaColour[] balloonColors = [];
 
-    /// <summary>Renderer that determines whether the balloon is visible. By default, the first one on a child.</summary>
+    /// <summary>Renderer that determines whether the balloon is visible. By default, the first renderer found on a child object.</summary>
     public Renderer visibilityRenderer = null!;
 
     /// <summary>Speed at which the balloon rises, in units per second.</summary>

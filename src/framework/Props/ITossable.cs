@@ -1,6 +1,6 @@
 namespace Mobbi.ZeltPhysics;
 
-/// <summary>Object that the player can drop, toss a short way or throw.</summary>
+/// <summary>Object that the player can drop, toss or throw.</summary>
 public interface ITossable
 {
     /// <summary>Makes the object fly a short distance. Called when it is tossed.</summary>

@@ -9,13 +9,13 @@ public class RotatingTouchable : AbstractTouchable
     // Rotation speed below which a free spin of the object ends, in degrees per frame.
     const float MinVelocity = .1f;
 
-    /// <summary>Fraction of its rotation speed that a freely spinning object keeps per frame.</summary>
+    /// <summary>Angular damping of a freely spinning object: the fraction of its angular velocity that remains after each frame.</summary>
     public float angularFriction = .95f;
 
-    /// <summary>Rotation speed of the object after a tap, in degrees per frame.</summary>
+    /// <summary>Angular velocity of the object after a tap, in degrees per frame.</summary>
     public float tapSpinVelocity = 5;
 
-    /// <summary>Maximum rotation speed of the object, in degrees per frame.</summary>
+    /// <summary>Maximum angular velocity of the object, in degrees per frame.</summary>
     public float maxVelocity = 20;
 
     /// <summary>Factor that converts the speed of the pointer to the object's rotation speed after a flick.</summary>

@@ -27,7 +27,7 @@ public class Toss
 
     public bool IntervalElapsed(double time) => time - timestamp > Interval;
 
-    /// <summary>Updates the velocity of the dragged object. Must be called whenever the object moves.</summary>
+    /// <summary>Records the position of the dragged object, and updates its velocity. Must be called whenever the object moves.</summary>
     /// <param name="isInitalPosition">Whether to start a new measurement.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {

@@ -11,7 +11,7 @@ public static class CoroutineExtensions
         foreach (var routine in routines) routine?.Stop();
     }
 
-    /// <summary>Sets an animator trigger. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a delay if no transition has consumed it.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
     public static void Trigger(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {

@@ -71,7 +71,7 @@ public static class Easing
         public static float InOut(float progress) => Ease.InOutCircle.Evaluate(progress);
     }
 
-    /// <summary>Easing functions that oscillate with a decreasing amplitude.</summary>
+    /// <summary>Elastic easing functions, which oscillate like a spring with a decreasing amplitude.</summary>
     public static class Elastic
     {
         public static float In(float progress) => Ease.InElastic.Evaluate(progress);
@@ -79,7 +79,8 @@ public static class Easing
         public static float Out(float progress) => Ease.OutElastic.Evaluate(progress);
 
         /// <summary>
-        /// Easing function that oscillates in the middle of the movement. At both ends, the results deviate by .0005 from 0 and 1.
+        /// Elastic ease-in-out function, which oscillates in the middle of the movement. At both ends, the results deviate by .0005 from 0
+        /// and 1.
         /// </summary>
         public static float InOut(float progress)
         {
@@ -89,12 +90,12 @@ public static class Easing
         }
     }
 
-    /// <summary>Easing functions that overshoot at the start, at the end or at both.</summary>
+    /// <summary>Back easing functions, which overshoot at the start, at the end or at both.</summary>
     public static class Back
     {
         public static float In(float progress) => Ease.InBack.Evaluate(progress);
 
-        /// <summary>Easing function that starts with a movement in the opposite direction.</summary>
+        /// <summary>Back ease-in function, which starts with a movement in the opposite direction.</summary>
         /// <param name="overShoot">Strength of the overshoot. With 1.70158, the overshoot is 10 percent.</param>
         public static float In(float progress, float overShoot) => progress * progress * ((overShoot + 1) * progress - overShoot);
 
@@ -103,7 +104,7 @@ public static class Easing
         public static float InOut(float progress) => Ease.InOutBack.Evaluate(progress);
     }
 
-    /// <summary>Easing functions that bounce like a ball.</summary>
+    /// <summary>Bounce easing functions, which bounce like a ball.</summary>
     public static class Bounce
     {
         public static float In(float progress) => Ease.InBounce.Evaluate(progress);

@@ -11,7 +11,7 @@ public partial class MobbiTottle
     /// </summary>
     protected readonly PropHolderFactory propHolderFactory = new();
 
-    /// <summary>Holders, such as hands, that currently contain a prop of this figure.</summary>
+    /// <summary>Prop holders for the props that the figure currently holds. They determine what the figure does with each prop.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
     PropHoldPoint[] propHoldPoints = [];

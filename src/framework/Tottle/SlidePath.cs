@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Interactions;
 
-/// <summary>The chute of a slide, along which figures slide down.</summary>
+/// <summary>Chute of a slide: the path along which figures slide down.</summary>
 /// <example section="Vehicles and rides" seen="SoundsOfSummer/Pool">
 /// Add it beside a `WayPath`, then call `SlideAlongPath(figure, seconds)`
 /// </example>

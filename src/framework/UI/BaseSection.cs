@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for a page of the parents' area, which has a title.</summary>
+/// <summary>Base class for the pages of the parents' area. Each page has a title.</summary>
 public class BaseSection : Component
 {
     public UiLabel titleField = null!;

@@ -1,12 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Double-ended queue with a fixed capacity, which does not allocate memory after its creation. Elements can be changed in place. A copy of
-/// this struct shares the elements but not the count, so store it in a single field.
+/// Double-ended queue (deque) in a ring buffer with a fixed capacity, which does not allocate memory after its creation. Elements can be
+/// changed in place. A copy of this struct shares the elements but not the count, so store it in a single field.
 /// </summary>
-/// <remarks>
-/// Removing an element from an empty queue, or adding an element to a full one, throws an exception and does not change the queue.
-/// </remarks>
+/// <remarks>Removing an element from an empty queue, or adding an element to a full one, throws an exception and does not change the
+/// queue.</remarks>
 public struct NonAllocCollection<T>(int capacity)
 {
     readonly T[]? data = new T[capacity];
@@ -50,7 +49,7 @@ public struct NonAllocCollection<T>(int capacity)
         First = item;
     }
 
-    /// <summary>Removes the element at the end of the queue, where <see cref="Push"/> adds elements.</summary>
+    /// <summary>Removes the last element of the queue.</summary>
     public void Pop()
     {
         Last = default!;

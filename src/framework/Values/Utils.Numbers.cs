@@ -3,8 +3,8 @@ namespace Mobbi;
 public static partial class Utils
 {
     /// <summary>
-    /// Returns the remainder of a division with the sign of the divisor (floored modulo), so that a negative index wraps around to the end
-    /// of a list.
+    /// Returns the floored modulo: the remainder of a division with the sign of the divisor. Use it to wrap a negative index around to the
+    /// end of a list.
     /// </summary>
     public static int Mod(int value, int modulo)
     {
@@ -22,7 +22,7 @@ public static partial class Utils
         return new(length * cos, length * sin);
     }
 
-    /// <summary>Returns where a value lies within a range, from 0 to 1, clamped (inverse linear interpolation).</summary>
+    /// <summary>Normalises a value to its position within a range, clamped to 0 to 1 (inverse linear interpolation).</summary>
     public static float Normalize(float value, float min, float max)
     {
         if (value < min) value = min;

@@ -1,8 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>
-/// Component that scales an object up and down twice every few seconds, to invite a tap. The animation continues while the game is paused.
-/// </summary>
+/// <summary>Pulses an object twice every few seconds, to invite a tap. The animation continues while the game is paused.</summary>
 sealed class AttentionPulse : Component
 {
     const float Period = 1.5f;

@@ -30,7 +30,7 @@ static class Catalogue
         isMiniPack = miniPacks.Contains(id),
     };
 
-    /// <summary>Returns the wide picture of an activity for the banners in the main menu.</summary>
+    /// <summary>Returns the main menu's banner image for an activity, or null if there is none.</summary>
     public static Texture? GetBanner(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Component for a breathing effect: continuously changes the scale of an object a little.</summary>
+/// <summary>Idle animation that makes an object seem to breathe: its scale oscillates slightly.</summary>
 sealed class IdlePulse : Component
 {
     /// <summary>Maximum change of the object's scale, as a fraction.</summary>

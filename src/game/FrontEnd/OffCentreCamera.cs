@@ -1,8 +1,8 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Component that extends the viewport of a camera beyond the left edge of the screen. The centre of the image is then in the middle of the
-/// area to the left of a panel.
+/// Shifts the centre of a camera's image to the left, so that it is in the middle of the area beside a panel. To do so, extends the
+/// viewport beyond the left edge of the screen.
 /// </summary>
 sealed class OffCentreCamera : Component
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Component for a floating effect: moves an object up and down a little.</summary>
+/// <summary>Makes an object bob up and down slightly, as if it were floating.</summary>
 sealed class FloatingMotion : Component
 {
     /// <summary>Maximum distance of the object from its resting position, in units.</summary>

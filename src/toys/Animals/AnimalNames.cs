@@ -38,7 +38,7 @@ public static class AnimalNames
     // Words that mean a young animal in a name such as "lion cub" or "giraffe calf".
     static readonly string[] youngWords = ["baby", "young", "little", "calf", "cub", "pup", "chick", "kid"];
 
-    /// <summary>Prefix of a name for the young of an animal that has no body plan of its own for them, such as "young giraffe".</summary>
+    /// <summary>Prefix for the names of young animals that have no body plan of their own, such as "young giraffe".</summary>
     const string YoungPrefix = "young ";
 
     static readonly Dictionary<string, string> nameByKey = BuildIndex();

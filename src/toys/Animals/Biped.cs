@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record Biped : BodyPlan
 {
-    /// <summary>Half extents of the animal's pear-shaped body.</summary>
+    /// <summary>Half extents of the animal's pear-shaped body, in peg spacings.</summary>
     public Vector3 Body { get; init; } = new(.7f, .74f, .62f);
 
     /// <summary>Width of the animal's body at the shoulders, relative to its width at the hips.</summary>
@@ -89,7 +89,7 @@ public sealed record Biped : BodyPlan
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
 
-    /// <summary>Adds the legs of a two-legged animal, which are shorter for a young animal.</summary>
+    /// <summary>Adds the legs of a two-legged animal. A young animal has shorter legs than an adult.</summary>
     /// <param name="currentHip">Height of the hips above the ground at the animal's age.</param>
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {

@@ -3,15 +3,16 @@ namespace Toybox.Toys.Animals;
 /// <summary>Body plan of characters without legs, such as snowmen and ghosts.</summary>
 public sealed record LeglessBody : BodyPlan
 {
-    /// <summary>Radius of the character's body at the ground.</summary>
-    public float BottomRadius { get; init; } = .7f;
-
-    /// <summary>Radius of the character's body below the head.</summary>
+    /// <summary>Paint of the character's body, which takes on the colour of the character.</summary>
     static readonly Paint skin = Paint.Tinted.WithGloss(.3f);
 
+    /// <summary>Radius of the character's body at the ground, in peg spacings.</summary>
+    public float BottomRadius { get; init; } = .7f;
+
+    /// <summary>Radius of the character's body below the head, in peg spacings.</summary>
     public float TopRadius { get; init; } = .5f;
 
-    /// <summary>Height of the top of the character's body above the ground.</summary>
+    /// <summary>Height of the top of the character's body above the ground, in peg spacings.</summary>
     public float Height { get; init; } = 1;
 
     /// <summary>Number of waves along the hem of a ghost. 0 for a snowman, whose body is two balls.</summary>

@@ -18,10 +18,10 @@ public sealed record Quadruped : BodyPlan
     /// <summary>Painted pattern of the animal's neck, relative to the neck joint. Null to use the pattern of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
-    /// <summary>Radius of the animal's thighs, for animals that hop or sit. 0 for plain hind legs.</summary>
+    /// <summary>Radius of the animal's thighs, in peg spacings, for animals that hop or sit. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Length of the flippers that replace the animal's legs. 0 for an animal with legs.</summary>
+    /// <summary>Length of the flippers that replace the animal's legs, in peg spacings. 0 for an animal with legs.</summary>
     public float FlipperLength { get; init; }
 
     /// <summary>Colour of the animal's half-folded wings, or null for no wings.</summary>
@@ -49,7 +49,7 @@ public sealed record Quadruped : BodyPlan
         return model;
     }
 
-    /// <summary>Adds the legs of a four-legged animal, which are shorter for a young animal.</summary>
+    /// <summary>Adds the legs of a four-legged animal. A young animal has shorter legs than an adult.</summary>
     /// <param name="actualHipHeight">Height of the leg joints above the ground at the animal's age.</param>
     /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
     void AddLegs(RiggedModel model, float actualHipHeight, float bodyHeight)

@@ -9,10 +9,10 @@ public sealed record Robot : BodyPlan
     static readonly Colour steel = new(0xB9C6D0);
     static readonly Colour dark = new(0x46526B);
 
-    /// <summary>Half extents of the robot's body.</summary>
+    /// <summary>Half extents of the robot's body, in peg spacings.</summary>
     public Vector3 BodySize { get; init; } = new(.5f, .46f, .4f);
 
-    /// <summary>Half extents of the robot's head.</summary>
+    /// <summary>Half extents of the robot's head, in peg spacings.</summary>
     public Vector3 HeadSize { get; init; } = new(.66f, .5f, .46f);
 
     /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>

@@ -19,7 +19,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Length of the body segments, relative to the usual length.</summary>
     public float LengthFactor { get; init; } = 1;
 
-    /// <summary>Height at which the animal's head is held above its body.</summary>
+    /// <summary>Height at which the animal's head is held above its body, in peg spacings.</summary>
     public float NeckLength { get; init; }
 
     /// <summary>Yaw of each body segment relative to the segment before it, in degrees. Gives a snake its curves.</summary>
@@ -27,7 +27,7 @@ public sealed record SerpentineBody : BodyPlan
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;
 
-    /// <summary>Length of the flippers that replace the animal's legs. 0 for no flippers.</summary>
+    /// <summary>Length of the flippers that replace the animal's legs, in peg spacings. 0 for no flippers.</summary>
     public float FlipperLength { get; init; }
 
     /// <summary>Half extents of the animal's lower jaw, which opens, relative to the skull's radius. Zero for no separate jaw.</summary>

@@ -9,7 +9,7 @@ public sealed record TailShape(Shape Shape, Shape? Tip = null)
     // Region of tails that have the colour of their tip all over.
     internal static readonly Shape Everywhere = static _ => -1;
 
-    /// <summary>Tail so short that it is hardly visible.</summary>
+    /// <summary>Tail in the shape of a tiny knob, which is barely visible.</summary>
     public static readonly TailShape Knob = new(Sdf.Sphere(.05f));
 
     public static readonly TailShape Stub = new(Sdf.Sphere(.18f).At(0, .02f, -.08f));

@@ -10,7 +10,7 @@ public sealed record TentacledBody : BodyPlan
     // Height below the whole arm, for arms without a coloured underside.
     const float NoUnderside = -9;
 
-    /// <summary>Horizontal reach of the octopus's arms.</summary>
+    /// <summary>Horizontal reach of the octopus's arms, in peg spacings.</summary>
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .2f;
 

@@ -17,10 +17,10 @@ public class ArrowMenuScroll : Component
     /// <summary>Rectangle that contains the bricks of the menu and is moved to scroll it.</summary>
     public UiRect? menuOptionsRect;
 
-    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top.</summary>
+    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top, in canvas units.</summary>
     public float scrollMin = -1026.162f;
 
-    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the bottom.</summary>
+    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the bottom, in canvas units.</summary>
     public float scrollMax = 304.5308f;
 
     readonly GenerationCounter scrollGenerations = new();

@@ -21,7 +21,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     const float BorderWidth = 10;
 
     /// <summary>
-    /// Height of the visible area of a menu at the right screen edge, in canvas units. Bricks outside this area are masked.
+    /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked.
     /// </summary>
     const float WindowHeight = 5 * SlotSize - 20;
 
@@ -105,7 +105,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     UiRect AddPanel(Vector2 visibleSize, Vector2 hiddenMargin, Vector2 screenEdge) =>
         screen.AddPanel("Menu", Colour, visibleSize + hiddenMargin, position: hiddenMargin, screenEdge).Rect;
 
-    /// <summary>Adds the visible area of a menu: a mask that hides all bricks outside it.</summary>
+    /// <summary>Adds the viewport of a menu: a mask that hides all bricks outside it.</summary>
     static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var window = shelf.AddChild("Window", size, position, anchor);

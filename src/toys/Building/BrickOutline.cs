@@ -3,9 +3,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Creates the collision outlines of bricks, as seen from the front.</summary>
 static class BrickOutline
 {
-    /// <summary>
-    /// Distance by which the collision outline of a brick is inset, in units, so that neighbouring bricks do not collide.
-    /// </summary>
+    /// <summary>Inset of a brick's collision outline, in units. Prevents collisions between neighbouring bricks.</summary>
     const float Clearance = .03f;
 
     /// <summary>Returns the collision outline of a brick.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Brick with a printed number, which is spoken when the brick is tapped.</summary>
+/// <summary>Brick with a printed number. A tap makes the brick say its number.</summary>
 /// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {

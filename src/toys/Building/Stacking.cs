@@ -60,7 +60,7 @@ public static class Stacking
         }
     }
 
-    /// <summary>Returns the local x positions of the centres of all objects that can stand on a brick, from left to right.</summary>
+    /// <summary>Returns the local x positions at which an object can be centred on a brick, from left to right.</summary>
     /// <param name="pegPositions">Local x positions of the brick's pegs.</param>
     /// <param name="width">Width of the upper object, in pegs.</param>
     /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected.</param>

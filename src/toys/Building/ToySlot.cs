@@ -13,7 +13,7 @@ public class ToySlot : BrickBuildingUIElement
     /// </summary>
     public List<SceneObject> previews = [];
 
-    /// <summary>Parent of the toy previews, which is kept right in front of the menu slot.</summary>
+    /// <summary>Parent of the toy previews. It is kept right in front of the menu slot.</summary>
     public Transform? shelf;
 
     protected override void OnLateUpdate()

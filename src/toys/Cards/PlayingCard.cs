@@ -59,7 +59,7 @@ public class PlayingCard : Component, IPointerClick
     /// <summary>Texture of the playing card's front.</summary>
     protected virtual Texture Front => CardArt.Front;
 
-    /// <summary>Texture of the frame around the playing card's front, which is tinted.</summary>
+    /// <summary>Texture of the frame around the playing card's front. The frame is tinted.</summary>
     protected virtual Texture Frame => CardArt.Frame;
 
     float RightEdge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
@@ -87,7 +87,7 @@ public class PlayingCard : Component, IPointerClick
         Travel(position, startAngle: 720, endAngle: 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Shows the playing card at a position, where it grows from nothing to its full size and shakes.</summary>
+    /// <summary>Pops in the playing card at a position: it grows from nothing to its full size, and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -95,7 +95,7 @@ public class PlayingCard : Component, IPointerClick
         Wobble(seconds: PopInSeconds, degrees: 50);
     }
 
-    /// <summary>Moves the playing card to another position and changes its size on the way.</summary>
+    /// <summary>Moves the playing card to another position, and resizes it during the movement.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
         var from = Rect.AnchoredPosition;
@@ -122,7 +122,7 @@ public class PlayingCard : Component, IPointerClick
         }
     }
 
-    /// <summary>Turns the playing card over. The visible side changes halfway through the animation.</summary>
+    /// <summary>Flips the playing card. The visible side changes halfway through the animation.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
@@ -140,7 +140,7 @@ public class PlayingCard : Component, IPointerClick
         SetFlipAngle(angle, lift: MathF.Sin(progress * MathF.PI));
     }, onComplete);
 
-    /// <summary>Enlarges the playing card in front of the other cards, and shrinks it again.</summary>
+    /// <summary>Pulses the playing card: enlarges it in front of the other cards, and shrinks it again.</summary>
     /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
     public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
@@ -149,7 +149,7 @@ public class PlayingCard : Component, IPointerClick
         RunAfter(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
-    /// <summary>Shakes the playing card from side to side with decreasing amplitude.</summary>
+    /// <summary>Wobbles the playing card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float amplitude = GameRandom.Happens(.5f) ? degrees : -degrees;

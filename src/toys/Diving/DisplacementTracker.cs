@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Measures how far an object has moved in x and y since the last sample. The result is a distance per sample, not a velocity.
+/// Measures the displacement of an object in x and y since the last sample. The result is a distance per sample, not a velocity.
 /// </summary>
 public struct DisplacementTracker(Vector3 start)
 {

@@ -168,7 +168,7 @@ public sealed class DiverSwimming : Component
 
     protected override void OnCreated() => diver = this.Require<Human>();
 
-    /// <summary>Moves the diver on after a drag, with decreasing speed.</summary>
+    /// <summary>Coroutine that lets the diver drift on after a drag, with decreasing speed.</summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
         const float DriftSlowdownPerSecond = .45f;

@@ -33,7 +33,7 @@ public static class Swimming
     /// <summary>Returns 1 if the object faces right, and -1 if it faces left.</summary>
     public static float GetFacingSide(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
-    /// <summary>Returns the downward angle of a direction, in degrees.</summary>
+    /// <summary>Returns the pitch of a direction in degrees. Positive angles point down.</summary>
     public static float GetPitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
     /// <summary>Returns the rotation of an object that is seen from the side.</summary>
@@ -50,7 +50,9 @@ public static class Swimming
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
-    /// <summary>Coroutine that moves an object up and down around its initial height, with a pause at each end. It never ends.</summary>
+    /// <summary>
+    /// Coroutine that makes an object bob up and down around its initial height, with a pause at each end. It never ends.
+    /// </summary>
     /// <param name="speed">Speed, in units per second.</param>
     /// <param name="reach">Distance to each end, in units.</param>
     /// <param name="pause">Pause at each end, in seconds.</param>

@@ -11,7 +11,7 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public class CloudRainbow : Component
 {
-    /// <summary>Horizontal distance from the centre of the rainbow to each cloud.</summary>
+    /// <summary>Horizontal distance from the centre of the rainbow to each cloud, in local units.</summary>
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
     /// <summary>Renderer of the left cloud, at the end of the rainbow. The animation moves and scales its parent.</summary>

@@ -59,8 +59,8 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         Render(Width, groundX: null, HalfLeftEnd, isMirrored: isRight, bottom: Height, Height * TopEdgeRatio);
 
     /// <summary>
-    /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
-    /// screen. Several copies can overlap.
+    /// Renders the texture of a whole curtain with ragged edges on both sides. The curtain can sweep across the screen as a scene
+    /// transition, and several copies can overlap.
     /// </summary>
     public Texture RenderWhole() =>
         Render(Width + 2 * FringeWidth, groundX: 0, leftEnd: -(Width / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);

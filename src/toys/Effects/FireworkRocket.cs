@@ -1,9 +1,8 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc towards the middle of the screen, and bursts at the end or when
-/// it
-/// is tapped.
+/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc towards the middle of the screen, and explodes at the end or when
+/// it is tapped.
 /// </summary>
 public class FireworkRocket : Component, IPointerDown
 {
@@ -20,13 +19,16 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>Minimum and maximum width of the rocket. The screen is <see cref="CelebrationEffect.Height"/> units high.</summary>
     public FloatRange size = (.5f, 1);
 
-    /// <summary>Initial speed of the rocket, by which <see cref="direction"/> is multiplied.</summary>
+    /// <summary>
+    /// Minimum and maximum factor by which <see cref="direction"/> is multiplied to get the initial velocity of the rocket, in units per
+    /// second.
+    /// </summary>
     public FloatRange speedRange = (3, 8);
 
     /// <summary>Initial direction of a rocket on the left side of the screen. Rockets on the right fly in the mirrored direction.</summary>
     public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Downward acceleration of the rocket, in units per second squared.</summary>
+    /// <summary>Gravity: downward acceleration of the rocket, in units per second squared.</summary>
     public float gravity = 4.2f;
 
     /// <summary>Rotation speed of the rocket, in degrees per second.</summary>

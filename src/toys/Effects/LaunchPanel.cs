@@ -22,10 +22,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public UiImage launchScreen = null!;
     public UiImage launchButton = null!;
 
-    /// <summary>Anchored y position of the launch panel while it is visible.</summary>
+    /// <summary>Anchored y position of the launch panel while it is visible, in canvas units.</summary>
     public float shownY;
 
-    /// <summary>Anchored y position of the launch panel while it is hidden.</summary>
+    /// <summary>Anchored y position of the launch panel while it is hidden, in canvas units.</summary>
     public float hiddenY;
 
     /// <summary>First number of the rocket's countdown, from 1 to 5.</summary>

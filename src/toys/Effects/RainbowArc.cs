@@ -16,9 +16,7 @@ public sealed class RainbowArc : Component
     /// <summary>Renderers of the rainbow's coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
-    /// <summary>
-    /// Collider of the rainbow, which is enabled while a section of the arc is visible. Null if the rainbow cannot be tapped.
-    /// </summary>
+    /// <summary>Collider of the rainbow. Enabled while a section of the arc is visible. Null if the rainbow cannot be tapped.</summary>
     public Collider? shape;
 
     public bool IsShown => bands[0].IsEnabled;

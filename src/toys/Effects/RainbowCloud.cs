@@ -18,7 +18,7 @@ readonly record struct RainbowCloud(ModelRenderer Renderer)
         Renderer.Object.IsActive = opacity > 0;
     }
 
-    /// <summary>Shrinks the cloud to half its size. At first, the cloud grows a little (back easing).</summary>
+    /// <summary>Shrinks the cloud to half its size, after it has grown slightly (back easing).</summary>
     /// <param name="progress">From 0 to 1.</param>
     public void Shrink(float progress) => Anchor.LocalScale = new(1 - .5f * Easing.Back.In(progress));
 

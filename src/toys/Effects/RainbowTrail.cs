@@ -25,7 +25,7 @@ public class RainbowTrail : Component
     /// <summary>Amplitude of the waves at the end of the rainbow trail, relative to its width.</summary>
     const float WaveAmplitude = .13f;
 
-    /// <summary>Phase of the waves per width of the rainbow trail, in radians.</summary>
+    /// <summary>Phase difference between two points of a wave that are one trail width apart, in radians.</summary>
     const float WavePhasePerWidth = 2.2f;
 
     static readonly RgbaColour[] colours =

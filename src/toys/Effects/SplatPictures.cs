@@ -68,7 +68,7 @@ public static class SplatPictures
         return path.Detach();
     }
 
-    /// <summary>Adds a smooth closed curve to a path. It touches each edge of a polygon in its middle.</summary>
+    /// <summary>Adds a smooth closed curve to a path. The curve touches each edge of the given polygon at its midpoint.</summary>
     static void AddSmoothLoop(SKPathBuilder path, List<SKPoint> corners)
     {
         path.MoveTo(GetMidpoint(corners[^1], corners[0]));

@@ -10,7 +10,7 @@ public static class FacePaintSheet
     const int Columns = 4;
     const int Rows = 2;
 
-    /// <summary>Width and height of each face paint, in SVG units.</summary>
+    /// <summary>Width and height of each cell of the face paint sprite sheet, in SVG units.</summary>
     const int CellSize = 100;
 
     const string Black = "#35303A";

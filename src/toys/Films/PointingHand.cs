@@ -5,7 +5,7 @@ namespace Toybox.Toys.Films;
 /// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
 public sealed class PointingHand : IPrefab
 {
-    /// <summary>Thick line with round ends, in pixels.</summary>
+    /// <summary>Thick line with round caps, in pixels.</summary>
     readonly record struct Stroke(SKPoint Start, SKPoint End, float Width);
 
     static readonly Stroke indexFinger = new(new(138, 42), new(138, 200), Width: 50);

@@ -12,7 +12,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
     const float NextPlaceX = 17;
 
     /// <summary>
-    /// Fraction of the distance to the camera by which the pointing hand is moved towards it, to stay in front of the scene.
+    /// Fraction of the distance to the camera by which the pointing hand is moved forward, so that it stays in front of the scene.
     /// </summary>
     const float HandNearness = .35f;
 
@@ -282,7 +282,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
         }
     }
 
-    /// <summary>Shows the pointing hand. It becomes a little smaller while it holds or taps something.</summary>
+    /// <summary>Shows the pointing hand, which is slightly smaller while it holds or taps something.</summary>
     void ShowHand(float time)
     {
         float tap = Arc(time, TapTime + .05f, TapTime + .45f);

@@ -226,7 +226,7 @@ static class Cakes
     }
 
     /// <summary>Draws an iced biscuit in the shape of a star, a heart or a flower.</summary>
-    /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
+    /// <param name="shape">Outline of the biscuit.</param>
     public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, BiscuitShape shape)
     {
         Outline CreateOutline(float size) => shape switch

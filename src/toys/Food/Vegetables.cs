@@ -174,7 +174,7 @@ static class Vegetables
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
-    /// <summary>Draws the outside of a pea pod and the paler inside, which is in front of it.</summary>
+    /// <summary>Draws the outside of a pea pod, and its paler inside in front of it.</summary>
     static void DrawPod(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(segments: 14, t => BulgeInMiddle(t, endRadius: .16f, bulge: .38f),

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Draws seats that face the camera.</summary>
 static class Seats
 {
-    /// <summary>Height of all seats above the floor, at which figures sit.</summary>
+    /// <summary>Height of all seats above the floor, in units. Figures sit at this height.</summary>
     public const float Height = .84f;
 
     public static void DrawChair(MeshBuilder mesh, Colour wood, Colour cushion)

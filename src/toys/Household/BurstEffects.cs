@@ -45,7 +45,7 @@ public static class BurstEffects
         system.Lifetime = (1.4f, 2);
     });
 
-    /// <summary>Particle effect of sparkles around a lamp that is switched on.</summary>
+    /// <summary>Particle effect of glitter around a lamp that is switched on.</summary>
     public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
     {
         ParticleEffect.Stars.Configure(system);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Prefab of a window that swings open or shut when tapped. Its origin is at the lower end of the hinged edge, and its size is in toy
-/// units.
+/// Prefab of a casement window, which swings open or shut when it is tapped. Its origin is at the lower end of the hinged edge, and its
+/// size is in toy units.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` in front of a `WallWindow`</example>
 public sealed record Casement(float Width, float Height) : IPrefab

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Flashing star on top of a lamp, which the player can press like a button. When turned on, the star and the lamp flash and sparkle for
-/// some seconds, in other colours each time.
+/// Flashing star on top of a lamp, which the player can press like a button. When turned on, the star and the lamp flash and sparkle for a
+/// few seconds, in different colours each time.
 /// </summary>
 /// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp

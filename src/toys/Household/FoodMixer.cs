@@ -35,7 +35,7 @@ public class FoodMixer : RoomProp
 
     public Transform bowl = null!;
 
-    /// <summary>Batter on the outside of the mixer's bowl, which is visible until the mixer is cleaned.</summary>
+    /// <summary>Batter on the outside of the mixer's bowl. Visible until the mixer is cleaned.</summary>
     public SceneObject bowlDirty = null!;
 
     /// <summary>Character that is startled by the splash of batter on the screen, or null.</summary>

@@ -22,7 +22,7 @@ public class PassageDoor : TappableWindowOrDoor
     /// <summary>Whether the door is open. The value changes at the end of the door's movement.</summary>
     public bool IsFullyOpen { get; private set; }
 
-    /// <summary>Whether the door is moving.</summary>
+    /// <summary>Whether the door is swinging open or shut.</summary>
     public bool IsSwinging => IsFullyOpen != isOpen;
 
     /// <summary>Opens the door.</summary>

@@ -40,13 +40,13 @@ public class WateringCan : RoomProp
     public float returnDuration = .5f;
 
     /// <summary>
-    /// Range of x positions, as minimum and maximum, in which <see cref="depthOffset"/> is added to the dragged watering can.
+    /// Minimum (X) and maximum (Y) x position at which <see cref="depthOffset"/> is added to the dragged watering can, in world space.
     /// </summary>
     public Vector2 depthOffsetRange = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
-    /// Offset added to the z position of the dragged watering can within <see cref="depthOffsetRange"/>, for example to drag it behind a
-    /// row of pots.
+    /// Offset that is added to the z position of the dragged watering can within <see cref="depthOffsetRange"/>, in units. It can keep the
+    /// can behind a row of pots, for example.
     /// </summary>
     public float depthOffset = 1.5f;
 

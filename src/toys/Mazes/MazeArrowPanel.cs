@@ -13,7 +13,7 @@ public class MazeArrowPanel : Component
     public Transform buttonUp = null!;
     public Transform buttonDown = null!;
 
-    /// <summary>Anchored x position of the arrow panel while it is off the screen.</summary>
+    /// <summary>Anchored x position of the arrow panel while it is off the screen, in canvas units.</summary>
     public float OffscreenX = 575;
 
     public Ease slideEase = Ease.OutQuad;

@@ -3,7 +3,7 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Board of a maze game. Its tiles come from an object pool and are arranged anew for each maze.</summary>
+/// <summary>Board of a maze game. Its tiles come from an object pool and are rearranged for each maze.</summary>
 public sealed class MazeBoardView : MobbiMazeSettings
 {
     /// <summary>Width of the space for the arrow buttons beside the maze on narrow screens, in canvas units.</summary>

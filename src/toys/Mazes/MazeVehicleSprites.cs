@@ -6,7 +6,7 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
 {
-    /// <summary>Renders a vehicle from the side, from behind and from the front.</summary>
+    /// <summary>Renders the images of a vehicle from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites FromPortrait(Portrait portrait) => new(
         (portrait with { Yaw = 108, Pitch = 18 }).CreateTexture(),
         (portrait with { Yaw = 7, Pitch = 34 }).CreateTexture(),

@@ -16,8 +16,8 @@ public static class ArmClips
 
     /// <summary>
     /// Creates an animator layer that raises the right arm by a parameter:
-    /// <c>AnimalControllers.Person.With(ArmClips.RightArm("armLift"))</c>. The weight of the layer is 0 at first. Increase the weight, or
-    /// set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
+    /// <c>AnimalControllers.Person.With(ArmClips.CreateRightArmLayer("armLift"))</c>. The weight of the layer is 0 at first. Increase the
+    /// weight, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
     /// </summary>
     /// <param name="amount">Name of the parameter, whose value is the height of the arm from 0 to 1.</param>
     public static AnimatorLayer CreateRightArmLayer(string amount) => Arm("Right arm", LiftRight, Right, amount);

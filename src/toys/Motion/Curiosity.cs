@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Makes a toy look to the left, to the right or at the camera, at random intervals.</summary>
+/// <summary>Idle behaviour of a toy: looks to the left, to the right or at the camera, at random intervals.</summary>
 sealed class Curiosity(ToyRandom random)
 {
     const float LookAtCameraChance = .4f;

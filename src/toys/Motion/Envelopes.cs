@@ -12,11 +12,11 @@ public static class Envelopes
     /// <summary>Returns the value, at the given time, of an envelope that falls from 1 to 0 between start and end.</summary>
     public static float Fall(float time, float start, float end) => Curves.InterpolateKeys(time, (start, 1), (end, 0));
 
-    /// <summary>Returns the value, at the given time, of an envelope that rises from 0 to 1 and falls back at once.</summary>
+    /// <summary>Returns the value, at the given time, of an envelope that rises from 0 to 1 and immediately falls back to 0.</summary>
     public static float Peak(float time, float start, float top, float end) => Curves.InterpolateKeys(time, (start, 0), (top, 1), (end, 0));
 
     /// <summary>
-    /// Returns the value, at the given time, of an envelope that rises from 0 to 1, stays there for a while and falls back.
+    /// Returns the value, at the given time, of an envelope that rises from 0 to 1, holds this value, and falls back to 0.
     /// </summary>
     public static float Plateau(float time, float start, float full, float fade, float end) =>
         Curves.InterpolateKeys(time, (start, 0), (full, 1), (fade, 1), (end, 0));

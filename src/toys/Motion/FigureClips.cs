@@ -242,9 +242,7 @@ public static class FigureClips
         pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, frequency: 3, damping: 9));
     });
 
-    /// <summary>
-    /// Animation of a jumping figure, which crouches during the first fifth. The pose in the air is then held until the jump ends.
-    /// </summary>
+    /// <summary>Animation of a figure that crouches for .2 seconds and then jumps. The airborne pose is held until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", seconds: 1, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);

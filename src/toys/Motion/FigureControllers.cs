@@ -4,8 +4,8 @@ using static Toybox.Toys.Motion.FigureClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animator controllers of the small figures, with the triggers and parameters that start their animations. If several states are possible,
-/// the first one in the list plays.
+/// Animator controllers of the small figures, with the triggers and parameters that start their animations. If the conditions of several
+/// states are met, the first one in the list plays.
 /// </summary>
 public static class FigureControllers
 {
@@ -147,7 +147,9 @@ public static class FigureControllers
         While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
         While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
 
-    /// <summary>Animator controller of figures that lie in a bed. Their feet point in the direction that their object faces.</summary>
+    /// <summary>
+    /// Animator controller of figures that lie in a bed. Their feet point in the forward direction of their scene object.
+    /// </summary>
     public static readonly AnimatorController InBed = Figure.With("Figure in bed",
         WhenTriggered("Sleep", BedtimeClips.LyingFallingAsleep),
         WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },

@@ -6,8 +6,8 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Moves the hand with a meal to the mouth while an eating or drinking clip plays. Needed because the clips only move the right hand, and
-/// start with an arm that hangs down.
+/// Raises the hand that holds food or a drink to the mouth while an eating or drinking clip plays. Needed because the clips only move the
+/// right hand, and start with an arm that hangs down.
 /// </summary>
 sealed class HandToMouth
 {

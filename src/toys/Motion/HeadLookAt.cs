@@ -9,7 +9,7 @@ sealed class HeadLookAt
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
     const float MinBehindAngle = 1.6f * MaxAngle;
 
-    /// <summary>The toy blinks when it turns its head by at least this angle, in degrees.</summary>
+    /// <summary>Minimum rotation of the head at which the toy blinks, in degrees.</summary>
     const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 

@@ -11,7 +11,7 @@ using static Joint;
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Number of double steps per second of a round person at a normal pace.</summary>
+    /// <summary>Number of walk cycles per second of a round person at a normal pace. A cycle consists of two steps.</summary>
     const float StepFrequency = 1.25f;
 
     /// <summary>Animation of a round person walking fast. Replaces running.</summary>
@@ -74,7 +74,7 @@ public static class PersonClips
     }) with { Events = [(.6f, HandClips.Release)] };
 
     /// <summary>Sets the pose of a person who walks with a waddle.</summary>
-    /// <param name="frequency">Number of double steps per second.</param>
+    /// <param name="frequency">Number of walk cycles (two steps each) per second.</param>
     /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {

@@ -18,7 +18,7 @@ public static class PoseGestures
         pose.ReachOut(ArmLeft, amount);
     }
 
-    /// <summary>Puts the hand of one of a person's arms on the hip.</summary>
+    /// <summary>Puts one of a person's hands on the hip.</summary>
     public static void PutHandOnHip(this Pose pose, Joint arm, float amount)
     {
         var (elbow, side) = arm == ArmLeft ? (ElbowLeft, -1) : (ElbowRight, 1);

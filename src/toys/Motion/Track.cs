@@ -8,7 +8,7 @@ namespace Toybox.Toys.Motion;
 /// <param name="Movement">Deviation from the centre, or null.</param>
 public sealed record Track(float Centre, TrackMovement? Movement = null)
 {
-    /// <summary>Curve mirrored at its centre.</summary>
+    /// <summary>Inverted curve: deviates from the same centre in the opposite direction.</summary>
     public Track Opposite => this with { Movement = Negate(Movement) };
 
     public static implicit operator Track(float value) => new(value);

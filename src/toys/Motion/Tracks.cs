@@ -43,7 +43,7 @@ public static class Tracks
 
     public static PoseTrack Squash(Joint joint, Track amount) => (pose, time, length) => pose.Squash(joint, amount.GetValue(time, length));
 
-    /// <summary>Lowers the hips to sit.</summary>
+    /// <summary>Makes a figure sit by lowering its hips.</summary>
     public static void Sit(Pose pose, float time, float clipSeconds) => pose.SittingAmount = 1;
 
     public static PoseTrack Show(Face face) => (pose, _, _) => pose.Face = face;
@@ -54,7 +54,9 @@ public static class Tracks
     public static Track Swing(float amplitude, int cycles = 1, float phase = 0) =>
         new(Centre: 0, (time, length) => amplitude * Curves.SineWave(time, cycles / length, phase));
 
-    /// <summary>Creates the positive half of a sine wave. The value is 0 in the second half of each cycle.</summary>
+    /// <summary>
+    /// Creates a half-wave rectified sine: the positive half of a sine wave, followed by 0 for the second half of each cycle.
+    /// </summary>
     /// <param name="cycles">Number of cycles per clip.</param>
     /// <param name="phase">Phase offset, as a fraction of a cycle.</param>
     public static Track Beat(float amplitude, int cycles = 1, float phase = 0) =>
@@ -69,7 +71,10 @@ public static class Tracks
     /// <param name="turns">Number of full turns per clip. Negative numbers reverse the direction.</param>
     public static Track Spin(int turns) => new(Centre: 0, (time, length) => time * (360 * turns / length) % 360);
 
-    /// <summary>Creates a movement at constant speed. The loop is seamless if a pattern repeats after the distance.</summary>
+    /// <summary>
+    /// Creates a linear movement at constant speed. The loop is seamless if the moving object has a pattern that repeats after the given
+    /// distance.
+    /// </summary>
     public static Track Advance(float distance) => new(Centre: 0, (time, length) => time / length * distance);
 
     /// <summary>Creates a curve that interpolates smoothly between keyframes.</summary>

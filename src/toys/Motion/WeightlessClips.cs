@@ -7,7 +7,7 @@ using static Joint;
 /// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips
 {
-    /// <summary>Phase of body parts that follow the others with a delay.</summary>
+    /// <summary>Phase offset of body parts that lag behind the others, as a fraction of a cycle.</summary>
     const float Late = -.12f;
 
     static readonly PoseTrack[] drifting =

@@ -35,19 +35,19 @@ public static class Drawing
         builder.AddsSmallDetails = false;
     }
 
-    /// <summary>Adds a box with rounded edges, whose centre is at a position.</summary>
+    /// <summary>Adds a box with rounded edges, centred on the given position.</summary>
     public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Adds a box with rounded edges, whose underside is at a position.</summary>
+    /// <summary>Adds a box with rounded edges that stands on the given position.</summary>
     public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Adds a surface of revolution whose lower end is at a position.</summary>
+    /// <summary>Adds a surface of revolution that stands on the given position.</summary>
     /// <param name="edgeRadius">Radius of the rounded corners of the profile.</param>
     public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, float edgeRadius,
         params ReadOnlySpan<Vector2> profile)
@@ -55,7 +55,7 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, edgeRadius, profile);
     }
 
-    /// <summary>Adds a surface of revolution whose lower end is at a position.</summary>
+    /// <summary>Adds a surface of revolution that stands on the given position.</summary>
     public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, profile);
@@ -77,7 +77,7 @@ public static class Drawing
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Draws a part at a position, which becomes the origin for the given drawing method.</summary>
+    /// <summary>Draws a part at the given position, which becomes the origin for the drawing method.</summary>
     public static void DrawAt(this MeshBuilder mesh, Vector3 position, Action<MeshBuilder> draw)
     {
         using (mesh.PushTransform(position)) draw(mesh);

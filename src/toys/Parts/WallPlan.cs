@@ -6,7 +6,7 @@ namespace Toybox.Toys.Parts;
 readonly record struct WallBrick(int Left, int Length, int Course);
 
 /// <summary>
-/// Calculates the arrangement of the bricks in a wall. The vertical joints of neighbouring rows are offset from each other.
+/// Calculates the layout of the bricks in a wall in running bond: the vertical joints of neighbouring rows are offset from each other.
 /// </summary>
 sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openings)
 {

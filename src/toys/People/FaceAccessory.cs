@@ -44,7 +44,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddTube(radius: .15f, segments: 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
-    /// <summary>Baby's dummy.</summary>
+    /// <summary>Dummy (pacifier) for a baby.</summary>
     public static FaceAccessory Pacifier => field ??= new(Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);

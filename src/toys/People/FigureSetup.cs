@@ -77,8 +77,8 @@ public static class FigureSetup
     }
 
     /// <summary>
-    /// Cancels the scale that a transform inherits, so that attached objects keep their size. Hands and seats already keep the size of
-    /// attached objects.
+    /// Cancels the scale that a transform inherits from its parents, so that attached objects keep their size. Hands and seats already keep
+    /// the size of attached objects.
     /// </summary>
     public static void RestoreUnitScale(this Transform target) => target.LocalScale *= new Vector3(target.UnitScale) / target.Scale;
 

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Figure with a photo camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
+/// <summary>Figure of a photographer with a camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
 /// <example section="Characters" seen="AmusementPark/Teacups">
 /// `AddFigure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for the photos
 /// </example>
@@ -56,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(windingSeconds, () => isWinding = false);
     }
 
-    /// <summary>Called when the player taps the photographer again before the next photo is possible.</summary>
+    /// <summary>Called when the player taps the photographer again before the camera is ready for the next photo.</summary>
     protected virtual void HandleHurriedTap() { }
 }

@@ -116,7 +116,7 @@ static class Games
     }
 
     /// <summary>Draws a playing card that stands upright and shows a picture.</summary>
-    /// <param name="motif">Index of the picture. See <see cref="DrawSymbol"/>.</param>
+    /// <param name="motif">Index of the picture in <see cref="CardMotif"/>.</param>
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.SetPaint(colour.WithGloss(.5f))
@@ -129,7 +129,7 @@ static class Games
     }
 
     /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>
-    /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
+    /// <param name="motif">Symbol to draw.</param>
     public static void DrawSymbol(MeshBuilder mesh, CardMotif motif, float size)
     {
         switch (motif)

@@ -65,7 +65,7 @@ static class Goals
         mesh.DrawAt(new(0, 2.98f, -.32f), DrawBasket);
     }
 
-    /// <summary>Draws a rectangle of four bars around the origin.</summary>
+    /// <summary>Draws the target rectangle on the backboard of a basketball hoop, centred on the origin.</summary>
     static void DrawTarget(MeshBuilder mesh)
     {
         const float HalfWidth = .38f, HalfHeight = .28f, BarThickness = .07f;
@@ -75,7 +75,7 @@ static class Goals
             mesh.AddBox(x, 0, 0, new(BarThickness, .6f, .05f), edgeRadius: .02f, steps: 1);
     }
 
-    /// <summary>Draws a ring around the origin, and the net that hangs from it.</summary>
+    /// <summary>Draws the rim and the net of a basketball hoop. The centre of the rim is at the origin.</summary>
     static void DrawBasket(MeshBuilder mesh)
     {
         const float RingRadius = .44f;

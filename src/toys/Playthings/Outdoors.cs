@@ -60,7 +60,7 @@ static class Outdoors
         void DrawRung(float y, float z) => mesh.AddTube(radius: .035f, segments: 5, new(.05f, y, z), new(1.85f, y, z));
     }
 
-    /// <summary>Creates a trampoline whose sheet moves while "IsWorking" is true.</summary>
+    /// <summary>Creates a trampoline whose mat moves while "IsWorking" is true.</summary>
     public static Toy CreateTrampoline(Colour rim, Colour legs)
     {
         const Joint Mat = Joint.Turret;
@@ -413,7 +413,7 @@ static class Outdoors
     }
 
     /// <summary>Draws a seashell.</summary>
-    /// <param name="kind">0 for a snail shell, any other number for a long, pointed shell.</param>
+    /// <param name="kind">Snail shell, or long, pointed shell.</param>
     public static void DrawShell(MeshBuilder mesh, Colour colour, ShellKind kind)
     {
         if (kind == ShellKind.Snail) DrawSnailShell(mesh, colour);

@@ -39,7 +39,8 @@ static class Robots
     }
 
     /// <summary>Draws the head of a robot, with lamps as eyes.</summary>
-    /// <param name="style">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for a rounded box, <see cref="RobotStyle.Crawler"/> for a dome, or <see
+    /// cref="RobotStyle.Wheeler"/> for a box with a single eye.</param>
     public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         mesh.Paint = colour;
@@ -57,7 +58,7 @@ static class Robots
     static void DrawBoxSkull(MeshBuilder mesh, float edgeRadius) =>
         mesh.AddStandingBox(new(1.2f, .95f, .95f), edgeRadius, steps: 3);
 
-    /// <summary>Draws a dark screen with glowing eyes, and a smile below it.</summary>
+    /// <summary>Draws the face of a robot: a dark screen with glowing eyes, and a smile below it.</summary>
     static void DrawFace(MeshBuilder mesh, RobotStyle style)
     {
         bool isDome = style == RobotStyle.Crawler;
@@ -83,7 +84,8 @@ static class Robots
     }
 
     /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
-    /// <param name="style">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for a claw, <see cref="RobotStyle.Crawler"/> for a hand, or <see
+    /// cref="RobotStyle.Wheeler"/> for a spanner.</param>
     public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
@@ -133,7 +135,8 @@ static class Robots
     }
 
     /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>
-    /// <param name="style">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for two boots, <see cref="RobotStyle.Crawler"/> for two tracks, or <see
+    /// cref="RobotStyle.Wheeler"/> for a wheel.</param>
     public static void DrawLegs(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         switch (style)

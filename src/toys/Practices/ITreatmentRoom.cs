@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Treatment room, as seen by its patients, treatments and reward.</summary>
+/// <summary>Interface through which patients, treatments and the reward access their treatment room.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
-    /// <summary>Point near which the dragged bottles of medicine tip over and pour.</summary>
+    /// <summary>Point near which a dragged medicine bottle tips over and pours.</summary>
     UiRect TippingPoint { get; }
 
     float PlayAudio(string id);

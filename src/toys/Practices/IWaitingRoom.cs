@@ -2,14 +2,14 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Waiting room, as seen by its figures and playthings.</summary>
+/// <summary>Interface through which figures and playthings access their waiting room.</summary>
 public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 {
     WaitingPlaces Places { get; }
 
     Playroom Playroom { get; }
 
-    /// <summary>Position at which the free floor in front of the playroom's toys begins.</summary>
+    /// <summary>Position of the aisle of the waiting room, where figures can walk in front of the toys.</summary>
     Transform Aisle { get; }
 
     float PlayAudio(string id);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Treatment in the medicine case, such as a plaster or a bottle of medicine. It follows the finger, and bottles pour. After the treatment
-/// is applied, a new one appears in the case. If it misses the patient, it flies back.
+/// Draggable treatment from the medicine case, such as a plaster or a medicine bottle. After it is applied to the patient, a new one
+/// appears in the case. If it misses the patient, it flies back.
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {

@@ -10,7 +10,7 @@ public static class TreatmentArt
     public static readonly Colour[] CreamColours = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)];
     public static readonly Colour[] PlasterColours = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
 
-    /// <summary>Texture of the circle of light behind the patient.</summary>
+    /// <summary>Texture of the spotlight behind the patient: a circle of light.</summary>
     public static readonly Texture Spotlight = Render(768,
         string.Concat(new[] { 50, 47, 44, 41 }.Select(static radius => Circle(50, 50, radius, "#FFFBEA", attributes: "opacity='.2'"))));
 

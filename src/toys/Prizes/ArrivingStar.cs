@@ -15,7 +15,7 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>Child objects that shine as glints on the star.</summary>
+    /// <summary>Glints on the star, as child objects.</summary>
     public Transform[] starShines = [];
 
     /// <summary>Whether the reward star is visible, including its arrival and departure.</summary>

@@ -20,8 +20,8 @@ public static class StarRow
     const float CanvasUnitsPerUnit = 143.5f;
 
     /// <summary>
-    /// Distance between two stars of the row, in canvas units. Rows that would be longer than <see cref="MaxRowWidth"/> have a smaller
-    /// distance.
+    /// Default distance between neighbouring stars in the row, in canvas units. Reduced if the row would be longer than <see
+    /// cref="MaxRowWidth"/>.
     /// </summary>
     const float StarSpacing = 150;
     const float MaxRowWidth = 1150;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
 sealed record AirportTower(Colour TrimColour)
 {
-    /// <summary>Height of the cabin's floor above the ground, in units.</summary>
+    /// <summary>Height of the control cabin's floor above the ground, in units.</summary>
     const float CabinY = 6;
 
     static readonly Paint white = Palette.Milk.WithGloss(.6f);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
 sealed record CarWash(Colour FrameColour, Colour BrushColour)
 {
-    /// <summary>Width of the passage between the posts, in units.</summary>
+    /// <summary>Width of the car wash's entrance between its posts, in units.</summary>
     const float GateWidth = 4.2f;
 
     const float FrontZ = -GateWidth / 2;
@@ -57,7 +57,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
         mesh.AddStandingBox(new(6.4f, .08f, GateWidth + .6f), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Draws the roof sign, which shows drops of water and foam bubbles.</summary>
+    /// <summary>Draws the roof sign of the car wash, with drops of water and foam bubbles.</summary>
     static void DrawDropsAndFoam(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Ocean;
@@ -68,7 +68,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
             mesh.AddSphere(new(x, y, 0), size, detail: 5);
     }
 
-    /// <summary>Draws the horizontal brush that hangs below the roof.</summary>
+    /// <summary>Draws the horizontal brush that hangs below the roof of the car wash.</summary>
     void DrawRoofBrush(MeshBuilder mesh)
     {
         const float Length = 3.2f;
@@ -76,7 +76,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
         DrawBrush(mesh, Length);
     }
 
-    /// <summary>Draws an upright brush made of rings in alternating shades. The origin is at its lower end.</summary>
+    /// <summary>Draws an upright brush of the car wash, made of rings in alternating shades. The origin is at its lower end.</summary>
     void DrawBrush(MeshBuilder mesh, float length)
     {
         mesh.Paint = Bodywork.MetalColour;

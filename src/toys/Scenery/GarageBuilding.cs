@@ -69,7 +69,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         mesh.AddStandingBox(0, 0, (Depth - Thickness) / 2, new(Width, wallHeight, Thickness), edgeRadius: .1f, steps: 1);
     }
 
-    /// <summary>Draws the white trim along the edge of the roof and around the door.</summary>
+    /// <summary>Draws the white trim along the edge of the garage's roof and around its roller door.</summary>
     void DrawTrim(MeshBuilder mesh)
     {
         mesh.Paint = white;

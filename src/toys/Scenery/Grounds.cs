@@ -46,7 +46,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Adds a table mountain of layered rock to the mesh.</summary>
+    /// <summary>Adds a mesa to the mesh: a flat-topped mountain of layered rock.</summary>
     public static void AddMesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
         const int LayerCount = 5;

@@ -43,7 +43,7 @@ static class RoadTiles
         }
     }
 
-    /// <summary>Draws the corners between the lines of two roads that cross.</summary>
+    /// <summary>Draws the road markings of a crossing: the corners at which the side lines of the two roads meet.</summary>
     static void DrawCrossingMarkings(MeshBuilder mesh)
     {
         foreach (float x in stackalloc[] { -1f, 1f })

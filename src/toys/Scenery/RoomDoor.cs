@@ -42,7 +42,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
             Angle.DirectionsBetween(from, to, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
     }
 
-    /// <summary>Draws the movable part of the door. The origin is at its hinge.</summary>
+    /// <summary>Draws the door leaf, which swings open. The origin is at its hinge.</summary>
     void DrawLeaf(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(HingeInset - HalfWidth, 0, 0);

@@ -33,7 +33,7 @@ sealed record School(Colour WallColour)
         using (mesh.PushTransform(0, 3.2f, 0)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, sides: 4, top: .06f, edgeRadius: .08f);
     }
 
-    /// <summary>Draws the bell. The origin is at its upper end.</summary>
+    /// <summary>Draws the school bell. The origin is at its upper end.</summary>
     static void DrawBell(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;

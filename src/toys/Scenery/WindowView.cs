@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of the landscape behind the window of a room, with hills, the sun and a cloud.</summary>
 static class WindowView
 {
-    /// <summary>Draws the landscape. The origin is the middle of the window's lower edge.</summary>
+    /// <summary>Draws the landscape behind a window. The origin is the middle of the window's lower edge.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);

@@ -16,7 +16,7 @@ public partial class Toy
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
             mesh => mesh.AddPlate(width, depth, hasPegs: false), hasPegs: false);
 
-    /// <summary>Returns a building board: a large, thin board with pegs, on which the player can build.</summary>
+    /// <summary>Returns a base plate: a large, thin board with pegs, on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick("Building board", colour ?? Palette.Lime, width, depth, layers: .5f,
             mesh => mesh.AddBrick(width, depth, Grid.LayerHeight / 2));

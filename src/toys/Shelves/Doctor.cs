@@ -74,7 +74,7 @@ public partial class Toy
     public static Toy PetBrush(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum));
 
-    /// <summary>Returns a protective collar that keeps sick pets from licking their wounds.</summary>
+    /// <summary>Returns a cone collar, which stops a pet from licking its wounds.</summary>
     public static Toy PetCollar(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky));
 }

@@ -157,7 +157,7 @@ public partial class Toy
             CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
                 .WithLamps((new(0, 3.5f, -1), 2.8f)));
 
-    /// <summary>Returns a lamp that hangs down from its origin.</summary>
+    /// <summary>Returns a ceiling lamp, which hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
         GetOrBuild(shade, () => CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
             .WithLamps((new(0, -1.9f, -1), 2.8f)));

@@ -11,7 +11,7 @@ public partial class Toy
                 Outdoors.DrawClimbingFrame(mesh, colour ?? Palette.Ocean, secondColour ?? Palette.Poppy, thirdColour ?? Palette.Honey))
                 .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
 
-    /// <summary>Returns a trampoline whose sheet bounces while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a trampoline whose mat bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
         GetOrBuild((rim, legs), () => Outdoors.CreateTrampoline(rim ?? Palette.Ocean, legs ?? Palette.Milk));
 
@@ -118,7 +118,10 @@ public partial class Toy
     public static Toy Anchor(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Anchor", mesh => Outdoors.DrawAnchor(mesh, colour ?? Palette.Night));
 
-    /// <summary>Returns a snail shell or a long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
+    /// <summary>
+    /// Returns a sea shell: a snail shell if <paramref name="kind"/> is 0, otherwise a long, pointed shell. For a fan-shaped shell, see
+    /// <see cref="Shell"/>.
+    /// </summary>
     public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
         GetOrBuildStatic((kind, colour), "Sea shell",
             mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind));

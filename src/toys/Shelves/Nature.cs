@@ -69,12 +69,12 @@ public partial class Toy
     public static Toy Mushroom(Colour? cap = null, Colour? dots = null) =>
         GetOrBuildStatic((cap, dots), "Mushroom", mesh => mesh.AddMushroom(cap ?? Palette.Poppy, dots ?? Palette.Milk));
 
-    /// <summary>Returns a tree stump with a seat.</summary>
+    /// <summary>Returns a tree stump on which a figure can sit.</summary>
     public static Toy Stump() =>
         GetOrBuild(() =>
             CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
-    /// <summary>Returns a log along the x axis, with two seats.</summary>
+    /// <summary>Returns a log along the x axis, on which two figures can sit.</summary>
     public static Toy Log(float length = 3.2f) =>
         GetOrBuild(length, () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))

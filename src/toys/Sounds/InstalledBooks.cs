@@ -12,7 +12,7 @@ static class InstalledBooks
 
     public static IReadOnlyList<SoundBook> All => books;
 
-    /// <summary>Adds a book, unless it is there already.</summary>
+    /// <summary>Adds a sound book, unless it has already been added.</summary>
     public static void Add(SoundBook book)
     {
         lock (addLock)

@@ -31,7 +31,7 @@ public class StickerGame : Component
 
     public List<Texture> backgrounds = [];
 
-    /// <summary>Templates of the buttons in the sticker tray, as one list for each background sheet. The templates are inactive.</summary>
+    /// <summary>Inactive templates of the buttons in the sticker tray, with one list for each background sheet.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
 
     public Vector2 hiddenPanelPosition = new(0, 400);

@@ -155,7 +155,7 @@ public static class StickerPrefabs
         game.scrollView.content = content.Transform;
     }
 
-    /// <summary>Draws a texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.</summary>
+    /// <summary>Draws a texture in advance, so that it does not have to be drawn in the frame in which it is first shown.</summary>
     static void DrawNow(Texture texture)
     {
         // Reading any pixel draws the whole texture.

@@ -96,7 +96,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Returns how far a puff is on the way from the face to the cloud, from 0 to 1.</summary>
+    /// <summary>Returns the relative position of a puff between the character's face (0) and the cloud of the bubble (1).</summary>
     float GetPuffProgress(int i)
     {
         // The first puff does not touch the face, and the last one does not touch the cloud.

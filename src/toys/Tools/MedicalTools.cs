@@ -388,7 +388,7 @@ static class MedicalTools
         }
     }
 
-    /// <summary>Draws an instrument with a lamp for looking into ears and eyes.</summary>
+    /// <summary>Draws an otoscope: an instrument with a lamp, for looking into ears.</summary>
     public static void DrawOtoscope(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -550,7 +550,7 @@ static class MedicalTools
         }
     }
 
-    /// <summary>Draws a wide collar that stops a pet from licking itself.</summary>
+    /// <summary>Draws a cone collar, which stops a pet from licking its wounds.</summary>
     public static void DrawCollar(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Mix(Palette.Milk, .5f).WithGloss(.8f);

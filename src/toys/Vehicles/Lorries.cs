@@ -84,7 +84,7 @@ static class Lorries
         mesh.AddExtruded(rim, thickness: .2f, edgeRadius: .08f, hub);
     }
 
-    /// <summary>Adds a rotating, extendable ladder with a basket.</summary>
+    /// <summary>Adds a rotating, extendable ladder with a basket to a fire engine.</summary>
     static void AddLadder(RiggedModel model, Vector3 foot, Colour railColour, Colour trimColour)
     {
         const float RestAngle = 7;
@@ -146,7 +146,7 @@ static class Lorries
         }
     }
 
-    /// <summary>Draws the rubbish container, with ribs on its sides.</summary>
+    /// <summary>Draws the container of a rubbish lorry, with ribs on its sides.</summary>
     static void DrawRubbishContainer(MeshBuilder mesh, Colour colour)
     {
         const float Top = 3.9f;
@@ -178,7 +178,7 @@ static class Lorries
             WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
     }
 
-    /// <summary>Draws the tipping bed. The origin is at its hinge.</summary>
+    /// <summary>Draws the tipping bed of a dumper truck. The origin is at its hinge.</summary>
     static void DrawDumperBed(MeshBuilder mesh, Colour colour)
     {
         const float Length = LoadLength - .7f;

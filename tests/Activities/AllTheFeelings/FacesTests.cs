@@ -6,7 +6,7 @@ namespace Mobbi.FeelingGood.Tests;
 
 public sealed class FacesTests
 {
-    /// <summary>Time between the choice of the right head and the celebration, in seconds.</summary>
+    /// <summary>Delay of the celebration after the player has chosen the correct head, in seconds.</summary>
     const float CelebrationDelay = 2;
 
     readonly PlaySession play;

@@ -10,7 +10,7 @@ public sealed class CafeTests
 
     static Mixer Mixer => Cafe.MixerStation;
 
-    /// <summary>Returns the passer-by who is on the square at the start.</summary>
+    /// <summary>Returns the only customer without a seat, who is passing by at the start.</summary>
     static CafeCustomer FindPasserBy() => Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
 
     /// <summary>Makes a customer take food from the café's counter, and returns the customer.</summary>

@@ -29,7 +29,7 @@ public sealed class CacheLayerTests
     }
 
     /// <summary>Returns those of the given keys that are in the cache.</summary>
-    /// <param name="keys">One-letter keys, joined into a string.</param>
+    /// <param name="keys">Keys to look up.</param>
     static List<string> FindKeys<T>(IReadCache<T, string> cache, string[] keys) =>
         [.. keys.Where(key => cache.TryGet(key, out _))];
 

@@ -13,7 +13,7 @@ public sealed class TextTests
         return string.Concat(letters.Select(letter => text[letter.Character]));
     }
 
-    /// <summary>Returns the lines of a text, split where the layout breaks them.</summary>
+    /// <summary>Returns the lines into which a text is wrapped at the given width.</summary>
     static IEnumerable<string> SplitLines(string text, float width)
     {
         var lineStarts = CreateLayout(text, width).Lines.Select(static line => line.First).ToList();

@@ -73,7 +73,7 @@ public sealed class TransitionTests
         Assert.Equal(0, activity.System.floatTransitionValue, .001f);
     }
 
-    /// <summary>Waits for the end of the transition, and returns the lowest transition value on the way, which is at most 0.</summary>
+    /// <summary>Waits until the transition has ended. Returns its lowest transition value, or 0 if the value was never negative.</summary>
     static float WaitAndGetLowestTransitionValue(TestActivity activity, PlaySession play)
     {
         float lowestTransitionValue = 0;

@@ -445,7 +445,10 @@ public sealed class BlueprintTests
     [Fact]
     public void Normal_brick_snaps_only_to_the_normal_peg() => AssertSnapsAt<KiroPlasticBrick>(1);
 
-    /// <summary>Asserts the height at which a brick snaps to a brick that has its normal peg at 1 and an alternative peg at 2.</summary>
+    /// <summary>
+    /// Asserts the height at which a brick snaps onto another brick, whose normal peg is at a height of 1 and whose alternative peg is at a
+    /// height of 2.
+    /// </summary>
     void AssertSnapsAt<TBrick>(float expectedHeight) where TBrick : KiroBrick, new()
     {
         var model = new SceneObject(name: "Other").Add<BuildBlueprint>().Transform;

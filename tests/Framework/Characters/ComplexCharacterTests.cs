@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ComplexCharacterTests
 {
-    /// <summary>Duration of a quarter turn.</summary>
+    /// <summary>Duration of a quarter turn, in seconds.</summary>
     const float TurnSeconds = .5f;
 
     sealed class Shopkeeper : ComplexCharacter

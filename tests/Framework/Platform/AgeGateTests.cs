@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AgeGateTests
 {
-    /// <summary>Stands for the key that deletes a digit.</summary>
+    /// <summary>Character that stands for the backspace key in simulated input.</summary>
     const char Backspace = '<';
 
     readonly List<string> answers = [];

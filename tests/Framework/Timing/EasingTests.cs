@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class EasingTests
 {
-    /// <summary>Points of the curves for which the expected values are listed.</summary>
+    /// <summary>Progress values at which the easing curves are sampled, from 0 to 1.</summary>
     static readonly float[] samples = [.2f, .4f, .6f, .8f, .95f];
 
     static readonly (string Name, Func<float, float> Ease, double[] ExpectedValues)[] curves =

@@ -11,7 +11,7 @@ public sealed class FigureStressTests
 {
     const int DisturbanceCount = 30;
 
-    /// <summary>Time after which all figures should be idle.</summary>
+    /// <summary>Time after the last random touch within which all figures must become idle, in seconds.</summary>
     const float SettleSeconds = 12;
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class ReorderableListTests
     const int ListWidth = 300;
     const int ScreenHeight = 720;
 
-    /// <summary>Duration of a press after which an item can be dragged.</summary>
+    /// <summary>Duration of a long press that picks up a list item, in seconds.</summary>
     const float GrabSeconds = 1.2f;
 
     readonly List<string> raisedEvents = [];

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SunTests
 {
-    /// <summary>Distance from the middle of the sky at which a cloud continues on the other side.</summary>
+    /// <summary>Distance from the middle of the sky at which a cloud wraps around to the other side, in units.</summary>
     const float WrapDistance = 75;
 
     static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { })));

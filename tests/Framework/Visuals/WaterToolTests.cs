@@ -15,7 +15,7 @@ public sealed class WaterToolTests
         }
     }
 
-    /// <summary>Returns a list to which every object is added that the stream hits.</summary>
+    /// <summary>Records the objects that a water stream hits from now on. Returns the list to which they are added.</summary>
     static List<Transform> RecordHits(WaterStream jet)
     {
         var hits = new List<Transform>();

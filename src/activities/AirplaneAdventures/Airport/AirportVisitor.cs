@@ -107,7 +107,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void JumpOutOfCabin() => RunCoroutine(LeaveCabin());
 
-    /// <summary>Makes the visitor look at a target in surprise.</summary>
+    /// <summary>Makes the visitor gaze at a target in surprise.</summary>
     /// <param name="duration">Duration of the look, in seconds.</param>
     public void GazzleAt(Transform target, float duration)
     {
@@ -121,9 +121,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void TurnToAndWave(Transform target) => RunCoroutine(TurnAndWave(target));
 
-    /// <summary>
-    /// Called when the player has been idle for a while. If the player seems stuck, forgets the position planned for the next brick.
-    /// </summary>
+    /// <summary>Makes the visitor turn to the camera and wave. Called when the player has been idle for a while.</summary>
     public void HandleTimeOut() => TurnToAndWave(CameraTransform);
 
     public void Celebrate() => Celebrate(celebrateAudioID);

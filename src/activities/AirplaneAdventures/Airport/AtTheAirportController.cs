@@ -56,7 +56,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public override void HandleTimeOut() =>
         airportVisitors.FindAll(static visitor => visitor.IsWaitingAround).RandomElement()?.HandleTimeOut();
 
-    /// <summary>Creates an airport visitor from a random prefab, preferring prefabs that are not in the scene yet.</summary>
+    /// <summary>Spawns an airport visitor from a random prefab, preferring prefabs that are not in the scene yet.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));

@@ -5,7 +5,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     ITriggerExit
 {
     /// <summary>
-    /// Distance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
+    /// Clearance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
     /// </summary>
     const float Clearance = .9f;
 
@@ -45,7 +45,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
         return bounds.DistanceTo(position with { Y = bounds.Centre.Y }) < Clearance / 2;
     }
 
-    /// <summary>Returns the next waypoint of a visitor's path around the walkway, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a visitor's detour around the walkway, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target)
     {
         const float Tolerance = .3f, Step = .05f;

@@ -1,6 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Toilet cabin. Closing the door starts the use of the toilet. Opening the door too early startles the visitor inside.</summary>
+/// <summary>
+/// Toilet cabin at the airport. The visitor inside uses the toilet once the door is closed, and is startled if the door is opened too
+/// early.
+/// </summary>
 public sealed class Toilet : Cabin
 {
     public override void Open()

@@ -43,7 +43,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
-    /// <summary>Dot product of the walkway's direction and the visitor's: 1 if they are the same, -1 if they are opposite.</summary>
+    /// <summary>
+    /// Alignment of the visitor with the walkway's direction, as their dot product: 1 if both directions are the same, -1 if they are
+    /// opposite.
+    /// </summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
     /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
@@ -256,7 +259,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         yield return Wait.For(BecomeIdle(token));
     }
 
-    /// <summary>Waits until the visitor is idle or has a new task.</summary>
+    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
     IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
     {
         while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;

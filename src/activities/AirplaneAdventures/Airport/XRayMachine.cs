@@ -8,7 +8,7 @@ public sealed class XRayMachine : Cabin
     /// <summary>Duration of an X-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>Points at which the visitor in the machine looks during an X-ray, one after the other.</summary>
+    /// <summary>Points at which the visitor in the machine looks in turn during an X-ray.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!;
@@ -35,7 +35,7 @@ public sealed class XRayMachine : Cabin
     }
 
     /// <summary>
-    /// Called when an item is attached to the machine's snap peg. If the item is a suitcase, closes the door to start the X-ray.
+    /// Closes the door to start the X-ray if the item is a suitcase. Called when an item is attached to the machine's snap peg.
     /// </summary>
     public void HandleItemOnPeg(SceneObject item)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animal on a cloud, which calls when tapped, or when the plane flies past.</summary>
+/// <summary>Animal that sits on a cloud. It calls when it is tapped, and when the plane flies past.</summary>
 public sealed class CloudAnimal : Component, IPointerDown
 {
     // Distance from the plane within which the animal greets it, in units. Depth is ignored.

@@ -38,7 +38,7 @@ sealed class FinalStar(StarController stars)
         }, onComplete: () => stars.RunCoroutine(CollectStars()));
     }
 
-    /// <summary>Coroutine that moves the collected stars from their slots to the large star, one after the other.</summary>
+    /// <summary>Coroutine that moves the collected stars from their slots to the large star, one by one.</summary>
     IEnumerator<Wait> CollectStars()
     {
         const float Interval = .2f;

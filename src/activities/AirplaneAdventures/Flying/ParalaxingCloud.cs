@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
+/// <summary>Cloud that scrolls past the plane. When it leaves the sky on one side, it wraps around to the other.</summary>
 public sealed class ParalaxingCloud : Component
 {
     const float WrapMargin = .15f;

@@ -113,7 +113,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         confettiFirework.Copy(position: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
-    /// <summary>Places the next star off the screen, ahead of the plane.</summary>
+    /// <summary>Spawns the next star off the screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
         Vector3 position = new(0, GameRandom.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
@@ -147,9 +147,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>
-    /// Gives the controls back to the player if a star is still being celebrated. Called when the player leaves the scene.
-    /// </summary>
+    /// <summary>Lets the player steer again if a star is still being celebrated. Called when the player leaves the scene.</summary>
     public void OnTransitionAway()
     {
         finalCollectionVignette.ReceivesTouches = false;

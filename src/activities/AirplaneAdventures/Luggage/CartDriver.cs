@@ -10,7 +10,7 @@ public sealed class CartDriver : Human
     public LuggageTruck luggageTruck = null!;
     public BaseSnapPeg truckSnapPeg = null!;
 
-    /// <summary>Z coordinate at which the driver is dragged, and at which he runs back to the truck.</summary>
+    /// <summary>Z coordinate of the plane in which the driver is dragged and runs back to the truck.</summary>
     public float dragOffset = -3;
 
     public string celebrateAudioID = "MVO_Celebrate";

@@ -66,7 +66,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public ColorChoice TapCartColorChoice => ActiveTapCart?.ColorChoice ?? ColorChoice.Null;
 
-    /// <summary>Vehicle that the other vehicles of the luggage train currently follow. Null while the train is not moving.</summary>
+    /// <summary>Leader of the luggage train, which all other vehicles follow. Null while the train is not moving.</summary>
     public LuggageCart? ActiveLuggageCart { get; private set; }
 
     public int LevelCount { get; private set; }

@@ -4,8 +4,8 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Piece of luggage, which belongs in the cart of the same colour. The player drags it there or taps it. Carts of other colours throw it
-/// out again.
+/// Piece of luggage that belongs in the cart of the same colour. The player drags it there, or taps it to make it fly there. Carts of other
+/// colours throw it out again.
 /// </summary>
 public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {

@@ -31,10 +31,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>Vehicle in front of this one in the luggage train. Null for the truck.</summary>
+    /// <summary>Previous vehicle in the luggage train, which drives in front of this one. Null for the truck.</summary>
     public Transform? previousCart;
 
-    /// <summary>Vehicle behind this one in the luggage train. Null for the last cart.</summary>
+    /// <summary>Next vehicle in the luggage train, which drives behind this one. Null for the last cart.</summary>
     public Transform? nextCart;
 
     protected bool isMagnetizeDragging;

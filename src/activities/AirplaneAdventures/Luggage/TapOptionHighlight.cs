@@ -12,7 +12,7 @@ public sealed class TapOptionHighlight : Component
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>Renderer of the light inside the selected cart's crate.</summary>
+    /// <summary>Renderer of the light that highlights the inside of the selected cart's crate.</summary>
     public ModelRenderer highlightEffect = null!;
 
     /// <summary>Renderer of the glow around the rim of the selected cart's crate.</summary>

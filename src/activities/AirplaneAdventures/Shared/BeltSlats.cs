@@ -6,7 +6,7 @@ public sealed class BeltSlats : Component
     /// <summary>Distance between two slats of the conveyor belt, in the local space of the parent.</summary>
     public float slatSpacing = 1;
 
-    /// <summary>Moves the slats of the conveyor belt along the x axis by a distance in world units.</summary>
+    /// <summary>Scrolls the slats of the conveyor belt along the x axis by a distance in world units.</summary>
     public void Scroll(float distance) => Transform.LocalPosition =
         Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.UnitScale).Wrapped(slatSpacing) };
 }

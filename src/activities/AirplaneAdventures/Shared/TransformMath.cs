@@ -8,7 +8,7 @@ static class TransformMath
     public static void LookAt(this Animal figure, Transform target, float seconds) =>
         figure.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
-    /// <summary>Returns the rotation that faces a point. Rotates only about the vertical axis.</summary>
+    /// <summary>Returns the rotation about the vertical axis that makes an object at this transform's position face a point.</summary>
     public static Quaternion GetRotationTowards(this Transform from, Vector3 point) =>
         Angle.LookRotation((point - from.Position) with { Y = 0 });
 

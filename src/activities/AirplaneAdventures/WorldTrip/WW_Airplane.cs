@@ -162,7 +162,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// </summary>
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
-    /// <summary>Returns all characters on the plane, including characters that ride on others.</summary>
+    /// <summary>Returns all passengers of the plane, including characters that ride on others.</summary>
     public List<WW_Character> GetPassengers() => this.GetAllInChildren<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];

@@ -2,7 +2,9 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Crater with an alien that pops up. The player taps the alien while it looks out.</summary>
+/// <summary>
+/// Crater with an alien that pops up, like the mole in a whack-a-mole game. The player taps the alien while it looks out.
+/// </summary>
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
@@ -36,7 +38,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Local y coordinate of the alien while it is hidden in the crater.</summary>
     public float hiddenHeight;
 
-    /// <summary>Local y coordinate of the alien while it looks out of the crater.</summary>
+    /// <summary>Local y coordinate of the alien while it is visible above the crater.</summary>
     public float visibleHeight;
 
     /// <summary>Astronaut who watches this crater and reacts to the alien in it.</summary>
@@ -61,7 +63,7 @@ public sealed class Mole : AbstractTouchable
     Transform Body => alien.Transform;
     Animator AlienAnimator => alien.Require<Animator>();
 
-    /// <summary>Makes the alien look out of its crater, with a gesture and a sound.</summary>
+    /// <summary>Makes the alien pop up from its crater, with a gesture and a sound.</summary>
     /// <param name="changesColour">Whether the alien takes its next colour. Ignored if the alien is red.</param>
     public void PopUp(bool changesColour)
     {
@@ -93,7 +95,7 @@ public sealed class Mole : AbstractTouchable
     /// <param name="leave">Called at the end of the delay, to make the alien leave.</param>
     public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
-    /// <summary>Makes the alien rock from side to side, to prompt the player to tap it.</summary>
+    /// <summary>Makes the alien wobble, to prompt the player to tap it.</summary>
     public void Wobble()
     {
         var wobble = new PromptWobble(MaxDegrees: GameRandom.NextValue <= .5f ? -15 : 15, Frequency: 60);

@@ -3,9 +3,9 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the game in which the player taps aliens in craters. The more aliens the player has tapped, the more of them
-/// appear at once. After 60 taps, the aliens celebrate, and the game starts again. At intervals, a red alien appears briefly. A tap on it
-/// starts a frenzy, in which many red aliens appear.
+/// Component that controls the whack-a-mole game, in which the player taps aliens that pop up from craters. The more aliens the player has
+/// tapped, the more of them appear at once. After 60 taps, the aliens celebrate, and the game starts again. A tap on a red alien, which
+/// appears at intervals, starts a frenzy with many red aliens.
 /// </summary>
 public sealed class MoleManager : Component
 {
@@ -64,7 +64,7 @@ public sealed class MoleManager : Component
     /// <summary>Astronauts who watch the game and celebrate each new level.</summary>
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
-    /// <summary>Number of aliens that the player has tapped. Taps during a frenzy do not count.</summary>
+    /// <summary>Score of the player: the number of tapped aliens. Taps during a frenzy do not count.</summary>
     public int Score { get; private set; }
 
     /// <summary>Visible aliens. During a frenzy, the list also includes tapped aliens until their time is over.</summary>

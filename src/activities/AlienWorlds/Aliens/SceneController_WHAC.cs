@@ -3,7 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controller of the sub-scene in which the player taps aliens in craters. The more aliens the player taps, the faster the music becomes.
+/// Controller of the whack-a-mole sub-scene, in which the player taps aliens in craters. The more aliens the player taps, the faster the
+/// music becomes.
 /// </summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {

@@ -6,10 +6,10 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class GravityBackgroundManager : Component
 {
-    /// <summary>Duration of the transition between the lighting presets of two worlds, in seconds.</summary>
+    /// <summary>Duration of the blend between the lighting presets of two worlds, in seconds.</summary>
     const float BlendTime = 1.2f;
 
-    /// <summary>Rotation by which a landing object tilts the scenery at first, in degrees about each axis.</summary>
+    /// <summary>Initial tilt of the scenery when an object hits the ground, in degrees about each axis.</summary>
     static readonly Vector3 tilt = new(0, 0, 1);
 
     /// <summary>Scenery of each world, in the order of <see cref="GravityState"/>.</summary>
@@ -18,7 +18,7 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Lighting of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Front layer of the scenery in the world with high gravity.</summary>
+    /// <summary>Foreground of the scenery in the world with high gravity.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;

@@ -69,7 +69,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
-    /// <summary>X coordinate at which the prop has landed or will land under high gravity, or null.</summary>
+    /// <summary>
+    /// X coordinate of the prop's landing position. Null unless the prop is falling or lying on the ground under high gravity.
+    /// </summary>
     public float? LandingX { get; private set; }
 
     /// <summary>Width of the prop's collider, in world units.</summary>
@@ -213,7 +215,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         OnPropReachGround?.Invoke(this);
     }
 
-    /// <summary>Accelerates the weightless prop towards its target velocity and height. A throw also changes the target height.</summary>
+    /// <summary>
+    /// Makes the weightless prop float by accelerating it towards its target velocity and height. A throw also changes the target height.
+    /// </summary>
     void Float()
     {
         const float MaxHeightDifference = 1.5f;

@@ -50,7 +50,8 @@ public sealed class GravityPropController : Component
     }
 
     /// <summary>
-    /// Returns the x coordinates of the landed props and the astronauts, each with the minimum distance that the given prop has to keep.
+    /// Returns the obstacles on the ground: the x coordinates of the landed props and the astronauts, each with the minimum distance that
+    /// the given prop has to keep.
     /// </summary>
     List<(float X, float MinDistance)> GetObstacles(GravityProp prop)
     {

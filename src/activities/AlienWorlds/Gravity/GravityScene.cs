@@ -157,7 +157,7 @@ sealed class GravityScene : SubScene
         });
     }
 
-    /// <summary>Returns the scale at which the longest side of a toy gets the given length.</summary>
+    /// <summary>Returns the scale at which the longest side of a toy has the given length.</summary>
     static float GetScaleForSize(Vector3 toySize, float size) => size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
 
     // Adds the model of a toy without its colliders, with its centre at the position of the parent.

@@ -1,9 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Drag of a heavy object, which lags behind the pointer: the object is at the average of its last target positions.</summary>
+/// <summary>
+/// Smooths the drag of a heavy object, so that it lags behind the pointer. The object's position is the moving average of its last target
+/// positions.
+/// </summary>
 sealed class HeavyDrag
 {
-    /// <summary>Number of frames over which the position is averaged.</summary>
+    /// <summary>Number of frames in the moving average of the object's position.</summary>
     const int historyLength = 50;
 
     readonly Queue<Vector3> positionHistory = [];

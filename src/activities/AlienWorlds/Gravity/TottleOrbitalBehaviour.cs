@@ -20,7 +20,7 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Transform at the position to which the astronaut walks back from the edge of the screen.</summary>
     public Transform walkTarget = null!;
 
-    /// <summary>Movement of the astronaut in weightlessness.</summary>
+    /// <summary>Drift of the astronaut in weightlessness.</summary>
     readonly GravityPropData drift = new() { stopForceTime = 5, driftSpeed = .16f };
 
     AstronautTottle tottle = null!;

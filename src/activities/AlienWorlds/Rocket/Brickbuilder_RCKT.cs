@@ -1,14 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Plinth on which the player builds rockets. The number of bricks is fixed, so all bricks that the vacuum cleaner removes come back.
+/// Plinth on which the player builds rockets. The number of bricks is fixed, so bricks that the vacuum cleaner removes return after a
+/// delay.
 /// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
     /// <summary>Height above the screen from which bricks float down after the vacuum cleaner has removed them, in units.</summary>
     const float ReturnHeight = 8;
 
-    /// <summary>Delay before bricks that the vacuum cleaner has removed come back, in seconds.</summary>
+    /// <summary>Delay before bricks that the vacuum cleaner has removed return, in seconds.</summary>
     const float AwaySeconds = 2;
 
     /// <summary>Bricks that are attached to the plinth or to other bricks.</summary>

@@ -3,8 +3,8 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Ball of the astronauts, which rolls when dragged along the ground, and bounces when dropped. If the ball leaves the screen on one side,
-/// it reappears on the other.
+/// Ball next to the rocket, which rolls when dragged along the ground, and bounces when dropped. It wraps around the left and right edges
+/// of the screen.
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {

@@ -7,10 +7,13 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>Acceleration of a loose brick towards its floating position per unit of distance, in units per second squared.</summary>
+    /// <summary>
+    /// Stiffness of the spring that pulls a loose brick to its floating position: acceleration per unit of distance, in units per second
+    /// squared.
+    /// </summary>
     const float Attraction = .5f;
 
-    /// <summary>Fraction of the speed that a floating brick loses per second.</summary>
+    /// <summary>Damping of a floating brick's movement, as the fraction of its speed that it loses per second.</summary>
     const float Damping = .7f;
 
     /// <summary>Maximum distance by which a brick drifts around its floating position, in units.</summary>
@@ -74,7 +77,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Body.AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
-    /// <summary>Moves the brick straight up, from where it floats down to its floating position.</summary>
+    /// <summary>Moves the brick straight up to a given height, and lets it float down from there.</summary>
     /// <param name="height">Y coordinate at which the brick starts.</param>
     public void FloatDown(float height)
     {
@@ -105,8 +108,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     static Vector3 GetDriftOffset(float phase) => DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
 
-    /// <summary>Accelerates the brick like a damped spring.</summary>
-    /// <param name="offset">Offset from the brick to its place in the air.</param>
+    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
+    /// <param name="offset">Offset from the brick to its floating position.</param>
     void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
@@ -120,7 +123,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     /// <summary>
-    /// Makes the brick pass through other bricks while they block its way, because otherwise all of them could get stuck in a heap.
+    /// Disables collisions with other bricks while they block the brick's way. Otherwise, all of them could get stuck in a heap.
     /// </summary>
     /// <param name="distance">Distance from the floating position, in units.</param>
     void UpdateCollisions(float distance)

@@ -53,7 +53,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
-    /// <summary>Ends the rocket's flight through space early. Has no effect in the first few seconds.</summary>
+    /// <summary>Skips the rest of the rocket's flight through space. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
         if (IsInHyperSpace && secondsInSpace > MinStarSeconds) skipTransition = true;

@@ -3,15 +3,15 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the cycle of the rocket. First, the rocket lands, the astronauts jump off, and the rocket falls apart. Then the
-/// player builds a new rocket, which flies to the next planet.
+/// Component that controls the cycle of the rocket. First, the rocket lands, the astronauts jump off, and the rocket explodes into bricks.
+/// Then the player builds a new rocket, which flies to the next planet.
 /// </summary>
 public sealed class RocketLauncher_RCKT : Component
 {
     /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Delay between the landing of the rocket and the moment at which it falls apart, in seconds.</summary>
+    /// <summary>Delay between the landing of the rocket and its explosion into bricks, in seconds.</summary>
     const float StandingTime = 4;
 
     const float FreakOutDelay = .5f;
@@ -19,10 +19,10 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Duration of the shaking before the rocket takes off, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Minimum speed of a brick when the rocket falls apart, in units per second.</summary>
+    /// <summary>Minimum initial speed of a brick when the rocket explodes, in units per second.</summary>
     const float MinBurstSpeed = 2.5f;
 
-    /// <summary>Maximum speed of a brick when the rocket falls apart, in units per second.</summary>
+    /// <summary>Maximum initial speed of a brick when the rocket explodes, in units per second.</summary>
     const float MaxBurstSpeed = 4;
 
     /// <summary>Parent of all bricks of the flying rocket. Its origin is on the ground.</summary>
@@ -208,7 +208,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Turns the flames of the engines and the dust on the ground on or off.</summary>
+    /// <summary>Turns the rocket's exhaust on or off: the flames of the engines and the dust on the ground.</summary>
     void SetExhaust(bool isOn)
     {
         // Only the engines of the flying rocket burn, not the ones that have stayed on the ground.
@@ -221,7 +221,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Makes an astronaut come back after the player has dragged the figure off the screen.</summary>
+    /// <summary>Makes an astronaut walk back to their landing point after the player has dragged the figure off the screen.</summary>
     void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
     {
         const float EdgeMargin = .5f;

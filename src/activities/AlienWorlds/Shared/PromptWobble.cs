@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Rocking from side to side that fades away. Prompts the player to tap an object.</summary>
+/// <summary>Damped oscillation that rocks an object from side to side, to prompt the player to tap it.</summary>
 /// <param name="MaxDegrees">Maximum angle at the beginning, in degrees. If negative, the object first tilts to the other side.</param>
 /// <param name="Frequency">Angular frequency, in radians for the whole wobble.</param>
 readonly record struct PromptWobble(float MaxDegrees, float Frequency)

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that makes an object that leaves the screen reappear at the opposite edge. A sinking object above the screen stays there,
-/// because it comes back by itself.
+/// Component that wraps an object around the edges of the screen. A sinking object above the screen does not wrap around, because it
+/// returns by itself.
 /// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {
-    /// <summary>Whether the object sinks. If false, an object that leaves the screen at the top also reappears at the bottom.</summary>
+    /// <summary>Whether the object sinks. If false, it also wraps around from the top of the screen to the bottom.</summary>
     public bool canSink = true;
 
     /// <summary>

@@ -37,7 +37,7 @@ public sealed class StarGazingConstellation : Component
     public int GetConnectionIndex(StarGazingStar firstStar, StarGazingStar secondStar) =>
         Array.FindIndex(previewConnections, connection => connection.IsBetween(firstStar, secondStar));
 
-    /// <summary>Makes the constellation's stars appear one after another, and then previews the connections.</summary>
+    /// <summary>Reveals the constellation's stars one after another, and then previews the connections.</summary>
     public void Reveal()
     {
         hidden = false;
@@ -45,7 +45,7 @@ public sealed class StarGazingConstellation : Component
         stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
-    /// <summary>Makes the constellation's stars disappear, and removes the preview of the connections.</summary>
+    /// <summary>Hides the constellation's stars, and removes the preview of the connections.</summary>
     public void Hide()
     {
         hidden = true;
@@ -54,7 +54,7 @@ public sealed class StarGazingConstellation : Component
         previewLines.Clear();
     }
 
-    /// <summary>Briefly shows all connections of the constellation as lines.</summary>
+    /// <summary>Shows a brief preview of all connections of the constellation as lines.</summary>
     public void Preview()
     {
         if (hidden) return;

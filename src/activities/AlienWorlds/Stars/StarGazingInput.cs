@@ -36,10 +36,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Colour of a line that does not belong to the constellation.</summary>
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>
-    /// Speed of the animated line in the drawing hint, as the fraction of the distance between its two stars that the line covers per
-    /// second.
-    /// </summary>
+    /// <summary>Speed of the animated line in the drawing hint, as a fraction of its full length per second.</summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
@@ -57,7 +54,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
     StarGazingConstellation level = null!;
 
-    /// <summary>Line from the star at which it starts to the pointer, or null if the player is not drawing.</summary>
+    /// <summary>Line that the player is currently drawing, from a star to the pointer. Null if the player is not drawing.</summary>
     LineRenderer? looseLine;
 
     Coroutine? hint;
@@ -78,7 +75,7 @@ public sealed class StarGazingInput : AbstractTouchable
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
-    /// <summary>Astronauts who watch the player.</summary>
+    /// <summary>Astronauts who watch the player draw constellations.</summary>
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
     /// <summary>Lets the player draw a new constellation.</summary>
@@ -88,7 +85,7 @@ public sealed class StarGazingInput : AbstractTouchable
         MissingLines.AddRange(level.previewConnections);
     }
 
-    /// <summary>Removes all lines from the sky.</summary>
+    /// <summary>Removes all lines that the player has drawn between the stars.</summary>
     public void ResetLevel()
     {
         hint?.Stop();

@@ -37,7 +37,7 @@ public sealed class StarGazingStar : Component
     Tweener? glowFade;
     Tweener? scaling;
 
-    /// <summary>Whether the next line starts at this star.</summary>
+    /// <summary>Whether the star is highlighted, because the next line starts at it.</summary>
     public bool IsHighlighted { get; private set; }
 
     Transform Sprite => spriteRenderer.Transform;

@@ -3,8 +3,7 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Body part of the giant figure: legs, body, head or hair. A touch replaces it with the body part that comes before it in the list of that
-/// type.
+/// Body part of the giant figure: legs, body, head or hair. When touched, it is replaced by the previous body part of the same type.
 /// </summary>
 public sealed class BodyPartBrick_FG : Component
 {

@@ -37,7 +37,8 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
     }
 
     /// <summary>
-    /// Returns the x coordinate with the most free space for a visitor among several random ones, so that visitors do not cover each other.
+    /// Picks several random x coordinates for a visitor, and returns the one with the most free space around it, so that visitors do not
+    /// cover each other.
     /// </summary>
     public float FindFreeX()
     {

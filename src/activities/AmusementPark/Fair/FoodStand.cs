@@ -26,7 +26,7 @@ sealed class FoodStand : Station
     /// <summary>Customer who is being served at the food stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
-    /// <summary>Creates an ordered dish in the food stand's kitchen, and returns it.</summary>
+    /// <summary>Spawns an ordered dish in the food stand's kitchen, and returns it.</summary>
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
@@ -77,7 +77,7 @@ sealed class FoodStand : Station
         After(.4f, () => server.WaveAt(customer.HeadTransform));
     }
 
-    /// <summary>Whether a prop is the dish on the counter.</summary>
+    /// <summary>Whether a prop is the dish on the food stand's counter.</summary>
     public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
 
     protected override void OnStarted() => Server?.OnTap += HandleServerTap;

@@ -10,7 +10,7 @@ sealed class Gear : Spinner
 
     Gear? drivenBy;
 
-    /// <summary>Whether the player is turning this gear, in which case no other gear turns it.</summary>
+    /// <summary>Whether this is the driving gear, which the player turns and no other gear can turn.</summary>
     bool isDriver;
 
     bool isTurning;

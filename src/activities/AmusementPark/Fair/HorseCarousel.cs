@@ -5,7 +5,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class HorseCarousel : Station
 {
-    /// <summary>Amplitude of the carousel horses' vertical movement, in units.</summary>
+    /// <summary>Amplitude of the carousel horses' up-and-down movement, in units.</summary>
     const float GallopHeight = .22f;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Component that sends the cars of the roller coaster along the track one after the other, at random intervals.</summary>
+/// <summary>Component that sends the cars of the roller coaster along the track one after another, at random intervals.</summary>
 sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];

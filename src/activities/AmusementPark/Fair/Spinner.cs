@@ -13,7 +13,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     const float DegreesPerUnit = 35;
 
     /// <summary>
-    /// Factor that converts the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
+    /// Conversion factor from the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
     /// second.
     /// </summary>
     const float FlingFactor = 50;
@@ -21,7 +21,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Time that the ride's sound takes to fade out, in seconds.</summary>
     const float FadeTime = .25f;
 
-    /// <summary>Deceleration of the ride, in degrees per second squared.</summary>
+    /// <summary>Angular deceleration of the ride due to friction, in degrees per second squared.</summary>
     public float angularFriction = 100;
 
     /// <summary>

@@ -42,7 +42,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
     protected virtual bool CanTurn => true;
 
-    /// <summary>Whether the player is still turning the gear when the spin after a tap ends.</summary>
+    /// <summary>Whether the player is currently dragging this gear. Always false by default.</summary>
     protected virtual bool IsTurnedByPlayer => false;
 
     /// <inheritdoc/>
@@ -89,7 +89,7 @@ abstract class BoardGear : Component, IGearCollider
         Spin(TurnWhileHeld());
     }
 
-    /// <summary>Returns the gears that mesh with this one.</summary>
+    /// <summary>Returns the neighbouring gears that mesh with this one.</summary>
     protected IEnumerable<BoardGear> GetNeighbours()
     {
         foreach (var gear in Game.Gears)
@@ -140,7 +140,10 @@ abstract class BoardGear : Component, IGearCollider
     static float GetAnticlockwiseAngle(Vector2 from, Vector2 to) =>
         float.RadiansToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 
-    /// <summary>Called when the player stops turning the gear.</summary>
+    /// <summary>
+    /// Clears the active gear, and returns the train to its stop if it was pushed back behind it. Called when the player stops turning this
+    /// gear.
+    /// </summary>
     protected void ReleaseGear()
     {
         if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);

@@ -39,7 +39,8 @@ sealed class GearPeg : Component, IPointerDown
     }
 
     /// <summary>
-    /// Returns the positions for another peg at which its gear would mesh with the gear on this peg, but with no other gear.
+    /// Returns the positions around this peg where another peg can be placed, so that its gear meshes with the gear on this peg, but with
+    /// no other.
     /// </summary>
     public List<Transform> GetAvailablePegTransforms()
     {

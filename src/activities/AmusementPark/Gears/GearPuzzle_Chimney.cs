@@ -55,7 +55,7 @@ sealed class GearPuzzle_Chimney : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>
-    /// Stretches the chimney and increases its smoke. Called in each frame in which the gears or the train itself drive it.
+    /// Makes the chimney puff: stretches it and increases its smoke. Called in each frame in which the gears or the train itself drive it.
     /// </summary>
     /// <param name="speed">Speed of the train.</param>
     public void AdvancePuffing(float speed)

@@ -95,7 +95,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         StopEngineLoop();
     }
 
-    /// <summary>Moves the train outside the view.</summary>
+    /// <summary>Moves the train off the screen.</summary>
     public void SetOffScreen()
     {
         Halt();

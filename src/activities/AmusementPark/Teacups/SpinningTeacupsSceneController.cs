@@ -97,7 +97,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     }
 
     /// <summary>
-    /// Marks a rider as having the balloon in the colour of the rider's teacup. When this applies to all riders, the ride celebrates.
+    /// Marks a rider as correct, because the rider has a balloon in the colour of their teacup. When all riders are correct, the ride
+    /// celebrates.
     /// </summary>
     public void AddCorrectTottle(TeacupTottle figure)
     {

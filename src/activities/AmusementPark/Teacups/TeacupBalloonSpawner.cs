@@ -46,7 +46,7 @@ sealed class TeacupBalloonSpawner : Component
         return balloon;
     }
 
-    /// <summary>Puts a new balloon onto the stand, and removes the old one.</summary>
+    /// <summary>Spawns a new balloon on the stand, in place of the old one.</summary>
     public void SpawnBalloon()
     {
         if (HeldBalloon is { } old) RemoveBalloon(old);

@@ -12,7 +12,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
 
-    /// <summary>Renderers of the sunbeams in the bedroom, which are only visible by day.</summary>
+    /// <summary>Renderers of the god rays (sunbeams) in the bedroom, which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
     /// <summary>Opacity of the bedroom's sunbeams by day.</summary>

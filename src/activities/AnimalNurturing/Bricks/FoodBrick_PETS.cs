@@ -5,7 +5,7 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
-    /// <summary>Fraction of the food's flight in which it rises from the brick. In the rest, it flies into the pet's mouth.</summary>
+    /// <summary>Fraction of the food's flight time in which it rises from the brick, before it flies into the pet's mouth.</summary>
     const float LiftShare = .3f;
 
     const float jumpHeight = .5f;

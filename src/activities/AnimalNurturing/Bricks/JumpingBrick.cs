@@ -12,7 +12,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Transform at the place to which the pet returns after washing.</summary>
     public Transform originalPosition = null!;
 
-    /// <summary>How long the pet is washed before it returns, in seconds.</summary>
+    /// <summary>Duration of the washing before the pet returns, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
     protected Transform Pet => HouseController.petAnimator.Transform;

@@ -14,7 +14,7 @@ public sealed class AN_PetAnimator : HouseComponent
     const float PettingHeight = .2f;
     const float HappyHeight = .5f;
 
-    /// <summary>Rotation of the pet about the vertical axis after it has waved, in degrees.</summary>
+    /// <summary>Final yaw of the pet after it has waved, in degrees.</summary>
     const float FinalYaw = 8;
 
     const int JumpCount = 3;
@@ -31,7 +31,7 @@ public sealed class AN_PetAnimator : HouseComponent
         KillTweens();
     }
 
-    /// <summary>Cancels all movements of the pet, and returns it to its position in the room.</summary>
+    /// <summary>Cancels all tweens that move the pet, and returns it to its position in the room.</summary>
     public void KillTweens()
     {
         Tweening.Kill(Transform);
@@ -46,7 +46,9 @@ public sealed class AN_PetAnimator : HouseComponent
         pet.PunchPosition(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).WithEase(Ease.InOutBounce).Repeat(JumpCount, LoopMode.PingPong);
     }
 
-    /// <summary>Sways the pet from side to side while it waves at the player, and then turns it slightly.</summary>
+    /// <summary>
+    /// Makes the pet sway from side to side while it waves at the player. Afterwards, the pet stays turned slightly to the side.
+    /// </summary>
     public void RotateWaving()
     {
         var wave = Tweening.Sequence(Transform);

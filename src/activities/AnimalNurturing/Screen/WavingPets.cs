@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that makes the pets in front of the house wave one after the other, until the player has chosen a pet.</summary>
+/// <summary>Component that makes the pets in front of the house wave in turn, until the player has chosen a pet.</summary>
 sealed class WavingPets : Component
 {
     const float WaveInterval = 5;

@@ -48,7 +48,7 @@ public sealed class BKCard : PlayingCard
 
     public void Shrink() => AnimateScale(1, 0);
 
-    /// <summary>Prevents taps from turning the card for a duration in seconds.</summary>
+    /// <summary>Blocks taps on the card for a duration in seconds.</summary>
     public void BlockFor(float seconds) => blockedUntil = Time.Now + seconds;
 
     public void FlipFrontToBack()

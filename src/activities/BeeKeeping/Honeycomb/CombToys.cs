@@ -61,7 +61,7 @@ static class CombToys
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
-    /// <summary>Returns by how much the honey in a cell is darkened: from 0 in the centre of the comb to 1 at its edge.</summary>
+    /// <summary>Returns the fraction by which the honey in a cell is darkened, from 0 in the centre of the comb to 1 at its edge.</summary>
     static float GetDarkness(Vector2 cell)
     {
         Vector2 combRadii = new(15, 10);

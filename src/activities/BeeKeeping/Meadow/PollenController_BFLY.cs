@@ -8,7 +8,7 @@ public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;
 
-    /// <summary>Amounts of pollen that the bee has to bring to the hive, one after the other. The last goal is repeated.</summary>
+    /// <summary>Amounts of pollen that the bee has to bring to the hive, in order. The last goal is repeated.</summary>
     public List<int> goalPollenCount = [];
 
     int currentGoalIndex;

@@ -3,8 +3,8 @@ using Quillmark.UI;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Controller of the meadow scene. The meadow scrolls while the bee stays at the centre of the screen. Sections that leave the screen on
-/// one side are moved to the other side, so that the meadow is endless.
+/// Controller of the meadow scene. The meadow scrolls while the bee stays at the centre of the screen. Chunks of the meadow that leave the
+/// screen on one side are moved to the other side, so that the meadow is endless.
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
@@ -18,10 +18,10 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     /// </summary>
     const float MaxHintDistance = 4.5f;
 
-    /// <summary>Width of each section of the endless meadow, in units.</summary>
+    /// <summary>Width of each chunk of the endless meadow, in units.</summary>
     public float chunkWidth = 16;
 
-    /// <summary>Sections of the endless meadow, initially from left to right. They are children of the controller's object.</summary>
+    /// <summary>Chunks of the endless meadow, initially from left to right. They are children of the controller's object.</summary>
     public List<Transform> chunkReferences = [];
 
     /// <summary>Transform of the ground and the hills behind it. Their pattern repeats every <see cref="landRepeat"/> units.</summary>

@@ -55,7 +55,7 @@ static class BeeAnimators
         pose.Rotate(Hips, z: 12 * SineWave(t, 2.7f) * amount);
     }
 
-    /// <summary>Adds beating wings and shaking feelers to a pose of the bee.</summary>
+    /// <summary>Adds beating wings and shaking antennae to a pose of the bee.</summary>
     static void Buzz(Pose pose, float t, float amount)
     {
         pose.RotatePair(ArmRight, z: (46 + 34 * SineWave(t, 9)) * amount);

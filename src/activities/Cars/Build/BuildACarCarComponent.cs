@@ -55,8 +55,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual bool CanBeDragged => IsActive;
 
     /// <summary>
-    /// Makes the car part appear above its place on the building spot or on the base, and land there. Called when the player taps the part
-    /// in the selection panel.
+    /// Spawns the car part above its place on the building spot or on the base, where it lands. Called when the player taps the part in the
+    /// selection panel.
     /// </summary>
     public virtual void TapSpawn()
     {
@@ -65,8 +65,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Makes the car part appear under the pointer, which continues to drag the part. Called when the player drags the part out of the
-    /// selection panel.
+    /// Spawns the car part under the pointer, which continues to drag the part. Called when the player drags the part out of the selection
+    /// panel.
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {

@@ -6,10 +6,10 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Time before a car drives by in which the first customer waves at the player, in seconds.</summary>
+    /// <summary>Delay between the first customer's wave and the sample car that drives past, in seconds.</summary>
     const float FirstInvitationDelay = 1.2f;
 
-    /// <summary>Time between the arrival of a later customer and the car that drives by, in seconds.</summary>
+    /// <summary>Delay between a later customer's arrival and the sample car that drives past, in seconds.</summary>
     const float InvitationDelay = 1.8f;
 
     /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>

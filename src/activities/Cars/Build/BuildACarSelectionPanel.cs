@@ -18,7 +18,9 @@ public sealed class BuildACarSelectionPanel : Component
     public BuildACarController controller = null!;
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>Overshoot of the selection panel as it slides in, as a fraction of the distance, over normalised time.</summary>
+    /// <summary>
+    /// Overshoot of the selection panel as it slides in, as a fraction of <see cref="MaxOvershoot"/>, over normalised time.
+    /// </summary>
     public KeyframeCurve movementCurve = null!;
 
     /// <summary>Tilt of the selection panel's slots as they wobble, as a fraction of their maximum tilt, over normalised time.</summary>

@@ -142,7 +142,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 
-    /// <summary>Creates the offered car part, and makes the selection panel offer the next parts.</summary>
+    /// <summary>Spawns the offered car part, and makes the selection panel offer the next parts.</summary>
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();

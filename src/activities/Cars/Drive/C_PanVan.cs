@@ -23,7 +23,7 @@ public sealed class C_PanVan : Component, IPointerClick
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
 
-    /// <summary>Base and top of which the car currently consists, or null.</summary>
+    /// <summary>Current design of the car (its base and top), or null if it has not been built yet.</summary>
     Car? design;
 
     ComponentType_Base carBase = null!;

@@ -11,7 +11,7 @@ public sealed class C_StopSign : Component
     /// <summary>Angle at which the road sign shows its "go" side, in degrees.</summary>
     const float GoAngle = 180;
 
-    /// <summary>Duration of half a turn of the road sign, in seconds.</summary>
+    /// <summary>Duration of a flip of the road sign to its other side, in seconds.</summary>
     public float flipTime = 1;
 
     /// <summary>Transform of the road sign's board, which rotates around its z axis.</summary>

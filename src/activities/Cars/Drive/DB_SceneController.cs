@@ -16,7 +16,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
         OnTheRoad,
 
-        /// <summary>The station is in the scenery ahead of the car.</summary>
+        /// <summary>The car is approaching the station, which is in the scenery ahead.</summary>
         Approaching,
 
         /// <summary>The car has reached the station and is braking.</summary>

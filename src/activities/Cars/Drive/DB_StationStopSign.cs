@@ -8,10 +8,10 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Dogs that can cross the road. One is chosen at random each time.</summary>
     public DB_Pug[] crossers = [];
 
-    /// <summary>Position at the kerb where the dog waits.</summary>
+    /// <summary>Position at the kerb where the dog waits before it crosses the road.</summary>
     public Transform readyToCross = null!;
 
-    /// <summary>Position on the other side of the road to which the dog walks.</summary>
+    /// <summary>Position to which the dog walks to cross the road.</summary>
     public Transform crossed = null!;
 
     /// <summary>Off-screen position at which the dog disappears.</summary>

@@ -11,7 +11,7 @@ public sealed class TappableLadder : Component
     /// <summary>Z coordinate of the middle of the ladder, relative to its hinge.</summary>
     const float CentreZ = 1.3f;
 
-    /// <summary>PitchDegrees by which each tap or pull turns the ladder, in degrees.</summary>
+    /// <summary>Angle by which each tap or pull raises or lowers the ladder, in degrees.</summary>
     const float rotationAmount = 11;
 
     const float minRotation = 0;

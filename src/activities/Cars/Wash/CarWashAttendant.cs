@@ -125,10 +125,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>
     Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
-    /// <summary>
-    /// Returns how far the attendant must raise their arm to point the hose at a car, from 0 to 1. The higher the attendant is in the air,
-    /// the lower the arm.
-    /// </summary>
+    /// <summary>Returns the arm position in which the attendant points the hose at a car, from 0 (down) to 1 (steeply raised).</summary>
     float GetArmLift(CarWashCar car)
     {
         var offset = car.Transform.Position - Transform.Position;

@@ -17,13 +17,13 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// <summary>Fraction of the car's dirt that each hit by water removes.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>Relative size of the foam particles over their lifetime while the player scrubs.</summary>
+    /// <summary>Slow fade-out of the foam while the player scrubs: relative size of the particles over their lifetime.</summary>
     static readonly KeyframeCurve slowDisappearing = Suds.LastingSize;
 
-    /// <summary>Relative size of the foam particles over their lifetime while water hits the car.</summary>
+    /// <summary>Fade-out of the foam while water hits the car: relative size of the particles over their lifetime.</summary>
     static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Relative size of the foam particles over their lifetime, once the car is clean.</summary>
+    /// <summary>Fast fade-out of the foam once the car is clean: relative size of the particles over their lifetime.</summary>
     static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
@@ -48,7 +48,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     public event Action? OnStartWipe;
     public event Action? OnEndWipe;
 
-    /// <summary>Raised in each frame in which the player scrubs the car.</summary>
+    /// <summary>Raised in each frame in which the player wipes the car.</summary>
     public event Action? OnUpdateWipe;
 
     /// <summary>Remaining dirt on the car, from 1 (dirty) to 0 (clean).</summary>

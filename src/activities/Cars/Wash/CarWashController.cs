@@ -63,7 +63,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
 
-    /// <summary>Car in the washing bay or on the way there. Null while a car leaves.</summary>
+    /// <summary>Car that is in the washing bay or driving to it. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;

@@ -1,8 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the snail, the flower and the mushroom that live in the dirt of a car. They jump off one after the other as the dirt
-/// disappears.
+/// Component for the snail, the flower and the mushroom that live in the dirt of a car. They jump off one by one as the dirt disappears.
 /// </summary>
 public sealed class HiddenAnimals : Component
 {

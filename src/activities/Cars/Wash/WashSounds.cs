@@ -55,10 +55,10 @@ static class WashSounds
         Tunes = { ["soapsuds"] = SoapSuds },
     };
 
-    /// <summary>Main part of the car wash's music, without the radio.</summary>
+    /// <summary>Main stem of the car wash's music, which plays even while the radio is off.</summary>
     public static SoundClip Music => Book.GetClip("mus_soapsuds_level_03_loop");
 
-    /// <summary>Part of the car wash's music that plays while the radio is on, synchronised with <see cref="Music"/>.</summary>
+    /// <summary>Stem of the car wash's music that plays only while the radio is on, synchronised with <see cref="Music"/>.</summary>
     public static SoundClip RadioMusic => Book.GetClip("mus_soapsuds_radio_loop");
 
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");

@@ -14,7 +14,7 @@ public sealed class BasicHuman : Human
     /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float ExpressionSeconds = 2;
 
-    /// <summary>How long the family member looks at a brick, in seconds.</summary>
+    /// <summary>Delay before the family member stops looking at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
     /// <summary>Name of the sound of the family member's laugh after a tap.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
+    /// <summary>Interval between bricks that fly off the truck, in seconds.</summary>
     const float DelayBetweenBlocks = .4f;
 
     /// <summary>

@@ -6,12 +6,12 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>When no more than this number of houses is left to build, all houses become available again.</summary>
+    /// <summary>Number of houses left to build at which all houses become available again.</summary>
     const int MinimumBuildOptions = 2;
 
     /// <summary>
-    /// Margin in units: the minimum distance of loose bricks from the edges of the view, and the distance outside the left edge at which
-    /// the family appears.
+    /// Minimum distance of loose bricks from the edges of the view, in units. Also the distance outside the left edge at which the family
+    /// appears.
     /// </summary>
     const float EdgeMargin = 1.75f;
 
@@ -61,11 +61,11 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>
-    /// Left limit for loose bricks, as an x coordinate in world space. Bricks beyond the limits are dropped onto the screen again.
+    /// Lower bound of the x coordinate of loose bricks, in world space. Bricks beyond the bounds are dropped onto the screen again.
     /// </summary>
     public float LowBound => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + EdgeMargin;
 
-    /// <summary>Right limit for loose bricks, as an x coordinate in world space.</summary>
+    /// <summary>Upper bound of the x coordinate of loose bricks, in world space.</summary>
     public float HighBound => Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>

@@ -17,7 +17,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// </summary>
     const float MaxSideSnapDistance = .45f;
 
-    /// <summary>Gap between two bricks in the row of loose bricks, in units.</summary>
+    /// <summary>Clearance between two bricks in the row of loose bricks, in units.</summary>
     public const float Clearance = .08f;
 
     /// <summary>Height above the building from which a brick is dropped into view again, in units.</summary>
@@ -207,7 +207,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return [.. bricks.Where(brick => brick != this && (brick.LandingX is not null || brick.IsLooseBrick()))];
     }
 
-    /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
+    /// <summary>Returns the spacing between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
     /// <summary>Returns the x coordinates, right next to other bricks, at which this brick fits into the row of loose bricks.</summary>

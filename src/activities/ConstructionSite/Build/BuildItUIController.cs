@@ -16,7 +16,7 @@ public sealed class BuildItUIController : Component
 
     const float FlightTime = .42f;
 
-    /// <summary>How long the star for a finished house is shown before it is collected, in seconds.</summary>
+    /// <summary>Delay before the star for a finished house is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
 
     /// <summary>Interval between prompts to tap the large reference picture of the house, in seconds.</summary>

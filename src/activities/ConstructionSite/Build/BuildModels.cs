@@ -46,7 +46,7 @@ static class BuildModels
         </svg>
         """, width: 700, height: 640);
 
-    /// <summary>Model of a fence of boards behind the building plot, along the x axis.</summary>
+    /// <summary>Model of a hoarding (a fence of boards) behind the building plot, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         const float BoardSpacing = 2.4f;

@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItBoulder : Component
 {
-    /// <summary>Time between two wobbles of the boulder, in seconds.</summary>
+    /// <summary>Interval between the boulder's wobbles, in seconds.</summary>
     const float WobbleDelay = 8;
 
     /// <summary>Rotation of the wobbling boulder about the z axis, in degrees.</summary>
@@ -37,7 +37,7 @@ public sealed class DigItBoulder : Component
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Ends the dust trail of the boulder and starts the wobbling.</summary>
+    /// <summary>Turns off the dust particles behind the boulder, and starts its wobbling.</summary>
     public void TurnOffParticles()
     {
         foreach (var trail in particles) trail.RateOverDistance = 0;

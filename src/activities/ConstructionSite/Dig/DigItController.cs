@@ -61,7 +61,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
     public bool TruckReady { get; private set; }
 
-    /// <summary>Whether the hole is free: there is neither an uncovered object nor a rabbit in it or beside it.</summary>
+    /// <summary>Whether the hole is free: neither an uncovered object nor a rabbit is in or beside it.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
     /// <summary>True until the jackhammer has freed its first boulder or rubble.</summary>

@@ -8,7 +8,7 @@ public sealed class DigItJackHammer : Human
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
 
-    /// <summary>Time that a stone takes for each section of its path into the hole, except the first one, in seconds.</summary>
+    /// <summary>Duration of each section of a stone's path into the hole, except the first one, in seconds.</summary>
     const float FastPathDuration = .15f;
 
     /// <summary>
@@ -22,7 +22,7 @@ public sealed class DigItJackHammer : Human
 
     const int HoleCount = 3;
 
-    /// <summary>Time between two holes that the jackhammer drills, in seconds.</summary>
+    /// <summary>Interval at which the jackhammer drills holes, in seconds.</summary>
     const float HoleInterval = .4f;
 
     /// <summary>Delay between the start of the jackhammer and the moment when a stone breaks free, in seconds.</summary>

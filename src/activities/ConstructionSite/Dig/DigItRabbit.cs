@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for a rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
-    /// <summary>How long the rabbit sniffs, in seconds.</summary>
+    /// <summary>Duration of the rabbit's sniffing, in seconds.</summary>
     const float SniffDuration = 1.75f;
 
     /// <summary>Duration of a hop of the rabbit, in seconds.</summary>

@@ -15,7 +15,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Delay between a drag or a drop and the return of the digger to its waiting pose, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
 
-    /// <summary>Time between two of the digger's beckoning gestures, in seconds.</summary>
+    /// <summary>Interval between the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
     static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
@@ -146,7 +146,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Starts a routine of the idle digger, such as beckoning, and stops the previous one.</summary>
     void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
-    /// <summary>Makes the digger wait for the player, to whom it beckons at regular intervals after a delay in seconds.</summary>
+    /// <summary>Makes the digger wait for the player, and beckon at regular intervals after an initial delay in seconds.</summary>
     void WaitAndBeckon(float delay = 0)
     {
         DigState = WaitingState;

@@ -59,10 +59,10 @@ static class MoundSurface
         readonly Vector2 direction;
         readonly float distance;
 
-        /// <summary>Position between the rim (0) and the bottom of the hole (1).</summary>
+        /// <summary>Progress from the rim of the hole (0) to its bottom (1).</summary>
         readonly float holeProgress;
 
-        /// <summary>Position between the rim (0) and the outer edge of the mound (1).</summary>
+        /// <summary>Progress along the outer slope, from 0 at the rim to 1 at the edge of the mound.</summary>
         readonly float slopeProgress;
 
         /// <summary>Large bumps of the surface, from -1 to 1.</summary>

@@ -12,7 +12,7 @@ public sealed class FoodItem : DraggableFood
     /// <summary>Models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>Time between two hints in which the meal bounces, in seconds.</summary>
+    /// <summary>Interval at which the meal bounces as a hint, in seconds.</summary>
     public float promptTimeOut = 8;
 
     Coroutine? countdown;

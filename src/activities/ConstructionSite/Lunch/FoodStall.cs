@@ -45,7 +45,9 @@ public sealed class FoodStall : Component
         return position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
-    /// <summary>Creates a random meal, which differs from the previous meal. The first meal is always the first prefab.</summary>
+    /// <summary>
+    /// Instantiates the prefab of a random meal, which differs from the previous meal. The first meal is always the first prefab.
+    /// </summary>
     public FoodItem InstantiateRandomFoodItem()
     {
         lastServedPrefab = PickFoodPrefab();

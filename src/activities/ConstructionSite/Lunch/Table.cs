@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for the lunch table, with its seats and its slots for food.</summary>
 public sealed class Table : Component
 {
-    /// <summary>Value that is added to the squared distance of occupied food slots when empty slots are preferred.</summary>
+    /// <summary>Penalty that is added to the squared distance of occupied food slots when empty slots are preferred.</summary>
     const float TakenPenalty = 1000;
 
     public SnapPegDinnerTable[] sitPegs = [];

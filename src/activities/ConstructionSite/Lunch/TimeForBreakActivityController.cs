@@ -5,9 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
-    /// <summary>
-    /// Maximum time between the arrivals of two workers, in seconds. The fewer workers there are, the shorter the time is.
-    /// </summary>
+    /// <summary>Maximum interval at which workers are spawned, in seconds. The fewer workers there are, the shorter the interval.</summary>
     const float MaxSpawnInterval = 5;
 
     /// <summary>Z coordinate of a meal while the player drags it, in world space.</summary>
@@ -23,7 +21,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
 
-    /// <summary>Number of workers that have come to the lunch break so far, which selects the next prefab.</summary>
+    /// <summary>Number of workers that have been spawned so far, which determines the next prefab.</summary>
     int spawnedWorkerCount;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
@@ -45,7 +43,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         return hungryWorkers.MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
     }
 
-    /// <summary>Gives a worker priority in path finding, so that all other workers make way for him.</summary>
+    /// <summary>Gives a worker the highest avoidance priority, so that all other workers make way for him.</summary>
     public void MakeCharTopNavPriority(WorkerAtLunch workerAtLunch)
     {
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);

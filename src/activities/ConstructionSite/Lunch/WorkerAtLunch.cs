@@ -12,13 +12,13 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>How long the worker queues patiently at the snack stall, in seconds.</summary>
+    /// <summary>Time after which a worker in the queue at the snack stall becomes impatient, in seconds.</summary>
     const float Patience = 3;
 
     /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
-    /// <summary>Time between two urgent calls of a worker who waits for the toilet, in seconds.</summary>
+    /// <summary>Interval between urgent calls of a worker who waits for the toilet, in seconds.</summary>
     const float UrgentCallPause = 5;
 
     static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f };

@@ -8,7 +8,7 @@ public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesPerSecond = 2.5f;
 
-    /// <summary>How long the warning light flashes after a tap, in seconds.</summary>
+    /// <summary>Duration of the warning light's flashing after a tap, in seconds.</summary>
     const double TapFlashTime = 1.2;
 
     static readonly Model dome =

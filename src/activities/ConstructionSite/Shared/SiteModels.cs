@@ -38,7 +38,7 @@ static class SiteModels
 
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    /// <summary>Creates an active copy of a prefab in the current scene.</summary>
+    /// <summary>Instantiates a prefab as an active object in the current scene.</summary>
     public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>
         template.Copy(position: position, rotation: rotation, isActive: true);
 }

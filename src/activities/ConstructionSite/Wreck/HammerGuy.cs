@@ -15,7 +15,7 @@ public sealed class HammerGuy : SiteWorker
     const float HopTime = .5f;
     const float DrillTime = .5f;
 
-    /// <summary>Time between two puffs of dust while the worker drills, in seconds.</summary>
+    /// <summary>Interval between puffs of dust while the worker drills, in seconds.</summary>
     const float DustInterval = .1f;
 
     /// <summary>Acceleration with which the worker jumps down from a brick, in units per second squared.</summary>

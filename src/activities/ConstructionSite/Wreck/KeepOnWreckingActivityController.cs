@@ -9,7 +9,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time without a touch on the crane or the wrecking ball before the crane shows a hint, in seconds.</summary>
     public const float PromptTimeOut = 8;
 
-    /// <summary>Time between two searches for a builder who can fetch the next tower segment, in seconds.</summary>
+    /// <summary>Interval between searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
 
     /// <summary>Delay between one builder's cheer and the next after the tower has fallen, in seconds.</summary>

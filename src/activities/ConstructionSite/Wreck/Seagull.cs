@@ -12,7 +12,7 @@ public sealed class Seagull : Animal
     /// <summary>Squared speed above which a tower brick counts as moving, in units squared per second squared.</summary>
     const float MaxPerchSpeedSquared = .5f;
 
-    /// <summary>Time between two searches for a brick on which the seagull can land, in seconds.</summary>
+    /// <summary>Interval between searches for a brick on which the seagull can land, in seconds.</summary>
     const float SearchInterval = 3;
 
     public float topFlightSpeed = 5;

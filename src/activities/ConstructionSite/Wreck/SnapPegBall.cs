@@ -11,7 +11,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     /// </summary>
     const float ToleratedAngle = 30;
 
-    /// <summary>Fraction of the seat's rotation speed that is lost per second.</summary>
+    /// <summary>Angular damping of the seat, as the fraction of its rotation speed that is lost per second.</summary>
     const float Damping = 1;
 
     public WreckingBall wreckingBall = null!;

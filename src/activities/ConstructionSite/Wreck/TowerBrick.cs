@@ -17,7 +17,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     public PhysicsBody rigidBody = null!;
     public Renderer modelRenderer = null!;
 
-    /// <summary>Whether the brick is the roof of a tower.</summary>
+    /// <summary>Whether the brick is the cap (roof) of a tower.</summary>
     public bool isCap;
 
     /// <summary>Whether the brick is a platform that random towers have to contain at regular intervals.</summary>

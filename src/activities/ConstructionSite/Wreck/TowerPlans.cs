@@ -33,7 +33,7 @@ static class TowerPlans
         ],
     ];
 
-    /// <summary>Returns the plan of the first tower.</summary>
+    /// <summary>Returns the plan of the first tower, which is always the same.</summary>
     public static WreckTower.Structure GetBoxArtTowerStructure()
     {
         var plan = new WreckTower.Structure();

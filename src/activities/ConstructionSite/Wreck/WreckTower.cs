@@ -29,7 +29,7 @@ public sealed class WreckTower : Component
     public bool IsStanding => CurrentStructure is { IsStanding: true };
 
     /// <summary>
-    /// Best position in world space for a hit of the wrecking ball, above the fixed lowest brick and below the top of the tower.
+    /// Weak spot of the tower, in world space: the best target for the wrecking ball, above the fixed lowest brick and below the top.
     /// </summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 

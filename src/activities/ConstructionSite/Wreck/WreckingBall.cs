@@ -39,8 +39,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>
-    /// Rotation speed at which the crane's cabin swings back after a pull on the ball, in degrees per second for each degree by which the
-    /// pull has turned the cabin.
+    /// Strength of the swing after a pull on the ball: initial rotation speed of the crane's cabin, in degrees per second for each degree
+    /// by which the pull has turned it.
     /// </summary>
     public float swingSpring = 10;
 
@@ -65,7 +65,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns the offset from the wrecking ball to the pointer, which is the length of the spring between them.</summary>
+    /// <summary>Returns the vector from the wrecking ball to the pointer, along the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
     /// <summary>Pushes the wrecking ball up.</summary>
@@ -145,7 +145,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
             SetAcceleration(steering - Toybox.Physics.Gravity);
     }
 
-    /// <summary>Gives the wrecking ball an acceleration, in place of the effect of its constant additional weight.</summary>
+    /// <summary>Accelerates the wrecking ball, and cancels out the constant extra force that otherwise pulls it down.</summary>
     void SetAcceleration(Vector3 acceleration) => Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

@@ -9,7 +9,7 @@ public sealed class WreckingBulldozer : Component
     public float topSpeed = 15;
     public float acceleration = 15;
 
-    /// <summary>Time between two warning beeps of the bulldozer, in seconds.</summary>
+    /// <summary>Interval between the bulldozer's warning beeps, in seconds.</summary>
     public float beepInterval = 1;
 
     public string beepClip = "site_reversing";

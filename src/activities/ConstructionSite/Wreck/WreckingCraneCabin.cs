@@ -6,7 +6,7 @@ public sealed class WreckingCraneCabin : Component
     /// <summary>Rotation of the open cabin lid, in degrees.</summary>
     const float OpenAngle = 110;
 
-    /// <summary>Rotation of the cabin lid up to which it closes on its own when it is released, in degrees.</summary>
+    /// <summary>Maximum angle from which the released cabin lid snaps shut on its own, in degrees.</summary>
     const float SnapShutAngle = OpenAngle / 4;
 
     /// <summary>Rotation speed of the crane's cabin above which its lid closes, in degrees per second.</summary>

@@ -22,19 +22,19 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     const float zMaxOffset = -14;
 
     /// <summary>
-    /// Width of the strip at the left edge of the initial view, in units. A brick in this strip makes the camera move back. With each zoom
-    /// step, the strip's limit moves further left by the same amount.
+    /// Width of the margin at the left edge of the initial view, in units. A brick in this margin makes the camera move back. With each
+    /// zoom step, the limit moves further left by the same amount.
     /// </summary>
     const float LeftMargin = 1.7f;
 
     /// <summary>
-    /// Width of the strip at the right edge of the initial view, in units. A brick in this strip, which contains the menu, makes the camera
-    /// move back.
+    /// Width of the margin at the right edge of the initial view, in units. A brick in this margin, which contains the menu, makes the
+    /// camera move back.
     /// </summary>
     const float RightMargin = 4.3f;
 
     /// <summary>
-    /// Height of the strip at the upper edge of the initial view, in units. A brick in this strip makes the camera move back.
+    /// Height of the margin at the upper edge of the initial view, in units. A brick in this margin makes the camera move back.
     /// </summary>
     const float TopMargin = 2.3f;
 

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
-    /// <summary>Number of bricks that the player places between two cheers of an onlooker.</summary>
+    /// <summary>Number of bricks that the player places before an onlooker cheers again.</summary>
     const int BricksPerCheer = 3;
 
     /// <summary>Time that the vacuum cleaner takes to suck in all bricks, in seconds.</summary>
@@ -14,7 +14,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     public CameraZoomController zoom = null!;
 
-    /// <summary>Menu with the bricks that the player can add to the building.</summary>
+    /// <summary>Component that wobbles the menu of bricks as an idle prompt. It is on the object of the menu.</summary>
     public WobbleController menuHint = null!;
 
     /// <summary>Characters that watch the player build. They look at dragged bricks, and cheer in turn.</summary>

@@ -31,8 +31,7 @@ public sealed class MenuBrick : KiroBrick
     double landingTime;
 
     /// <summary>
-    /// X coordinate at which the brick takes up space: during its flight from the menu, that of its landing position, and otherwise its
-    /// own.
+    /// X coordinate of the space that the brick occupies: that of its landing position while it flies from the menu, and otherwise its own.
     /// </summary>
     float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 

@@ -4,8 +4,8 @@ namespace Mobbi.CreativeBuilding.Models;
 static class BrickCutter
 {
     /// <summary>
-    /// Distance between the cut that separates two bricks and the outline of each piece, in drawing units. The rounded edge of the piece
-    /// fills most of this gap.
+    /// Half the width of the kerf (gap) between two bricks that are cut apart, in drawing units. The rounded edges of the pieces fill most
+    /// of it.
     /// </summary>
     const float Kerf = 1.25f;
 

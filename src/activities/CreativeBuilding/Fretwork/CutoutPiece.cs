@@ -13,7 +13,7 @@ sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float 
     /// </summary>
     public FlatShape? Attachment { get; init; }
 
-    /// <summary>Whether the piece has its full brightness regardless of the lighting.</summary>
+    /// <summary>Whether the piece is unlit, so that it has its full brightness in any lighting.</summary>
     public bool IsUnlit { get; init; }
 
     /// <summary>Whether the piece belongs to a limb. Limbs are behind the front of the body, and patches are in front of it.</summary>

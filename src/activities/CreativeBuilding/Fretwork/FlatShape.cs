@@ -18,7 +18,7 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <summary>Centre of the shape's bounding box.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
-    /// <summary>Copy of the shape, reflected across the y axis.</summary>
+    /// <summary>Mirror image of the shape, reflected across the y axis.</summary>
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
 
     /// <summary>Returns the union of two shapes.</summary>

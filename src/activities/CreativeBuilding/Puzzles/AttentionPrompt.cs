@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class AttentionPrompt : Component
 {
-    /// <summary>Time between two pulses of the picture panel, in seconds.</summary>
+    /// <summary>Interval between pulses of the picture panel, in seconds.</summary>
     const float PulseInterval = 7;
 
     public ReferencePanel panel = null!;

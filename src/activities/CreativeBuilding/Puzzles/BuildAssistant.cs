@@ -26,7 +26,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Called when the player has been idle for a while: clears the target position of the next brick if the player seems to be stuck.
+    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
     /// </summary>
     public void HandleTimeOut()
     {
@@ -61,7 +61,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         below.pegs.Any(peg => above.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance));
 
     /// <summary>
-    /// Removes everything that overlaps the next brick at its target position, or one peg above it, where the brick is before it connects.
+    /// Removes everything that overlaps the next brick at its target position, or one peg above it, from where the brick snaps into place.
     /// </summary>
     void ClearPlaceAndAbove(PositionMarker marker)
     {

@@ -31,7 +31,7 @@ public sealed class Celebration : Component
 
     public SoundClip? celebrationClip;
 
-    /// <summary>Popping sounds of the confetti, which are played one after the other.</summary>
+    /// <summary>Popping sounds of the confetti, which are played one after another.</summary>
     public SoundClip[] confettiClip = [];
 
     /// <summary>Starts the celebration with confetti and sounds.</summary>

@@ -4,8 +4,8 @@ using Quillmark.Core;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Controller of the brick puzzles. Each model is shown, flies apart, is rebuilt by the player, and earns a star. Models and bricks also
-/// use the controller to play sounds and to find highlighters.
+/// Controller of the brick puzzles. Each model is shown, explodes into loose bricks, is rebuilt by the player, and earns a star. Models and
+/// bricks also use the controller to play sounds and to find highlighters.
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
@@ -120,7 +120,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Removes all bricks and characters from the building.</summary>
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
-    /// <summary>Makes the current brick model fly apart.</summary>
+    /// <summary>Explodes the current brick model into loose bricks.</summary>
     public void CallBlueprintExplosion() => activeBuild.AliveOrNull()?.ExplodeBlocks();
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
@@ -129,7 +129,9 @@ public class FreeBuildController : Component, IFreeBuildController
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
-    /// <summary>Returns the highlighter with the given index, which marks a brick's target position, or null if there is none.</summary>
+    /// <summary>
+    /// Returns the highlighter with the given index, or null if there is none. Highlighters mark the target positions of bricks.
+    /// </summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
     public void CheckOnComplete() => activeBuild.AliveOrNull()?.Complete();
@@ -154,20 +156,20 @@ public class FreeBuildController : Component, IFreeBuildController
         OnComplete?.Invoke();
     }
 
-    /// <summary>Called when a star has appeared in the centre of the screen: plays its sound.</summary>
+    /// <summary>Plays the sound of a star that appears in the centre of the screen.</summary>
     public void HandleStarAppear() => PlayAudio(starAppearClip);
 
-    /// <summary>Called when the player has tapped the large star: plays its sound.</summary>
+    /// <summary>Plays the sound of a tap on the large star.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>Called when the star starts to fly to its slot: allows the player to move on to the next model.</summary>
+    /// <summary>Allows the player to move on to the next model. Called when the star starts to fly to its slot.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>Called at the end of the celebration for the last star: allows the player to look at all finished models.</summary>
+    /// <summary>Allows the player to look at all finished models. Called at the end of the celebration for the last star.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();

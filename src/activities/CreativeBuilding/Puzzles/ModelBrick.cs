@@ -28,7 +28,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     /// <summary>Scale of the brick while it is loose. 1 is the full size.</summary>
     public float LooseScale { get; set; } = 1;
 
-    /// <summary>Whether the brick is neither part of the model nor currently dragged or animated.</summary>
+    /// <summary>Whether the brick is loose: neither part of the model, nor currently dragged or animated.</summary>
     public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && blueprint.TappedBlock != kiroBrick;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Arrow button that leads to the next brick model. It bounces when it appears, and then pulses at intervals.</summary>
 public sealed class NextArrow : Component
 {
-    /// <summary>Time that an animator parameter of the arrow stays true to start an animation, in seconds.</summary>
+    /// <summary>Time after which an animator parameter of the arrow is reset to false, in seconds.</summary>
     const float SwitchTime = .2f;
 
     static readonly int appearHash = Animator.Hash("Appear");

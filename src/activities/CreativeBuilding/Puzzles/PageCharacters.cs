@@ -1,9 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for the characters on a page of the puzzle book. They fold away together with the page, unless the player is dragging them or
-/// has put them on another page. Such characters walk back when their own page is open again. The player can also put characters back on
-/// their perches, the objects on which they initially stand.
+/// Component for the characters on a page of the puzzle book. They fold away together with the page. Characters that the player has moved
+/// to another page walk back when their own page is open again.
 /// </summary>
 public sealed class PageCharacters : Component
 {
@@ -27,7 +26,7 @@ public sealed class PageCharacters : Component
 
     static readonly Wait checkInterval = Wait.Seconds(1);
 
-    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
+    /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
     /// <summary>
@@ -44,7 +43,7 @@ public sealed class PageCharacters : Component
     public void AddCharacter(Animal character) => perches.Add(character, character.Transform.Parent!);
 
     /// <summary>
-    /// Makes the perches the parents of all characters that are on the page, so that the characters fold away together with the page.
+    /// Parents all characters that are on the page to their perches, so that the characters fold away together with the page.
     /// </summary>
     public void ParkCharactersOnPerches()
     {
@@ -80,7 +79,7 @@ public sealed class PageCharacters : Component
         }
     }
 
-    /// <summary>Returns whether the camera is in front of a page, and not on the way between two pages.</summary>
+    /// <summary>Returns whether the camera is in front of a page, rather than between two pages.</summary>
     bool IsAnyPageInView()
     {
         float distanceFromNearestPage = MathF.IEEERemainder(CameraOffset, FreeBuildLevelTransition.transitionDistance);
@@ -88,8 +87,8 @@ public sealed class PageCharacters : Component
     }
 
     /// <summary>
-    /// Moves characters away from the perches at which the player has released them. A character next to the top of a perch drops to the
-    /// ground. A character inside a perch, whose top was occupied, walks out towards the model.
+    /// Moves characters away from the perches at which the player has released them: those beside a perch drop to the ground, and those
+    /// inside a perch walk out of it.
     /// </summary>
     void LeavePerches(Camera camera)
     {
@@ -114,15 +113,12 @@ public sealed class PageCharacters : Component
         character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
     }
 
-    /// <summary>
-    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor is attached to the folded scenery of
-    /// another page.
-    /// </summary>
+    /// <summary>Returns whether a character stands on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 
-    /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
+    /// <summary>Returns whether a character is at one of the two perches of the page in view.</summary>
     bool IsAtPerch(Animal character)
     {
         float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset);

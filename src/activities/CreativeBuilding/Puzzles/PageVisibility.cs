@@ -14,7 +14,7 @@ public sealed class PageVisibility : Component
 
     public BuildBlueprint model = null!;
 
-    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
+    /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
     protected override void OnUpdate()

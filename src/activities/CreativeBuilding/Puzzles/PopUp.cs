@@ -11,7 +11,7 @@ public sealed class PopUp : Component
     const float RiseSeconds = .55f;
     const float FoldSeconds = .2f;
 
-    /// <summary>Delay between the first and the last object that rises when the page opens, in seconds.</summary>
+    /// <summary>Total stagger of the objects that rise when the page opens: the delay from the first to the last one, in seconds.</summary>
     const float StaggerSeconds = .5f;
 
     /// <summary>
@@ -19,7 +19,7 @@ public sealed class PopUp : Component
     /// </summary>
     public Func<List<Transform>>? createHinges;
 
-    /// <summary>Parent of the camera, which moves from page to page of the pop-up book.</summary>
+    /// <summary>Camera rig, which moves the camera from page to page of the pop-up book.</summary>
     public Transform cameraRig = null!;
 
     /// <summary>Raised before the page of the pop-up book folds away.</summary>

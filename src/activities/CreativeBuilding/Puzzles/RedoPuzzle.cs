@@ -3,8 +3,8 @@ using Mobbi.CreativeBuilding;
 namespace Mobbi;
 
 /// <summary>
-/// Component that allows the player to build the last brick model again. Some seconds after the model is finished, the picture panel
-/// becomes a button for this.
+/// Component for the redo button, with which the player builds the last brick model again. Some seconds after the model is finished, the
+/// picture panel turns into this button.
 /// </summary>
 public class RedoPuzzle : Component
 {
@@ -21,10 +21,7 @@ public class RedoPuzzle : Component
     /// <summary>Called when the player starts to build a model: shows its picture on the panel.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
-    /// <summary>
-    /// Called when the player has finished the last model: after a delay, turns the picture panel into a button for building the model
-    /// again.
-    /// </summary>
+    /// <summary>Called when the player has finished the last model: after a delay, turns the picture panel into a redo button.</summary>
     public void HandlePuzzleFinished() => After(ButtonDelay, ChangeRefImage);
 
     /// <summary>
@@ -35,7 +32,7 @@ public class RedoPuzzle : Component
         if (canClickAtRedoBtn) ResetPuzzle();
     }
 
-    /// <summary>Shows the icon for building the model again on the picture panel.</summary>
+    /// <summary>Shows the redo icon on the picture panel.</summary>
     public void ChangeRefImage()
     {
         Panel.ShowReferenceImage();

@@ -1,15 +1,15 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Panel with a picture of the brick model that the player builds. For a new model, the panel is large, and then shrinks into its corner.
-/// Only then does the model fly apart, so that the player has seen it complete. The arrows of the panel lead to the next model and to
-/// finished ones.
+/// Panel with a picture of the brick model that the player builds. For a new model, the panel first appears large, so that the player sees
+/// the complete model. When it has shrunk into its corner, the model breaks up into loose bricks. The arrows of the panel lead to the next
+/// model and to finished ones.
 /// </summary>
 public class ReferencePanel : PicturePanel
 {
     const float FirstBuildDelay = .4f;
 
-    /// <summary>Maximum duration of a press on an arrow that counts as a tap, in seconds.</summary>
+    /// <summary>Minimum duration of a long press on an arrow, in seconds. Shorter presses count as taps.</summary>
     const float LongPressSeconds = 1;
 
     public FreeBuildController freeBuildController = null!;
@@ -17,7 +17,7 @@ public class ReferencePanel : PicturePanel
     public CollectableObject? collectableObject;
     public NextArrow nextArrow = null!;
     public PreviousArrow previousArrow = null!;
-    /// <summary>Image of the panel's frame.</summary>
+    /// <summary>Image of the picture panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 
     /// <summary>Sound that plays when the panel shows the picture of another model.</summary>
@@ -29,7 +29,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Whether the panel still has to show the picture of the next model.</summary>
     bool isNewImage;
 
-    /// <summary>Whether a star is flying to its slot. The panel stays small during that time.</summary>
+    /// <summary>Whether an earned star is still on its way to its slot. The panel stays small during that time.</summary>
     bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
@@ -59,7 +59,7 @@ public class ReferencePanel : PicturePanel
         else OpenPanel();
     }
 
-    /// <summary>Called when a star appears: shrinks the panel, which stays small until the star has reached its slot.</summary>
+    /// <summary>Called when the player earns a star: shrinks the panel, which stays small until the star has reached its slot.</summary>
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -69,7 +69,7 @@ public class ReferencePanel : PicturePanel
         isCollectableObjectActive = true;
     }
 
-    /// <summary>Called when the star has reached its slot: allows the panel to be enlarged again.</summary>
+    /// <summary>Called when an earned star has reached its slot: allows the panel to be enlarged again.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
     /// <summary>Called at the end of the final celebration: hides the panel, because there is no model left.</summary>
@@ -140,7 +140,7 @@ public class ReferencePanel : PicturePanel
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Lays out the bricks of the model in the view if the player has just moved on to it.</summary>
+    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
     void StartBuildIfInView()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;
@@ -225,7 +225,7 @@ public class ReferencePanel : PicturePanel
         referencePanelImage.IsEnabled = isShown;
     }
 
-    /// <summary>Called when the panel has grown or shrunk: makes an unfinished model fly apart if the panel is small.</summary>
+    /// <summary>Called when the panel has grown or shrunk: breaks an unfinished model up into loose bricks if the panel is small.</summary>
     protected override void HandleMoveEnd()
     {
         bool isSmall = Vector2.DistanceSquared(Scale, originalScale) < 1e-10f;

@@ -69,7 +69,7 @@ public class StarController : Component, IStarController
 
     Coroutine? backgroundFade;
     Coroutine? pulse;
-    /// <summary>Controller that plays the sounds.</summary>
+    /// <summary>Controller that plays the sounds of the stars.</summary>
     IFreeBuildController? soundController;
     Vector3 bigStarOrginalPosition;
     bool isMoving;

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class Trophy : Component
 {
-    /// <summary>Speed at which the hops of the bricks spread over the model, in units per second.</summary>
+    /// <summary>Speed at which the wave of hopping bricks spreads over the model, in units per second.</summary>
     const float WaveSpeed = 9;
 
     public string soundName = "";

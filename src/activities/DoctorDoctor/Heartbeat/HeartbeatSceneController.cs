@@ -400,8 +400,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
 
         /// <summary>
-        /// Returns the name of the heartbeat sound for an ailment, or that of the sound the X-ray lens makes when it finds the swallowed
-        /// toy.
+        /// Returns the name of the heartbeat sound for an ailment or, if <paramref name="isXray"/> is true, of the sound that plays when
+        /// the X-ray lens finds the swallowed toy.
         /// </summary>
         public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Implemented by figures that are created for a given character.</summary>
+/// <summary>Interface of figures that represent a given character, such as a parent or a child.</summary>
 interface ICharacter
 {
     CharacterId CharacterID { set; }

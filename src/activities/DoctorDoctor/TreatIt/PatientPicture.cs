@@ -26,7 +26,7 @@ sealed class PatientPicture(UiRect figure, CharacterId id)
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
 
-    /// <summary>Positions of the broken bones in the child's body, and rotations of the bandages on them, in degrees.</summary>
+    /// <summary>Positions of the child's fractures, and rotations of the bandages on them, in degrees.</summary>
     static readonly (Vector2 Position, float Tilt)[] fractures =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 

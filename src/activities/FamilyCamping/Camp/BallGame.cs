@@ -26,7 +26,7 @@ public sealed class BallGame
     // Whether the ball has been unpacked and no child holds it.
     bool IsBallOnPitch => IsUnpacked(Ball);
 
-    /// <summary>Returns the child nearest to a position that can play with the ball, or null.</summary>
+    /// <summary>Returns the nearest child that can play with the ball, or null if none can.</summary>
     public CampingFunChild? GetNearestChild(Vector3 position) =>
         Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
 
@@ -39,7 +39,7 @@ public sealed class BallGame
         foreach (var child in camp.children.Where(IsUnpacked)) child.Init();
     }
 
-    /// <summary>Gives the ball to a child, who throws it up, if the ball has been unpacked.</summary>
+    /// <summary>Restarts the ball game: if the ball has been unpacked, a child gets it and throws it up.</summary>
     public void Resume()
     {
         Ball.Object.IsActive = true;

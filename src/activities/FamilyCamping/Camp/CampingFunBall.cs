@@ -15,13 +15,13 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// </summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>Frequency ratio of a semitone, by which the pitch of the ball's bounce sound is calculated.</summary>
+    /// <summary>Frequency ratio of a semitone: the twelfth root of 2.</summary>
     const float SemitoneRatio = 1.0594631f;
 
     /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Time that a thrown ball has to lie still before it is in play again, in seconds.</summary>
+    /// <summary>Delay before a thrown ball that lies still is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>

@@ -8,10 +8,10 @@ public sealed class DeerVisitController : Component
     public BackgroundAnimal deer = null!;
     public RisingHeart heart = null!;
 
-    /// <summary>Range of the time between two visits of the deer, in seconds.</summary>
+    /// <summary>Range of the random interval between two visits of the deer, in seconds.</summary>
     public FloatRange pauseSeconds = (10, 24);
 
-    /// <summary>How long the deer stays when it visits, in seconds.</summary>
+    /// <summary>Duration of each of the deer's visits, in seconds.</summary>
     public float staySeconds = 9;
 
     protected override void OnStarted()

@@ -37,7 +37,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         return stool;
     }
 
-    /// <summary>Adds the ball, which also bounces and rolls.</summary>
+    /// <summary>Adds the beach ball to the luggage on the van.</summary>
     public CampingFunBall AddBall()
     {
         float groundLevel = BallRadius * scene.ToyScale;
@@ -58,7 +58,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         return beachBall;
     }
 
-    /// <summary>Adds the guitar.</summary>
+    /// <summary>Adds the guitar to the luggage on the van.</summary>
     /// <param name="players">Figures that can play the guitar.</param>
     public CampingFunGuitar AddGuitar(List<CampingFunHuman> players)
     {

@@ -28,7 +28,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Smoothing time for changes of the flames' scale, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Amount by which the strength of the fire grows per second. The strength ranges from 0 to 1.</summary>
+    /// <summary>Growth rate of the fire's strength, per second. The strength ranges from 0 to 1.</summary>
     public float fireGrowSpeed = .1f;
 
     /// <summary>Smoothing time with which the flames settle to their normal scale after a touch, in seconds.</summary>

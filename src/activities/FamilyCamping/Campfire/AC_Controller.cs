@@ -32,7 +32,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Whether the family is singing.</summary>
     public bool songTime { get; private set; }
 
-    /// <summary>Figure that plays the guitar or is on the way to it, or null.</summary>
+    /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
     public AC_MobbiHuman? guitarist { get; private set; }
 
     public override void HandleTransitionInComplete()

@@ -7,10 +7,10 @@ public sealed class AC_Guitar : AC_MobbiProp
 
     static readonly Vector2 maxBounce = new(.1f, .45f);
 
-    /// <summary>Horizontal offset of the guitar during its idle prompt, over normalised time.</summary>
+    /// <summary>Horizontal offset of the guitar while it wobbles as an idle prompt, over normalised time.</summary>
     public KeyframeCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
 
-    /// <summary>Vertical offset of the guitar during its idle prompt, over normalised time.</summary>
+    /// <summary>Vertical offset of the guitar while it wobbles as an idle prompt, over normalised time.</summary>
     public KeyframeCurve yWobble = KeyframeCurve.Linear(
         (0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0), (1, 0));
 

@@ -49,7 +49,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public event Action<AC_MobbiHuman>? OnStopGuitarEvent;
 
-    /// <summary>Whether the player cannot drag the figure.</summary>
+    /// <summary>Whether dragging of the figure is disabled.</summary>
     public bool DragLock { get; set; }
 
     /// <summary>Whether the figure cannot hold objects, for example while it sings.</summary>

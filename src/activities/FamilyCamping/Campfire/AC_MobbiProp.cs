@@ -11,7 +11,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Minimum height to which the player can drag the object, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Arc height of the object as it returns to its place, over time from 0 to 1.</summary>
+    /// <summary>Height of the object's flight path back to its place, over normalised time.</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;

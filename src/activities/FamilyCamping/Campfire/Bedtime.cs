@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Walks of the family between the campfire and the tent, in which they sleep until the player wakes them.</summary>
+/// <summary>Sends members of the family to bed in the tent, and fetches them back to the campfire.</summary>
 sealed class Bedtime(AC_Controller controller)
 {
     CampingTent Tent => controller.tent;

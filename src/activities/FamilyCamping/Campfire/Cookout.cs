@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Meals at the campfire: a fish is cooked over the fire until a member of the family eats it.</summary>
+/// <summary>Manages the meals at the campfire: a fish is cooked over the fire until a member of the family eats it.</summary>
 /// <param name="eaters">Figures that eat fish.</param>
 sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
 {
@@ -9,7 +9,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
 
     AC_Campfire Campfire => controller.campfire;
 
-    /// <summary>Replaces the fish over the campfire by a new one.</summary>
+    /// <summary>Replaces the fish over the campfire with a new one.</summary>
     public void CookNewFish()
     {
         ClearFire();

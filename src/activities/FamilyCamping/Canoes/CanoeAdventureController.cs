@@ -14,7 +14,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Decrease of the scenery's speed factor per second while both canoes are idle.</summary>
     const float SpeedDecrease = .2f;
 
-    /// <summary>How much lower the water's speed factor is than that of the scenery.</summary>
+    /// <summary>Amount by which the speed factor of the water is lower than that of the scenery.</summary>
     const float RiverSpeedReduction = .15f;
 
     /// <summary>Interval between attempts to show the deer on the bank, in seconds.</summary>

@@ -114,8 +114,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     }
 
     /// <summary>
-    /// Moves the canoe to a free lane of the river. If the other canoe is in the lane between, it moves to the free lane instead, and this
-    /// canoe takes its lane.
+    /// Moves the canoe to a free lane of the river. If the other canoe blocks the way, the other canoe moves to the free lane, and this one
+    /// takes its place.
     /// </summary>
     public void GetAvailableLane()
     {

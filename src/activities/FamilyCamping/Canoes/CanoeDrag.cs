@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Drag of a canoe. On the river, the canoe glides over the water and sets the pace of the current. At the bank, where the family boards,
-/// it can also be lifted.
+/// Handles the dragging of a canoe. On the river, the canoe glides over the water and sets the pace of the current. At the bank, where the
+/// family boards, it can also be lifted.
 /// </summary>
 sealed class CanoeDrag(CanoeController canoe)
 {

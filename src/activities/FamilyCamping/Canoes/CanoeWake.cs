@@ -14,9 +14,7 @@ public sealed class CanoeWake : Component
 
     const float RippleWidth = 3.4f;
 
-    /// <summary>
-    /// Rate at which the canoe's ripple approaches its target length, as a fraction of the remaining difference per second.
-    /// </summary>
+    /// <summary>Smoothing rate at which the canoe's ripple approaches its target length, per second.</summary>
     const float GrowthRate = 10;
 
     public CanoeController canoe = null!;

@@ -22,7 +22,7 @@ public sealed class CutLines
             [.. Enumerable.Range(1, maxSide - 1).Select(_ => picture.AddChild("Line", size).Object.Add<UiImage>())];
     }
 
-    /// <summary>Shows into which pieces the picture is cut at a difficulty, in the colour of the difficulty.</summary>
+    /// <summary>Shows the lines along which the picture is cut at a given difficulty, in the colour of that difficulty.</summary>
     public void Show(JigsawPuzzleSelectionData difficulty)
     {
         for (int i = 0; i < vertical.Length; i++)

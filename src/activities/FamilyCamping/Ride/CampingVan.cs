@@ -9,7 +9,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Delay between the reactions of two figures in the van, in seconds.</summary>
+    /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
     const float ReactionInterval = .15f;
 
     /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>

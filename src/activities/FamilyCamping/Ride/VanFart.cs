@@ -55,7 +55,7 @@ public sealed class VanFart : Component, IPointerDown
         age = 0;
     }
 
-    /// <summary>Chooses the start, the size and the lifetime of the puff at random.</summary>
+    /// <summary>Randomises the start position, the size and the lifetime of the puff.</summary>
     void ChooseCourse()
     {
         startPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);

@@ -103,7 +103,7 @@ sealed class FamilyVan
         return (guitar, grip);
     }
 
-    /// <summary>Adds a light that brightens the faces, which are in the shadow of the roof.</summary>
+    /// <summary>Adds a lamp that brightens the passengers' faces, which are in the shadow of the roof.</summary>
     void AddLamp() => Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
     {
         lamp.Colour = Palette.Milk;

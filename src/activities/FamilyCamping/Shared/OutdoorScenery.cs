@@ -26,7 +26,7 @@ static class OutdoorScenery
 
     public static readonly Toy Reeds = new() { Name = "Reeds", Model = Model.Create(DrawReeds) };
 
-    /// <summary>Creates the model of a section of a rock wall.</summary>
+    /// <summary>Creates the model of a crag: a section of a rock wall.</summary>
     /// <param name="strata">Colours of the rock layers, which are repeated from the bottom up.</param>
     public static Toy CreateCrag(params Colour[] strata) => new()
     {
@@ -86,7 +86,7 @@ static class OutdoorScenery
         return water;
     }
 
-    /// <summary>Adds flat water just above the ground, with a shore around it.</summary>
+    /// <summary>Adds shallow water just above the ground, with a shore around it.</summary>
     /// <param name="corners">Corners of the outline in x and z, anticlockwise. They are rounded.</param>
     /// <param name="shore">Colour of the shore.</param>
     /// <param name="water">Colour of the water.</param>

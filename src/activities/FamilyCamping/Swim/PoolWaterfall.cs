@@ -15,7 +15,7 @@ static class PoolWaterfall
     static readonly Colour wetFoam = foam.Mix(Palette.Sky, .12f);
 
     /// <summary>
-    /// Path of the water from the river above the cliff down to the pool. The x coordinates are multipliers of the waterfall's width,
+    /// Course of the water from the river above the cliff down to the pool. The x coordinates are multipliers of the waterfall's width,
     /// because it becomes wider on its way down.
     /// </summary>
     static readonly Vector3[] course =

@@ -30,7 +30,10 @@ static class BarnDoor
         DrawLeafBeams(mesh, width, height, side: 1);
     }
 
-    /// <summary>Adds an upright beam at one side, a horizontal one at the top or bottom, and a diagonal one.</summary>
+    /// <summary>
+    /// Adds a diagonal beam to a barn door, and two beams along its edges: left and bottom if <paramref name="side"/> is -1, right and top
+    /// if it is 1.
+    /// </summary>
     static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
     {
         const float BeamWidth = .34f;

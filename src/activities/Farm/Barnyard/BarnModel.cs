@@ -17,7 +17,7 @@ static class BarnModel
 
     static readonly Doorway[] doorwaysFromBottom = [MainDoorway, LeftStallDoorway, RightStallDoorway, LoftDoorway];
 
-    /// <summary>Right half of the roof: two panels above the loft, and a flatter one above the stall.</summary>
+    /// <summary>Panels of the right half of the barn's roof: two above the loft, and a flatter one above the stall.</summary>
     static readonly RoofPanel[] roof =
     [
         new(Top: new(0, 11), Bottom: new(2.9f, 9.8f)),
@@ -40,7 +40,9 @@ static class BarnModel
         DrawWindow(mesh);
     }
 
-    /// <summary>Adds a vertical board of the front. It reaches from the ground to the roof, with gaps for the doorways.</summary>
+    /// <summary>
+    /// Adds a vertical board to the front wall of the barn. It reaches from the ground to the roof, with gaps for the doorways.
+    /// </summary>
     static void DrawBoard(MeshBuilder mesh, float x)
     {
         const float HalfWidth = .499f;
@@ -92,7 +94,7 @@ static class BarnModel
             mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, height, Depth), edgeRadius: .05f);
     }
 
-    /// <summary>Adds the round window below the ridge.</summary>
+    /// <summary>Adds the round window below the ridge of the barn's roof.</summary>
     static void DrawWindow(MeshBuilder mesh)
     {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);

@@ -25,8 +25,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public BaseSnapPeg? landPeg;
 
     /// <summary>
-    /// Additional height of the animal during a flight, as a fraction of the height difference between start and end. Time is normalised
-    /// from 0 to 1.
+    /// Arc of the animal's flight: additional height as a fraction of the height difference between start and end, over normalised time.
     /// </summary>
     public KeyframeCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
@@ -137,8 +136,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     }
 
     /// <summary>
-    /// Enables dragging of the animal, which a closed stall disables, and resets its scale, which a wobbling hay bale changes. Called when
-    /// the animal has left a peg.
+    /// Called when the animal has left a peg: makes the animal draggable again, and resets its scale, which a wobbling hay bale may have
+    /// changed.
     /// </summary>
     public override void HandleRemovedFromPeg(BaseSnapPeg peg)
     {

@@ -8,10 +8,10 @@ public sealed class Flap : Component, IPointerClick
     /// <summary>Raised when the player taps the door.</summary>
     public event Action<Flap>? OnTap;
 
-    /// <summary>Raised just before the door opens.</summary>
+    /// <summary>Raised just before the barn door opens.</summary>
     public event Action<Flap>? OnOpen;
 
-    /// <summary>Raised just before the door closes.</summary>
+    /// <summary>Raised just before the barn door closes.</summary>
     public event Action<Flap>? OnClose;
 
     public bool IsOpen { get; private set; }

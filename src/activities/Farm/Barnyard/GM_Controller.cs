@@ -8,8 +8,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     const int MaxSleepingEffects = 4;
 
     /// <summary>
-    /// Number of animals that must already be awake when another one wakes up, for the tractor to make its first delivery. -1 after the
-    /// tractor has come.
+    /// Number of awake animals after which the next animal to wake up triggers the tractor's first food delivery. -1 once the tractor has
+    /// come.
     /// </summary>
     public int feedAnimalsTriggerCount = 4;
 

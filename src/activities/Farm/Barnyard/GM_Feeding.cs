@@ -3,7 +3,7 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component that controls the tasks of the two children in the barnyard: one feeds the animals, and the other lets them drink from the
+/// Component that controls the tasks of the two children in the barnyard: one feeds the animals, and the other gives them water from the
 /// bucket.
 /// </summary>
 public sealed class GM_Feeding : Component

@@ -21,10 +21,10 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Id of the voice clip with the animal's call.</summary>
     public abstract string VoiceId { get; }
 
-    /// <summary>Timing of the animal's jump into mud or water.</summary>
+    /// <summary>Timing of the animal's dive into mud or water.</summary>
     public abstract JumpTiming Dive { get; }
 
-    /// <summary>Timing of the animal's jump to any place other than mud or water.</summary>
+    /// <summary>Timing of the animal's hop to any place other than mud or water.</summary>
     public abstract JumpTiming Hop { get; }
 
     public bool IsJumping { get; private set; }

@@ -35,7 +35,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Whether the player is in the bedtime scene. False during the transition to it.</summary>
     public bool IsCurrentScene { get; private set; }
 
-    /// <summary>Whether a dream is being shown or its star is being celebrated.</summary>
+    /// <summary>Whether the dream sequence of an animal is playing, including the celebration of the star at its end.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
     public override void HandleTransitionIn()

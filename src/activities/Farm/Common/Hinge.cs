@@ -21,7 +21,7 @@ public class Hinge : Component
         if (!hinged.IsPivoting) Swing();
     }
 
-    /// <summary>Called when the door starts to open or close. <see cref="IsOpen"/> has already changed.</summary>
+    /// <summary>Called when the door starts to swing open or shut. <see cref="IsOpen"/> has already changed.</summary>
     protected virtual void HandleSwing() { }
 
     void Swing()

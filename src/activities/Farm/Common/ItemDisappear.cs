@@ -5,7 +5,7 @@ public sealed class ItemDisappear : Component
 {
     public IPrefab disappearParticle = FarmEffects.Cloud;
 
-    /// <summary>Height of the puff of smoke above the object, in units.</summary>
+    /// <summary>Vertical offset of the puff of smoke from the object, in units.</summary>
     public float spawnOffset = .25f;
 
     public void SpawnDisappearCloud() => disappearParticle.Instantiate(position: Transform.Position.Add(y: spawnOffset));

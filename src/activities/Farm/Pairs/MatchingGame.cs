@@ -26,7 +26,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
     /// <summary>
-    /// Whether the player is still on the first hand, which has a single pair. This hand is only dealt once per run of the app.
+    /// Whether the player is still on the introductory hand, which has a single pair. This hand is only dealt once per app session.
     /// </summary>
     public static bool IsOnboarding { get; private set; } = true;
 

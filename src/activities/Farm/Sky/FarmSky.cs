@@ -19,7 +19,7 @@ public sealed class FarmSky : Component
     DayNightCycle? cycle;
     (float Sky, float Land) displayedDarkness = (-1, -1);
 
-    /// <summary>Darkness of the land, from 0 to 1. Null to follow the darkness of the sky.</summary>
+    /// <summary>Amount of night tint on the land, from 0 (day) to 1 (night). Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
 
     // Ensures that the sky is updated after the camera has moved.

@@ -20,7 +20,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Strawberries of the plant, one on each stem. At least four are needed, because up to four grow at a time.</summary>
     public AttachedStrawberry[] attachedStrawberrys = [];
 
-    /// <summary>Change in scale while the plant bounces. Time is normalised from 0 to 1.</summary>
+    /// <summary>Change in scale while the plant wobbles. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
 
     public ParticleSystem celebrationParticles = null!;

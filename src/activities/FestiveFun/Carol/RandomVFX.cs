@@ -5,10 +5,10 @@ public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
 
-    /// <summary>Minimum time between two particle effects, in seconds.</summary>
+    /// <summary>Minimum interval between two particle effects, in seconds.</summary>
     public float minwaittime = 1;
 
-    /// <summary>Maximum time between two particle effects, in seconds.</summary>
+    /// <summary>Maximum interval between two particle effects, in seconds.</summary>
     public float maxwaittime = 5;
 
     float waittime = -1;

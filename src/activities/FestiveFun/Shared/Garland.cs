@@ -18,7 +18,7 @@ sealed record Garland(float Width, int ArcCount, float Sag)
     /// <summary>Radius of the twigs, in units. The size of the baubles and the bows depends on it.</summary>
     public float Thickness { get; init; } = .17f;
 
-    /// <summary>Creates the model of the garland. Its origin is in the middle between both ends.</summary>
+    /// <summary>Creates the model of the garland. The origin is the midpoint between its two ends.</summary>
     public Model CreateModel() => Model.Create(mesh =>
     {
         int lastTwig = ArcCount * TwigsPerArc;

@@ -8,7 +8,9 @@ sealed class FlightSpeed
     // Scroll speed without the momentum, in units per second.
     float scrollSpeed;
 
-    /// <summary>Factor of all movements. The helicopter gains momentum while it descends, and loses momentum while it climbs.</summary>
+    /// <summary>
+    /// Speed multiplier for all movements of the helicopter. It increases while the helicopter descends, and decreases while it climbs.
+    /// </summary>
     public float Momentum { get; private set; } = 1.4f;
 
     public void UpdateMomentum(bool isDescending)
@@ -28,7 +30,7 @@ sealed class FlightSpeed
         return Clamp(Momentum * scrollSpeed);
     }
 
-    /// <summary>Limits a scroll speed of the landscape, in units per second.</summary>
+    /// <summary>Clamps a scroll speed of the landscape to the maximum speed in either direction, in units per second.</summary>
     public static float Clamp(float scrollSpeed) => Math.Clamp(scrollSpeed, -MaxScrollSpeed, MaxScrollSpeed);
 
     public void Stop()

@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    /// <summary>Rate at which the camera's position approaches that of the helicopter, per second.</summary>
+    /// <summary>Smoothing rate at which the camera follows the helicopter, per second.</summary>
     const float cameraFollowSpeed = 4;
 
     /// <summary>Additional distance of the camera from the helicopter during a flight, in units.</summary>

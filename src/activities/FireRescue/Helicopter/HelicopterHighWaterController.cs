@@ -16,7 +16,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     // Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.
     const float SnapDistance = 1.35f;
 
-    /// <summary>Delay between the end of a water jet and its return to the object pool. By then, its last drops have fallen.</summary>
+    /// <summary>Delay between the end of a water jet and its return to the object pool. It gives the last drops time to fall.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
 
     public SceneObject extinguisherObject = null!;
@@ -72,8 +72,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     }
 
     /// <summary>
-    /// Returns the position at which the hose aims when the player points at the screen: a water target near the pointer, if there is one.
-    /// Otherwise, the point under the pointer on the ground or in the helicopter's plane, whichever is nearer.
+    /// Returns the position at which the hose aims for a pointer: a water target near the pointer if there is one, otherwise the point in
+    /// the scene under the pointer.
     /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {

@@ -19,12 +19,14 @@ public class HelicopterMissionTarget : Component
     /// <summary>Figures that react to the progress of this mission target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>How long water has to hit the mission target to complete it, in seconds.</summary>
+    /// <summary>Time for which water must hit the mission target to complete it, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
 
-    /// <summary>Watering time of the mission target so far, minus what has dried, in seconds.</summary>
+    /// <summary>
+    /// Accumulated time for which water has hit the mission target, in seconds. It decreases while no water hits the target.
+    /// </summary>
     float missionProgressAmount;
 
     public event Action? OnProgressComplete;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Nozzle of the helicopter's water hose. It calculates the direction and the speed with which the water jets land on their target.
+/// Nozzle of the helicopter's water hose. It calculates the direction and the initial speed at which a water jet hits its target.
 /// </summary>
 public sealed class HelicopterNozzle : Component
 {

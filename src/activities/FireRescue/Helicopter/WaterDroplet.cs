@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Drop from the end of a water jet, which falls and splashes where it lands.</summary>
+/// <summary>Droplet from the end of a water jet, which falls and splashes where it lands.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
-    /// <summary>Physics layer of the surfaces on which water drops land.</summary>
+    /// <summary>Physics layer of the surfaces on which water droplets land.</summary>
     public const int GroundLayer = 25;
 
     const float SplashSeconds = 1.5f;
@@ -12,12 +12,12 @@ public sealed class WaterDroplet : Component, ITriggerEnter
 
     public ParticleSystem hitParticleTransforms = null!;
 
-    /// <summary>Emission rate of the water drop's splash, in particles per second.</summary>
+    /// <summary>Emission rate of the water droplet's splash, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
     Coroutine? splashEnd;
 
-    /// <summary>Whether the water drop is in use. It returns to the object pool some time after it has landed.</summary>
+    /// <summary>Whether the water droplet is in use. It returns to the object pool some time after it has landed.</summary>
     public bool IsActive { get; private set; }
 
     bool IsFlying => waterDroplet.Object.IsActive;
@@ -30,7 +30,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = true;
     }
 
-    /// <summary>Ends the flight of a water drop that has not landed, and returns it to the object pool.</summary>
+    /// <summary>Ends the flight of a water droplet that has not landed, and returns it to the object pool.</summary>
     public void EndFlight()
     {
         if (!IsFlying) return;

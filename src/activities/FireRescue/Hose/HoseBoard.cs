@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 static class HoseBoard
 {
     /// <summary>
-    /// Width and height of a brick, in units. They are chosen so that the rows are level with the figures on the balconies.
+    /// Width and height of a cell of the hose board, in units. Chosen so that the rows are level with the figures on the balconies.
     /// </summary>
     public const float CellSize = .967f;
 
@@ -131,9 +131,7 @@ static class HoseBoard
     static ParticleSystem AddBrickEffect(Scene scene, ParticleEffect effect, Transform brick) =>
         scene.Add(effect, new(0, 0, -.9f), parent: brick).WithoutAutoplay();
 
-    /// <summary>
-    /// Returns the particle system of an effect. The system does not start automatically, but only emits particles when it is played.
-    /// </summary>
+    /// <summary>Disables automatic playback of an effect's particle system, and returns the particle system.</summary>
     public static ParticleSystem WithoutAutoplay(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();

@@ -100,7 +100,7 @@ static class HoseModels
     public static Model CreatePipe(Vector3 from, Vector3 to) => Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
         .AddTube(radius: .15f, segments: 14, from, Blend.Lerp(from, to, .5f), to));
 
-    /// <summary>Creates the model of the pale stones at the corner of a house.</summary>
+    /// <summary>Creates the model of the quoins of a house: the pale stones at its corner.</summary>
     /// <param name="height">Height up to which the stones reach.</param>
     public static Model CreateQuoins(float height) => Model.Create(mesh =>
     {

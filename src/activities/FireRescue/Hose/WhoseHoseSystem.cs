@@ -11,7 +11,7 @@ sealed class WhoseHoseSystem : Component
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Number of bricks by which the tutorial extends the hose to the right.</summary>
+    /// <summary>Number of bricks by which the demonstration for new players extends the hose to the right.</summary>
     public const int DemonstrationLength = 2;
 
     /// <summary>Physics layer of the bricks on the hose board.</summary>
@@ -45,7 +45,7 @@ sealed class WhoseHoseSystem : Component
 
     enum State { None, Dragging }
 
-    /// <summary>Whether no level of the hose puzzle is in progress.</summary>
+    /// <summary>Whether the current level of the hose puzzle is complete. Also true before the first level.</summary>
     public bool IsComplete { get; private set; } = true;
 
     /// <summary>Bricks that the hose covers, starting with the start brick.</summary>

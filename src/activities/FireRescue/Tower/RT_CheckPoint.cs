@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Stop on the rescuer's route through the training tower. It defines the next stop, and the range in which the player can drag the rescuer
-/// from here.
+/// Checkpoint on the rescuer's route through the training tower. It defines the next checkpoint, and the range in which the player can drag
+/// the rescuer from here.
 /// </summary>
 sealed class RT_CheckPoint : AttachPoint
 {
-    /// <summary>Next stop on the rescuer's route, or null at the end.</summary>
+    /// <summary>Next checkpoint on the rescuer's route, or null at the end.</summary>
     public RT_CheckPoint? nextPoint;
 
     public Transform leftBoundry = null!;
@@ -24,11 +24,11 @@ sealed class RT_CheckPoint : AttachPoint
     public RT_Fire? fire;
     public int floorIndex;
 
-    /// <summary>Returns the left limit for dragging the rescuer from this stop on his route.</summary>
+    /// <summary>Returns the left limit for dragging the rescuer from this checkpoint.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
-    /// <summary>Returns how far to the right the rescuer can be dragged from this stop on his route.</summary>
+    /// <summary>Returns the right limit for dragging the rescuer from this checkpoint.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 RightBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 

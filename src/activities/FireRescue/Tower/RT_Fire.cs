@@ -5,7 +5,7 @@ sealed class RT_Fire : FR_Fire
 {
     /// <summary>Left limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outLeft = null!;
-    /// <summary>Rightmost position to which the rescuer can be dragged after the fire has been extinguished.</summary>
+    /// <summary>Right limit for dragging the rescuer after the fire has been extinguished.</summary>
     public Transform outRight = null!;
 
     public int floorIndex = 2;

@@ -33,7 +33,7 @@ sealed class RT_Ladder : Component
     /// <returns>False if the rescuer is neither on the ladder nor at its upper end, or cannot climb at the moment.</returns>
     public bool ClimbDown() => Climb(top, bottom);
 
-    /// <summary>Shakes the ladder, to show that the rescuer cannot climb it at the moment.</summary>
+    /// <summary>Rattles the ladder, to show that the rescuer cannot climb it at the moment.</summary>
     public void PlayRattle()
     {
         Sound.Restart("sfx_wood_knock", Transform);

@@ -11,10 +11,10 @@ sealed class RT_Level : Component
     public List<RT_PizzaSpawnPoint> pizzaPoints = [];
     public RT_Fire fire = null!;
 
-    /// <summary>Last stop on the rescuer's route, beside the volunteer who waits to be rescued.</summary>
+    /// <summary>Last checkpoint on the rescuer's route, beside the volunteer who waits to be rescued.</summary>
     public AttachPoint rescuePoint = null!;
 
-    /// <summary>Stop on the rescuer's route at which he extinguishes the fire.</summary>
+    /// <summary>Checkpoint on the rescuer's route at which he extinguishes the fire.</summary>
     public AttachPoint extinguishPoint = null!;
 
     public RT_CheckPoint start = null!;

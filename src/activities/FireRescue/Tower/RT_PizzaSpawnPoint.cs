@@ -5,12 +5,12 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
 {
     public RT_Pizza template = null!;
 
-    /// <summary>Delay before a new pizza appears, in seconds.</summary>
+    /// <summary>Delay before a new pizza spawns, in seconds.</summary>
     public float spawnTime = 10;
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Sets the attach point to which the pizzas fly. Also applies to the pizza that is already here.</summary>
+    /// <summary>Sets the attach point to which the pizzas fly, including the pizza that is already at the spawn point.</summary>
     public void SetReceivingPoint(AttachPoint hands)
     {
         attachPoints.Clear();

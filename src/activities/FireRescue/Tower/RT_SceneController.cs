@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the rescue training. Each tap sends the rescuer to the next stop on the training tower, past a fire and to a volunteer.
-/// Then both take the slide down. Each level has a different tower. After the third level, another firefighter takes over.
+/// Controller of the rescue training. Each tap sends the rescuer to the next checkpoint on the training tower, past a fire and to a
+/// volunteer. Then both take the slide down. Each level has a different tower. After the third level, another firefighter takes over.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 {
@@ -39,9 +39,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Stops on the volunteer's way back from the slide. The first stop is not used.</summary>
+    /// <summary>Waypoints of the volunteer's route back from the slide. The first waypoint is not used.</summary>
     public List<AttachPoint> slideStepsVolunteer = [];
-    /// <summary>Stops on the rescuer's way back from the slide. Only the third stop is used.</summary>
+    /// <summary>Waypoints of the rescuer's route back from the slide. Only the third waypoint is used.</summary>
     public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
@@ -60,7 +60,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public event Action<RT_Rescuer>? OnNewRescuer;
 
-    /// <summary>Raised when the volunteer has come down the slide.</summary>
+    /// <summary>Raised when the volunteer has been rescued and has come down the slide.</summary>
     public event Action? OnRescued;
 
     public RT_Level Level => levels[levelIndex];
@@ -221,7 +221,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.Right = stop.RightBoundry(fireOut);
     }
 
-    /// <summary>Starts a level: the rescuer runs to the first stop, and the volunteer falls onto the platform and calls for help.</summary>
+    /// <summary>
+    /// Starts a level: the rescuer runs to the first checkpoint, and the volunteer falls onto the platform and calls for help.
+    /// </summary>
     void InviteToPlay()
     {
         PlaceVolunteerOn(volunteerPoint.Transform.Position with { Y = VolunteerGround });
@@ -329,7 +331,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         return false;
     }
 
-    /// <summary>Attaches the rescuer to the stop in front of the fire as soon as the player drags him there.</summary>
+    /// <summary>Attaches the rescuer to the checkpoint in front of the fire as soon as the player drags him there.</summary>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
     {
         KeepOnLadder(pointer);

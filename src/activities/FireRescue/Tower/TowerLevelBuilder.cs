@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Builder for the levels of the rescue training. It adds floors, ladders, a fire and stops to the tower, and connects the stops to a
-/// route.
+/// Builder for the levels of the rescue training. It adds floors, ladders, a fire and checkpoints to the tower, and connects the
+/// checkpoints to a route.
 /// </summary>
 sealed class TowerLevelBuilder
 {
@@ -61,7 +61,9 @@ sealed class TowerLevelBuilder
         return this;
     }
 
-    /// <summary>Sets the horizontal range in which the player can drag the rescuer, for the stops that are added from now on.</summary>
+    /// <summary>
+    /// Sets the horizontal range in which the player can drag the rescuer, for the checkpoints that are added from now on.
+    /// </summary>
     public TowerLevelBuilder WithDragRange(float minX, float maxX)
     {
         leftBoundary = level.AddChild("Left end", new(minX, 0, 0)).Transform;
@@ -83,7 +85,7 @@ sealed class TowerLevelBuilder
     /// </summary>
     public TowerLevelBuilder AddLadderDown(int floor, float x, float minX, float maxX) => AddLadder(floor, floor - 1, x, minX, maxX);
 
-    /// <summary>Adds the fire, and a stop on its left where the rescuer extinguishes it.</summary>
+    /// <summary>Adds the fire, and a checkpoint on its left where the rescuer extinguishes it.</summary>
     /// <param name="maxXWithoutFire">X position to which the player can drag the rescuer after the fire is out.</param>
     public TowerLevelBuilder AddFire(int floor, float x, float maxXWithoutFire)
     {
@@ -202,9 +204,9 @@ sealed class TowerLevelBuilder
         return ladder;
     }
 
-    /// <summary>Adds a stop on a rung of a ladder, where the rescuer can hold on.</summary>
+    /// <summary>Adds a checkpoint on a rung of a ladder, where the rescuer can hold on.</summary>
     /// <param name="foot">Position of the rescuer at the foot of the ladder.</param>
-    /// <param name="fraction">Height of the stop, as a fraction of the ladder's height.</param>
+    /// <param name="fraction">Height of the checkpoint, as a fraction of the ladder's height.</param>
     RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>
         AddCheckPoint(bottom.floorIndex, foot.Add(y: fraction * StoreyHeight), yaw: 0, bottom.leftBoundry, bottom.rightBoundry);
 

@@ -14,7 +14,7 @@ static class MapTextures
         + "<path d='M92 14C96 30 114 36 112 56A20 20 0 0 1 72 56C71 46 78 42 80 34C86 40 90 30 92 14Z' fill='#FF8A1F'/>"
         + "<path d='M92 40C94 48 102 50 101 59A9 9 0 0 1 83 59C83 52 90 50 92 40Z' fill='#FFE460'/>");
 
-    /// <summary>Texture of screen interference, which appears briefly on the map display after a tap.</summary>
+    /// <summary>Texture of screen static, which appears briefly on the map display after a tap.</summary>
     public static readonly Texture Flicker = CreateMapScreen("#8FE0E8", Snow(24) + Snow(84)
         + "<g fill='#25305C'><circle cx='44' cy='50' r='7'/><circle cx='80' cy='50' r='7'/><circle cx='62' cy='62' r='6'/></g>");
 

@@ -23,7 +23,7 @@ static class StationModels
     /// <summary>Distance from the back of the fire station's side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
 
-    /// <summary>Length of the ground floor's section of the fire station's left wall that contains the garage door, in units.</summary>
+    /// <summary>Length of the section of the fire station's left wall that contains the garage door, in units.</summary>
     const float GarageLength = 6;
 
     /// <summary>Length of the upper part of the fire station's side walls, in units.</summary>

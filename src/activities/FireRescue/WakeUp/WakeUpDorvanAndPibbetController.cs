@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller that sends the firefighter in the bed and the pug down the slide when an alarm starts. The one who is closer to the slide
-/// goes first.
+/// Controller that sends the firefighter in the bed and the pug down the slide when an alarm starts. Whoever is closer to the slide goes
+/// first.
 /// </summary>
 sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
 {

@@ -31,7 +31,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void StopDriving() => SetDriving(false);
 
-    /// <summary>Returns whether the driver can enter a state in his seat.</summary>
+    /// <summary>Returns whether the driver can enter a state without leaving his seat.</summary>
     public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
 
     protected override void SetInitialState() => Sleep();

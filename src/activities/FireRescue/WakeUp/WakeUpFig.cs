@@ -22,10 +22,14 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     /// <summary>Distance from the slide beyond which a figure has made enough room for the next figure, in units.</summary>
     const float SlideClearDistance = 1.5f;
-    /// <summary>Distance from its target at which a figure stops when it runs into the garage, in units.</summary>
+    /// <summary>
+    /// Stopping distance of a figure that runs into the garage: its distance from the target at which it stops, in units.
+    /// </summary>
     const float InsideDistance = 1.41f;
 
-    /// <summary>Distance from its target at which a figure stops when it makes way for the fire engine, in units.</summary>
+    /// <summary>
+    /// Stopping distance of a figure that makes way for the fire engine: its distance from the target at which it stops, in units.
+    /// </summary>
     const float ArrivalDistance = .3f;
 
     /// <summary>Minimum distance between two figures of the fire brigade, in units.</summary>
@@ -45,7 +49,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// </summary>
     public KeyframeCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>Attach point of the figure's own place on the upper floor.</summary>
+    /// <summary>Home of the figure: the attach point on the upper floor to which it returns after an alarm.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
@@ -212,9 +216,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     });
 
     /// <summary>Makes the figure leave its place, run to the slide and slide down.</summary>
-    /// <param name="sideOffset">Distance of the jump with which the figure leaves its place, to its right, in units.</param>
+    /// <param name="sideOffset">Distance by which the figure jumps to its right to leave its place, in units.</param>
     /// <param name="height">Height of this jump, in units.</param>
-    /// <param name="stoppingDistance">Distance from the top of the slide at which the figure stops running, in units.</param>
+    /// <param name="stoppingDistance">Stopping distance from the top of the slide, in units.</param>
     protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
     {
         var top = Firehouse.slideAttachPoint;

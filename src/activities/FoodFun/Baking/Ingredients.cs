@@ -36,7 +36,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     public bool IsPouring { get; protected set; }
 
-    /// <summary>Whether the ingredient is in the bowl or on its way. From this moment, it can no longer return to the rack.</summary>
+    /// <summary>Whether the ingredient is in the bowl or on its way there, so that it can no longer return to the rack.</summary>
     public bool IsInsideBowl { get; protected set; }
 
     public bool IsAtBase { get; private set; } = true;

@@ -14,7 +14,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
     const float PitchStep = 1.0594631f;
 
-    /// <summary>How long the mixer runs after a tap, in seconds.</summary>
+    /// <summary>Time that the mixer runs after a tap, in seconds.</summary>
     const float RunSeconds = 1;
 
     /// <summary>Delay before the mixer drops into view, in seconds.</summary>
@@ -61,7 +61,9 @@ public sealed class MixerController : BakingComponent, IPointerDown
         isBowlInPosition = false;
     }
 
-    /// <summary>Shows the mixer. If the player has left it while it was mixing, it continues with the bowl in place.</summary>
+    /// <summary>
+    /// Shows the mixer. If the player left the scene while the batter was being mixed, the mixer continues with the bowl in place.
+    /// </summary>
     public void InitializeMixer()
     {
         HideMixer();

@@ -12,7 +12,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     public const float Height = 2.3f;
 
     /// <summary>
-    /// Angle between the positions of two successive ingredients in the bowl, in degrees. With this angle, no two positions coincide.
+    /// Golden angle, in degrees. Each new ingredient is placed at this angle from the previous one, so that no two ingredients have the
+    /// same position in the bowl.
     /// </summary>
     const int SpotAngle = 137;
 

@@ -126,7 +126,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         ovenGroup.LocalPosition = default;
     }
 
-    /// <summary>Resets everything except the oven's position and its heat waves.</summary>
+    /// <summary>Stops the baking: closes the door, turns off the lights and resets the dial. The oven keeps its position.</summary>
     void StopBaking()
     {
         StopCoroutines();

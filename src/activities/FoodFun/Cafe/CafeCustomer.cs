@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
-    /// <summary>Distance by which a customer may miss a target and still count as being there, in units.</summary>
+    /// <summary>Maximum distance from a target at which a customer counts as having arrived, in units.</summary>
     const float ArrivalTolerance = .05f;
 
     /// <summary>Probability that a passer-by sits down on a free seat of the café.</summary>
@@ -29,7 +29,7 @@ public sealed class CafeCustomer : CafeHuman
     public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
-    /// <summary>Remaining points on the customer's path across the square.</summary>
+    /// <summary>Remaining waypoints of the customer's path across the square.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;

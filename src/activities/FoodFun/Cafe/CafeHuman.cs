@@ -57,7 +57,7 @@ public abstract class CafeHuman : FoodFunHuman
     }
 
     /// <summary>
-    /// Calls an action after a second, unless the character has started another task by then. Used after the character has landed on the
+    /// Calls an action after a second, unless the character starts another task in the meantime. Used after the character has landed on the
     /// floor, to look around before moving on.
     /// </summary>
     protected void ContinueAfterPause(Action next)

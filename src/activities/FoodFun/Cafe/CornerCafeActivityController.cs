@@ -25,14 +25,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform TakeAwayFloorMark = null!;
     public Transform itemDragPlaneRef = null!;
 
-    /// <summary>Positions from which the waiter invites passers-by.</summary>
+    /// <summary>Floor marks from which the waiter invites passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
 
     public BehindTheCafeTrigger behindTheCafe = null!;
     public BakingStaff Grandma = null!;
     public WaitingStaff Grandchild = null!;
 
-    /// <summary>Points of each path on which passers-by cross the square. All paths start and end off the screen.</summary>
+    /// <summary>Waypoints of each path on which passers-by cross the square. All paths start and end off the screen.</summary>
     public Vector3[][] PedestrianPaths = [];
 
     public SceneObject[] pedestrianPrefabs = [];
@@ -106,9 +106,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.LookHappy();
     }
 
-    /// <summary>
-    /// If the food is fresh, makes one customer cheer: the one who has eaten the least. Called when food is put on the table.
-    /// </summary>
+    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
         if (food.IsUntouched) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Food of the café, which is eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
-    /// <summary>Number of bites in a food that nobody has bitten yet.</summary>
+    /// <summary>Number of bites in a whole portion of food.</summary>
     const int FullServings = 2;
 
     /// <summary>Whether the food can be served. If not, the baker takes it to the oven.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
-    /// <summary>Place on the kitchen station where its item is put.</summary>
+    /// <summary>Position at which an item is put on the kitchen station.</summary>
     public Transform ItemRef = null!;
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();

@@ -6,7 +6,7 @@ public sealed class Mixer : KitchenMachine
     const float SplatsPerSecond = 10;
     const float MixTime = 3;
 
-    /// <summary>Acceleration of the mixer when it is switched on or off. Added to <see cref="speedFraction"/> per second.</summary>
+    /// <summary>Rate at which <see cref="speedFraction"/> changes when the mixer is switched on or off, per second.</summary>
     const float Acceleration = 2;
 
     /// <summary>Maximum rotation speed of the mixer's whisk, in degrees per second.</summary>

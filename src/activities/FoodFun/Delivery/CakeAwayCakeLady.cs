@@ -10,7 +10,7 @@ public sealed class CakeAwayCakeLady : Human
     /// <summary>Maximum duration of a press on the driver that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
-    /// <summary>Minimum time between two waves of the driver in response to taps, in seconds.</summary>
+    /// <summary>Cooldown after a wave of the driver, during which taps do not make her wave again, in seconds.</summary>
     const float WaveCooldown = 2;
 
     Coroutine? lookRoutine;

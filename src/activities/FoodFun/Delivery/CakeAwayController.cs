@@ -27,7 +27,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// </summary>
     public CakeAwayCustomer[] customers = [];
 
-    /// <summary>Prefabs of the cakes. There are more cakes than the tray can show.</summary>
+    /// <summary>Prefabs of the cakes that customers can order. There are more cakes than the tray can show.</summary>
     public CakeAwayOrder[] orders = [];
 
     /// <summary>Section of the roadside on which the customer arrives.</summary>

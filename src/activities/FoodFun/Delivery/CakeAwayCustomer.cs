@@ -17,7 +17,7 @@ public sealed class CakeAwayCustomer : Human
     const float CelebrationSeconds = 2.1f;
     const float EatingSeconds = 2.1f;
 
-    /// <summary>Time after a reaction in which the customer does not react again, in seconds.</summary>
+    /// <summary>Cooldown after a customer's reaction, during which the customer does not react again, in seconds.</summary>
     const double ReactionPause = 2.5;
 
     /// <summary>Interval at which the customer prompts the player to deliver the cake, in seconds.</summary>

@@ -40,7 +40,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
     const float FadeTime = .4f;
 
-    /// <summary>How long a customer's star spins before it flies to the order sheet, in seconds.</summary>
+    /// <summary>Time for which a customer's star spins before it flies to the order sheet, in seconds.</summary>
     const float StarSpinTime = 1.5f;
 
     /// <summary>Rotation speed of a customer's star before it flies to the order sheet, in degrees per second.</summary>
@@ -89,7 +89,7 @@ public sealed class CakeAwayUIController : Component
     Coroutine? scaling;
     Coroutine? roundEnd;
 
-    /// <summary>Number of customers on the order sheet.</summary>
+    /// <summary>Number of entries on the order sheet, one for each customer.</summary>
     int entryCount = 1;
 
     /// <summary>Whether the order sheet is large or growing.</summary>

@@ -17,13 +17,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Value of the animator's "speed" parameter while the van drives at normal speed.</summary>
     const float CruisingWheelSpeed = 1.2f;
 
-    /// <summary>Minimum time between two presses on the driver that have an effect, in seconds.</summary>
+    /// <summary>Cooldown after a press on the driver, during which further presses have no effect, in seconds.</summary>
     const float InteractionTimeOut = 2.2f;
 
     /// <summary>Time that the van takes to surge ahead to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
-    /// <summary>How long the van stays ahead of its normal position after a boost, in seconds.</summary>
+    /// <summary>Time for which the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHoldSeconds = 1.5f;
 
     /// <summary>Value of the animator's "speed" parameter that the van approaches during a boost.</summary>
@@ -32,7 +32,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Maximum distance by which the player can drag the van to either side, in units.</summary>
     const float DragRange = 2;
 
-    /// <summary>Rate at which the van approaches the pointer during a drag, per second.</summary>
+    /// <summary>Smoothing rate at which the van follows the pointer during a drag, per second.</summary>
     const float DragFollowRate = 7.5f;
 
     /// <summary>Probability that a press on the driver gives a moving van a boost.</summary>
@@ -50,9 +50,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Interval at which the speed of a drag sets the pitch of the engine, in seconds.</summary>
     const float PitchInterval = .05f;
 
-    /// <summary>
-    /// Amount by which the pitch of the engine rises for each unit by which the van is dragged in a <see cref="PitchInterval"/>.
-    /// </summary>
+    /// <summary>Pitch of the engine per unit that the van is dragged within a <see cref="PitchInterval"/>.</summary>
     const float PitchPerUnit = 6;
 
     const float MaxDragPitch = 2;
@@ -95,7 +93,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Position of the cake van on the screen when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
-    /// <summary>Progress over time of the van's dash to its target. The van moves back slightly first, and overshoots at the end.</summary>
+    /// <summary>Easing curve for the van's surge to its target. The van moves back slightly first, and overshoots at the end.</summary>
     public KeyframeCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;

@@ -1,8 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for the tray of the cake van, from which the player chooses a cake. Exactly one of the cakes is the one that the customer has
-/// ordered.
+/// Component for the tray of the cake van, from which the player chooses a cake. Only one of the cakes matches the customer's order.
 /// </summary>
 public sealed class CakeChoicePanel : Component
 {

@@ -17,7 +17,7 @@ static class ParkModels
     /// <summary>Length of the ropes of the swing, in toy units.</summary>
     public const float SwingRopeLength = 3.9f;
 
-    /// <summary>Side view of the slide's chute, as points from top to bottom. The origin is at the base of the top step.</summary>
+    /// <summary>Profile of the slide's chute, as points from top to bottom. The origin is at the base of the top step.</summary>
     public static readonly Vector2[] Chute =
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 

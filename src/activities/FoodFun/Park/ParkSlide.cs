@@ -4,9 +4,8 @@ using Ride = Toybox.GenerationCounter.Generation;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slide in the park, on which only one kid moves at a time. Its steps, from the lowest to the highest, are the pegs that kids can occupy.
-/// When another kid starts to move, the first kid is placed at the end of the current movement. When the player picks up a moving kid, the
-/// movement ends, and the reserved peg becomes free.
+/// Slide in the park. Kids climb its steps one at a time and then slide down. Only one kid moves at a time: when another one starts to
+/// move, the first is placed at the end of its current movement.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {

@@ -14,7 +14,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     /// <summary>Maximum forward angle of the swing's seat, in degrees. This is a negative value.</summary>
     public float frontswingMaxAngle = -30;
 
-    /// <summary>Rotation of the swing's seat for each pixel of a horizontal drag, in degrees.</summary>
+    /// <summary>Sensitivity of the swing to a horizontal drag, in degrees per pixel.</summary>
     public float swingingSpeed = .2f;
 
     public KeyframeCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));

@@ -16,7 +16,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public bool IsKid;
 
-    /// <summary>Snap points around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Drop pegs around the table. A customer who lands near one of them sits down at the table.</summary>
     public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;

@@ -22,16 +22,16 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public BaseSnapPeg[] humanSnapPegs = [];
     public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
-    /// <summary>Snap points around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Drop pegs around the table. A customer who lands near one of them sits down at the table.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
 
     /// <summary>Depth lanes in which the player drags customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>End points of the two paths through the background of the park.</summary>
+    /// <summary>Left ends of the two paths through the background of the park, where customers on these paths leave.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Start points of the two paths through the background of the park.</summary>
+    /// <summary>Right ends of the two paths through the background of the park, where customers on these paths arrive.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
@@ -42,7 +42,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// </summary>
     public List<PizzaCustomer> customers = [];
 
-    /// <summary>Time between the arrivals of two customers in the park, in seconds.</summary>
+    /// <summary>Interval between the arrivals of two customers in the park, in seconds.</summary>
     public float customerInterval = 8;
 
     public ParkSlide slide = null!;

@@ -5,10 +5,10 @@ namespace Mobbi.FoodFun;
 /// <summary>Pug in the park. It follows dragged pizzas, eats pizzas on the ground, and chases the squirrel.</summary>
 public sealed class PizzaParkPug : Animal
 {
-    /// <summary>Minimum time between two whines of the pug, in seconds.</summary>
+    /// <summary>Minimum interval between two whines of the pug, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>Horizontal distance from a pizza at which the pug stops, in units.</summary>
+    /// <summary>Horizontal offset from a pizza at which the pug stops, in units.</summary>
     const float StopOffset = .9f;
 
     /// <summary>Squared distance from its destination within which the pug counts as having arrived.</summary>

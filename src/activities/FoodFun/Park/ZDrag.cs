@@ -10,6 +10,8 @@ public sealed class ZDrag : Component
 
     public bool IsAvailable => Customer is null;
 
-    /// <summary>Returns whether the customer in this depth lane blocks the way to the pizza stall.</summary>
+    /// <summary>
+    /// Returns whether the customer is to the right of this depth lane's own position, and so blocks the way to the pizza stall.
+    /// </summary>
     public bool IsCustomerToTheRight() => Customer?.Transform.Position.X > Transform.Position.X;
 }

@@ -10,7 +10,7 @@ static class PizzaModels
 {
     public const float PizzaRadius = 6.15f;
 
-    /// <summary>Distance from the centre of the pizza to the middle of its crust.</summary>
+    /// <summary>Radius of the centre line of the pizza's crust.</summary>
     const float CrustRadius = PizzaRadius - .36f;
 
     static readonly Colour crust = new(0xE8A048);

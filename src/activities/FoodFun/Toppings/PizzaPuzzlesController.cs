@@ -21,7 +21,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Radius of a small slot for a topping, in canvas units.</summary>
     public const float SlotRadius = 122.5f;
 
-    /// <summary>Distance below its final position from which the pizza slides in, in canvas units.</summary>
+    /// <summary>Vertical offset below its final position from which the pizza slides in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
     /// <summary>Number of toppings on the pizza at which the chef starts to hum.</summary>
@@ -33,7 +33,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Current pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
     public Transform basePizza = null!;
 
-    /// <summary>Maximum distance from the centre of the pizza to the edge of a slot.</summary>
+    /// <summary>Radius of the cheese on the pizza, within which all slots must lie.</summary>
     public float cheeseRadius;
 
     public Transform toppingsPanel = null!;
@@ -179,8 +179,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     }
 
     /// <summary>
-    /// Returns the scale at which the slots for toppings fill the pizza without covering the crust. The fewer slots there are, the larger
-    /// they are shown.
+    /// Returns the zoom factor at which the slots for toppings fill the pizza without covering the crust. The fewer slots there are, the
+    /// larger they appear.
     /// </summary>
     float GetZoom(List<Circle> circles)
     {

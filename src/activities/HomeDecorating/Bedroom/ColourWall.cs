@@ -17,7 +17,7 @@ static class ColourWall
 
     static readonly Picture heart = new("..#..#..", ".######.", ".######.", "..####..", "...##...");
 
-    /// <summary>Pictures whose bricks flash together.</summary>
+    /// <summary>Pictures on the painted wall. The bricks of a picture flash together.</summary>
     static readonly Picture[] pictures =
     [
         heart,

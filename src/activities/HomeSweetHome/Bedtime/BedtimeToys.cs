@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the bedtime sub-scene, such as the night light, in toy units.</summary>
 static class BedtimeToys
 {
-    /// <summary>Model of the front end of the wall between the nursery and the living room.</summary>
+    /// <summary>Model of the front end of the partition between the nursery and the living room.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         const float Depth = 2.6f;

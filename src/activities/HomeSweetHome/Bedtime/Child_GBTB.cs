@@ -8,13 +8,13 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Probability that the child's throw misses its target, from 0 to 1. The first throw never misses.</summary>
     const float MissChance = .3f;
 
-    /// <summary>How long after a throw the child does not catch toys, in seconds.</summary>
+    /// <summary>Cooldown after a throw, during which the child does not catch toys, in seconds.</summary>
     const float CooldownSeconds = 1;
 
     /// <summary>Attach point of the child in bed.</summary>
     public AttachPoint bed = null!;
 
-    /// <summary>Particle system of the letters that rise from the sleeping child, such as in "zzz".</summary>
+    /// <summary>Particle system of the "Zzz" letters that rise from the sleeping child.</summary>
     public ParticleSystem snoreParticles = null!;
 
     /// <summary>Height of the mattress on which the child stands in bed, in units.</summary>

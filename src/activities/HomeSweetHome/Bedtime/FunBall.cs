@@ -21,7 +21,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Time after a throw in which a child who is already touching the toy can still catch it, in seconds.</summary>
     const float LateCatchSeconds = .5f;
 
-    /// <summary>Minimum distance between the toy and the edge of the screen, so that the player can reach the toy, in units.</summary>
+    /// <summary>Minimum margin between the toy and the edge of the screen, so that the player can reach the toy, in units.</summary>
     const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;

@@ -8,10 +8,10 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    /// <summary>How long the mother and the father look at each other, in seconds.</summary>
+    /// <summary>Time for which the mother and the father look at each other, in seconds.</summary>
     const float FallInLoveSeconds = 33;
 
-    /// <summary>How long a figure looks at a new target, in seconds.</summary>
+    /// <summary>Time for which a figure looks at a new target, in seconds.</summary>
     const float LookTime = 8;
 
     /// <summary>Duration of a figure's jump onto a seat, in seconds.</summary>
@@ -43,7 +43,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Attach point on the armchair in which the mother reads the story.</summary>
     public AttachPoint couch = null!;
 
-    /// <summary>Position on the floor in front of the armchair, from which the mother jumps onto it and to which she hops off.</summary>
+    /// <summary>
+    /// Position on the floor in front of the armchair, where the mother starts her jump onto it and lands after her jump off it.
+    /// </summary>
     public Transform couchJump = null!;
 
     /// <summary>Position at which the father sings the lullaby.</summary>

@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Component for the cat or the dog of the family in the day sub-scene.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
-    /// <summary>Number of stretches that the animal runs when it chases another one.</summary>
+    /// <summary>Number of waypoints to which the animal runs during a chase.</summary>
     const int ChaseLegs = 7;
 
-    /// <summary>Distance from a point of its path at which the animal turns to the next one, in units.</summary>
+    /// <summary>Distance from a waypoint at which the animal heads for the next one, in units.</summary>
     const float WaypointDistance = .3f;
 
     public Transform initialPosition = null!;
@@ -20,7 +20,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Attach point of the animal's basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Positions in the garden between which the animal runs.</summary>
+    /// <summary>Waypoints in the garden between which the animal runs.</summary>
     public Transform[] runPath = [];
 
     public ParticleSystem sleepingVFX = null!;

@@ -23,7 +23,7 @@ sealed class DayScene : SubScene
     /// <summary>Position of the front door of the house.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
-    /// <summary>X coordinate of the first family member's place in the house.</summary>
+    /// <summary>X coordinate at which the first family member stands inside the house.</summary>
     const float IndoorX = HouseX - 2.6f;
 
     const float IndoorZ = FrontZ + 1.6f;

@@ -12,7 +12,7 @@ public sealed class Pets_ADAY : Component
     public Animal_ADAY dog = null!;
     public Animal_ADAY cat = null!;
 
-    /// <summary>Points of the path on which the cat walks at night.</summary>
+    /// <summary>Waypoints of the path on which the cat walks at night.</summary>
     public Transform[] catNightPath = [];
 
     /// <summary>Positions at which the dog appears one after the other when it plays peekaboo at night.</summary>

@@ -53,7 +53,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Flower that the youngest child smells in the morning.</summary>
     public Transform flower = null!;
 
-    /// <summary>Waypoint on the way to the flower, which leads the child around the car.</summary>
+    /// <summary>Waypoint that leads the child around the car to the flower.</summary>
     public Transform flowerSpot = null!;
 
     /// <summary>Mug that the driver takes to the car.</summary>

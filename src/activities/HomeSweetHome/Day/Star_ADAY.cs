@@ -6,7 +6,7 @@ public sealed class Star_ADAY : AbstractTappable
     const float DimOpacity = .3f;
     const float FadeSeconds = 1;
 
-    /// <summary>How long the star shines after a tap, in seconds.</summary>
+    /// <summary>Time for which the star shines after a tap, in seconds.</summary>
     const float ShineSeconds = 10;
 
     public ModelRenderer modelRenderer = null!;

@@ -9,7 +9,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Time after the start of the door's opening at which the figure comes out, in seconds.</summary>
     const float DoorOpeningSeconds = .6f;
 
-    /// <summary>Number of points to which the figure runs in the garden before it rests.</summary>
+    /// <summary>Number of waypoints to which the figure runs in the garden before it rests.</summary>
     const int PointsPerRun = 11;
 
     /// <summary>Duration of the figure's jump into the car, in seconds.</summary>
@@ -36,7 +36,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Position beside the car to which the figure jumps when it gets out.</summary>
     public Transform carGetOffPoint = null!;
 
-    /// <summary>Positions in the garden between which the figure runs around.</summary>
+    /// <summary>Waypoints in the garden between which the figure runs around.</summary>
     public Transform[] playPath = [];
 
     /// <summary>Position in the garden at which the figure rests after running around.</summary>
@@ -65,7 +65,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Raises the right arm to beckon the children.</summary>
+    /// <summary>Raises the figure's right arm to beckon the children.</summary>
     /// <param name="liftAmount">Lift of the arm, from 0 (lowered) to 1 (raised).</param>
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 

@@ -137,7 +137,7 @@ sealed class GardenScene : SubScene
         return brick;
     }
 
-    /// <summary>Adds what only bricks of certain shapes can do.</summary>
+    /// <summary>Adds the components for the special behaviour of a brick's shape, such as growing, spinning or counting.</summary>
     void AddExtras(KiroBrick brick, BrickShape shape)
     {
         if (shape == GardenToys.Seed) MakeSeed(brick);

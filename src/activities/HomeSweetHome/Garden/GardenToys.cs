@@ -20,14 +20,14 @@ static class GardenToys
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>Model of the stones on top of the garden wall.</summary>
+    /// <summary>Model of the coping of the garden wall: the stones on its top.</summary>
     public static readonly Model Coping = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f));
         mesh.AddStandingBox(0, 0, 0, new(64, .4f, 1), edgeRadius: .12f);
     });
 
-    /// <summary>Creates the model of a terracotta planter that serves as a vegetable bed.</summary>
+    /// <summary>Creates the model of a terracotta trough that serves as a vegetable bed.</summary>
     public static Model CreateTrough(int pegs, float height) => Model.Create(mesh =>
     {
         float width = pegs * Grid.PegSpacing;

@@ -6,13 +6,11 @@ namespace Mobbi.HomeSweetHome;
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
     /// <summary>
-    /// Horizontal distance between the spout of the watering can and the point at which the water hits the ground, in units.
+    /// Horizontal offset between the spout of the watering can and the point at which the water hits the ground, in units.
     /// </summary>
     const float WaterOffset = .4f;
 
-    /// <summary>
-    /// Maximum distance between a seed and the point at which the water hits the ground for the seed to be watered, in units.
-    /// </summary>
+    /// <summary>Radius within which seeds are watered, around the point at which the water hits the ground, in units.</summary>
     const float SplashRadius = 1.3f;
 
     public BrickBuilding building = null!;

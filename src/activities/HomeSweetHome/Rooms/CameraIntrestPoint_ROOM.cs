@@ -1,6 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a room of the house. The player can use the figures and props of the room while the camera shows it.</summary>
+/// <summary>
+/// Component for a room of the house to which the camera can move. The player can use the figures and props of the room while the camera
+/// shows it.
+/// </summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
     /// <summary>

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Component for the dog in the bedroom. A tap makes the dog go to its cushion and sleep, and another tap wakes it.</summary>
 public sealed class Pug_ROOM : RoomTottle
 {
-    /// <summary>Minimum time the dog sleeps or stays awake before a tap can change its state, in seconds.</summary>
+    /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
     const float PauseTime = 5;
 
     /// <summary>Position on the dog's cushion, where the dog sleeps.</summary>

@@ -6,7 +6,7 @@ static class RoomsToys
     /// <summary>Height of a storey of the house, in toy units.</summary>
     public const float Height = 10.8f;
 
-    /// <summary>Distance from the centre of a room to its side walls, in toy units.</summary>
+    /// <summary>Half the width of a room, in toy units.</summary>
     public const float HalfWidth = 8.7f;
 
     const float FrontZ = -3.4f;

@@ -6,7 +6,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <summary>Vertical distance between the floor of the current room and the town in the background, in units.</summary>
     public const float TownLevel = -1.6f;
 
-    /// <summary>Time that the room buttons stay disabled after a tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap on a room button, during which the room buttons are disabled, in seconds.</summary>
     const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;

@@ -6,7 +6,7 @@ public sealed class Sink_ROOM : AbstractTappable
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
 
-    /// <summary>How long a figure washes its hands at the washbasin, in seconds.</summary>
+    /// <summary>Time that a figure takes to wash its hands at the washbasin, in seconds.</summary>
     public float sinkUsageTime = 5;
 
     public void AnimateSinkBubbles() => EmitBubbles(GameRandom.Range(4, 12));

@@ -6,10 +6,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>How long the vegetable shows a facial expression after a tap, in seconds.</summary>
+    /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
     const float TapFace = .5f;
 
-    /// <summary>How long the vegetable shows a facial expression after each growth stage, in seconds.</summary>
+    /// <summary>Time for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
     const float StageFace = 2;
 
     /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
@@ -25,16 +25,16 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Maximum rotation of the vegetable while it shakes to prompt the player, in degrees.</summary>
     public float punch = 150;
 
-    /// <summary>How long the vegetable shakes to prompt the player, in seconds.</summary>
+    /// <summary>Duration of the shake that prompts the player to pick the vegetable, in seconds.</summary>
     public float signalDuration = 1;
 
     /// <summary>
-    /// How far the vegetable swings back past its rest position while it shakes to prompt the player, from 0 (not at all) to 1 (as far as
-    /// forwards).
+    /// Elasticity of the shake that prompts the player: how far the vegetable swings back past its rest position, from 0 (not at all) to 1
+    /// (as far as forwards).
     /// </summary>
     public float elasticity = .25f;
 
-    /// <summary>Number of swings while the vegetable shakes to prompt the player.</summary>
+    /// <summary>Number of oscillations while the vegetable shakes to prompt the player.</summary>
     public int vibrato = 15;
 
     /// <summary>Name of the music that plays when the vegetable is fully grown.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for a raised bed in which a single vegetable grows. Detects rain that falls on the bed.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
-    /// <summary>Minimum time between the starts of two splashes of rain, in seconds.</summary>
+    /// <summary>Minimum interval between two splashes of rain, in seconds.</summary>
     const float SplashTime = 1.35f;
 
     /// <summary>Position on the raised bed where seeds land.</summary>
@@ -15,7 +15,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>Particle system of the splash, shown where rain hits the soil in the bed.</summary>
     public ParticleSystem splash = null!;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate of the splash.</summary>
+    /// <summary>Bounds of the splash on the raised bed: its minimum (X) and maximum (Y) x coordinate.</summary>
     public Vector2 plinthBounds;
 
     /// <summary>Objects with particle systems that count as rain.</summary>

@@ -11,7 +11,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Maximum rotation of the cloud while it shakes to prompt the player, as Euler angles in degrees.</summary>
     public Vector3 signal = new(0, 35, 0);
 
-    /// <summary>How long the cloud shakes to prompt the player, in seconds.</summary>
+    /// <summary>Duration of the cloud's shake that prompts the player, in seconds.</summary>
     public float signalDuration = .65f;
 
     /// <summary>Scale of the enlarged cloud during heavy rain.</summary>
@@ -20,7 +20,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Time that the cloud takes to grow or shrink, in seconds.</summary>
     public float scaleDuration = .5f;
 
-    /// <summary>How long the cloud stays enlarged, in seconds.</summary>
+    /// <summary>Time for which the cloud stays enlarged, in seconds.</summary>
     public float delay = 2;
 
     Coroutine? pouring;

@@ -17,7 +17,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     /// <summary>Minimum height of the watering can above the vegetables, in units.</summary>
     const float Clearance = .25f;
 
-    /// <summary>Gardeners, who plant and harvest one after the other.</summary>
+    /// <summary>Gardeners, who take turns at planting and harvesting.</summary>
     public List<MarketFairTottle> figs = [];
 
     public LEGCPlantSequence plantSequence = null!;

@@ -16,7 +16,7 @@ public sealed class LEGCSun : AbstractTappable
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
-    /// <summary>Shakes the sun, to prompt the player.</summary>
+    /// <summary>Shakes the sun as a hint that the player can tap it.</summary>
     /// <param name="playSound">Whether to play a sound.</param>
     public void Signal(bool playSound = true)
     {

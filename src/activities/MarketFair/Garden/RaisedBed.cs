@@ -6,10 +6,10 @@ static class RaisedBed
     public const float Width = 4.9f;
     public const float Depth = 3.6f;
 
-    /// <summary>Height of the soil above the ground.</summary>
+    /// <summary>Height of the soil above the ground, in toy units.</summary>
     public const float Height = 1.5f;
 
-    /// <summary>Object layer of the raised beds. Used to detect whether a touch, the rain or the watering can hits a bed.</summary>
+    /// <summary>Physics layer of the raised beds, used to detect when a touch, the rain or the watering can hits a bed.</summary>
     public const int Layer = 24;
 
     static readonly Colour clay = new(0xC8694A);

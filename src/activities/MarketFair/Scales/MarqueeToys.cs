@@ -28,7 +28,7 @@ static class MarqueeToys
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), edgeRadius: .08f);
     });
 
-    /// <summary>Returns the paint of a stripe, which is red or white in turn.</summary>
+    /// <summary>Returns the paint of a stripe. Stripes alternate between red and white.</summary>
     /// <param name="whiteness">Amount of white that is mixed into the red, from 0 to 1.</param>
     /// <param name="stripe">Index of the stripe.</param>
     static Paint GetStripePaint(int stripe, float whiteness)

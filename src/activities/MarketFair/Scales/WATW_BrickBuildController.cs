@@ -25,9 +25,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && component.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
-    /// <summary>
-    /// Returns false: all weights on the scale form a single stack, which moves as a whole, so no outline has to be checked for collisions.
-    /// </summary>
+    /// <summary>Always returns false: the weights form a single stack that moves as a whole, so no collision check is needed.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
     /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>

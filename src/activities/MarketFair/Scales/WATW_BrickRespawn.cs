@@ -11,18 +11,18 @@ public sealed class WATW_BrickRespawn : Component
     /// <summary>Time that a new weight takes to slide out of the machine, in seconds.</summary>
     const float SlideTime = 1;
 
-    /// <summary>Minimum delay between the removal of a weight from the machine and the appearance of the next one, in seconds.</summary>
+    /// <summary>Minimum delay before the machine dispenses the next weight after one has been removed, in seconds.</summary>
     const float MinRespawnDelay = 1;
 
     const float HopHeight = .25f;
 
-    /// <summary>Duration of a single hop with which a weight prompts the player, in seconds.</summary>
+    /// <summary>Duration of a single hop of a weight that prompts the player, in seconds.</summary>
     const float HopTime = .3f;
 
     /// <summary>Inactive prefab of the weights that the machine dispenses.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
-    /// <summary>Position inside the machine where new weights appear.</summary>
+    /// <summary>Spawn point of new weights, inside the machine.</summary>
     public Transform respawnPoint = null!;
 
     /// <summary>Attach point on top of the machine, which holds a new weight until it is taken.</summary>

@@ -11,10 +11,12 @@ public class WATW_KiroBrick : BrickBuildingProp
     const float HopTime = .3f;
     const float HopHeight = 1;
 
-    /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
+    /// <summary>
+    /// Horizontal speed of a weight that the scale shakes off, in units per second for each unit of distance to its target.
+    /// </summary>
     const float ShakenSpeedFactor = .65f;
 
-    /// <summary>Time after the scales have shaken off a weight during which the player cannot drag it, in seconds.</summary>
+    /// <summary>Time for which the player cannot drag a weight after the scale has shaken it off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
     /// <summary>

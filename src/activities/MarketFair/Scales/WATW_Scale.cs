@@ -26,13 +26,13 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Amplitude of the scale's wobble when a weight is added or removed, in degrees.</summary>
     const float WeightWobble = 2.5f;
 
-    /// <summary>Amplitude of the scale's wobble after all events except a change of the weights, in degrees.</summary>
+    /// <summary>Amplitude of the scale's wobble after events other than a change of the weights, in degrees.</summary>
     const float StrongWobble = 5;
 
     /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
 
-    /// <summary>Delay between one weight being shaken off and the next, in seconds.</summary>
+    /// <summary>Interval between the weights that the scale shakes off, in seconds.</summary>
     const float BrickInterval = .06f;
 
     /// <summary>Transform of the scale's tilting beam, including its pans.</summary>
@@ -67,8 +67,7 @@ public sealed class WATW_Scale : AbstractTappable
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>
-    /// Returns the angle of the beam for the current balance, in degrees. Each unit of weight by which the left side is heavier adds one
-    /// degree.
+    /// Returns the angle of the beam for the current weights, in degrees: one degree for each unit by which the left side is heavier.
     /// </summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => GetTiltDirection(brick) * brick.brickSize);
 

@@ -8,10 +8,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    /// <summary>Delay between the moment at which the scale is balanced and the confetti, in seconds.</summary>
+    /// <summary>Delay before confetti falls after the scale has been balanced, in seconds.</summary>
     const float PartyDelay = 2.8f;
 
-    /// <summary>Delay between the confetti and the removal of the weights from the scale, in seconds.</summary>
+    /// <summary>Delay before the weights are removed from the scale after the confetti, in seconds.</summary>
     const float ClearDelay = 2.5f;
 
     /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
@@ -40,7 +40,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Position above the view where the vegetables of new children appear.</summary>
+    /// <summary>Spawn point of the vegetables that new children bring, above the view.</summary>
     public Transform veggieRespawn = null!;
 
     /// <summary>Attach point on the weighing scales that holds the vegetable.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for a figure beside the scale: a child who brings a vegetable, or one of the judges.</summary>
 public sealed class WATW_Tottle : MarketFairTottle
 {
-    /// <summary>Minimum time between two reaction sounds of a judge, in seconds.</summary>
+    /// <summary>Minimum interval between two reaction sounds of a judge, in seconds.</summary>
     const float CallTime = 1;
 
     public bool isKid;

@@ -6,7 +6,7 @@ static class WeightMachine
     public const float WeightWidth = 3;
     public const float WeightHeight = .66f;
 
-    /// <summary>Height of the opening on top of the machine, where the next weight appears.</summary>
+    /// <summary>Height of the opening on top of the machine, where the next weight appears, in toy units.</summary>
     public const float Height = 2.5f;
 
     /// <summary>Model of a weight for the scale. The renderer sets the colour.</summary>

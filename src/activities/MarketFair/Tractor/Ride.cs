@@ -1,9 +1,10 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Settings of a level of the tractor game, which starts when the tractor arrives.</summary>
+/// <summary>Settings of a level of the tractor game. A level starts when the tractor arrives.</summary>
 /// <param name="Trailers">Number of trailers.</param>
 /// <param name="ReachPoint">Point at which the tractor stops, as a fraction of the path's length. All trailers are in view there.</param>
-/// <param name="Vegetables">Number of vegetables that fall from the sky, for each number of slices.</param>
+/// <param name="Vegetables">Groups of vegetables that fall from the sky: the number of vegetables in the group, and the number of slices of
+/// each.</param>
 sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slices)[] Vegetables)
 {
     static readonly Ride[] levels =

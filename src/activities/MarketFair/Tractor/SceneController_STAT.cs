@@ -6,13 +6,13 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    /// <summary>Delay between the start of the vegetables' music and the confetti, in seconds.</summary>
+    /// <summary>Delay before confetti falls after the vegetables' music has started, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
     /// <summary>Time that a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
-    /// <summary>Maximum angle by which the tractor's driver turns the head, in degrees.</summary>
+    /// <summary>Maximum rotation of the tractor driver's head, in degrees.</summary>
     const float LookAngle = 45;
 
     /// <summary>Time that the camera takes to move back to show more trailers, in seconds.</summary>
@@ -119,8 +119,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Called whenever a vegetable slice has been attached or detached: shows the button that sends the tractor away if all slices are on
-    /// trailers, and hides it otherwise.
+    /// Shows the button that sends the tractor away if all vegetable slices are on trailers, and hides it otherwise. Called when a slice
+    /// has been attached or detached.
     /// </summary>
     public void CheckCompletion()
     {

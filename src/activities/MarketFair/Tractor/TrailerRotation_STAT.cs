@@ -3,7 +3,9 @@ namespace Mobbi.MarketFair;
 /// <summary>Component that rotates a trailer towards the direction of the tractor, with a delay, while the tractor drives.</summary>
 public sealed class TrailerRotation_STAT : Component
 {
-    /// <summary>Fraction of the remaining rotation that the trailer covers per second.</summary>
+    /// <summary>
+    /// Rate at which the trailer turns towards the direction of the tractor, as a fraction of the remaining rotation per second.
+    /// </summary>
     const float RotationRate = .5f;
 
     public Transform lookAtObject = null!;

@@ -18,7 +18,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Woman who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
-    /// <summary>Time without any interaction after which the player gets a hint, in seconds.</summary>
+    /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
     public float propmptDelay = 8;
 
     Coroutine? prompts;

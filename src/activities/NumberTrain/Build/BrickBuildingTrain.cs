@@ -17,7 +17,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Brick on the roof of the engine, on which the player can build.</summary>
     public KiroBrick trainEngineBrick = null!;
 
-    /// <summary>Point between the dragged brick and the camera that the riders look at.</summary>
+    /// <summary>Point that amazed riders look at. It lies between the dragged brick and the camera.</summary>
     public Transform marvelTransform = null!;
 
     // Number of released bricks since the last amazed reaction. The initial value makes the first brick that is high enough cause a

@@ -7,7 +7,7 @@ namespace Mobbi.NumberTrain;
 public sealed class BuildingStation : TrainStation
 {
     /// <summary>
-    /// Minimum number of bricks on the train at which no demonstration is needed. Includes the bricks of the train itself.
+    /// Number of bricks on the train at or above which riders do not demonstrate how to build. Includes the bricks of the train itself.
     /// </summary>
     const int TutorialBrickLimit = 5;
 

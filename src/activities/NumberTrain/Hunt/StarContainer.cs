@@ -12,7 +12,7 @@ public sealed class StarContainer : Component
     /// <summary>Duration of the star's leap from the found item to the centre of the screen, in seconds.</summary>
     const float LeapTime = .5f;
 
-    /// <summary>Delay between the star's arrival at the centre of the screen and its sound, in seconds.</summary>
+    /// <summary>Delay before the star's sound after it has arrived at the centre of the screen, in seconds.</summary>
     const float RevealDelay = 1.2f;
 
     /// <summary>How long the star stays at the centre of the screen, in seconds.</summary>

@@ -9,7 +9,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Duration of the balloon's flight onto the screen, in seconds.</summary>
     const float FlyInTime = 1.75f;
 
-    /// <summary>Delay between the start of the balloon's flight and the spoken word "ten", in seconds.</summary>
+    /// <summary>Delay before the balloon says "ten" after it has started to fly in, in seconds.</summary>
     const float SpeechDelay = .67f;
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Initial speed of the bubbles behind the deflating balloon, in units per second.</summary>
     public float bubbleBlowVelocity = 5;
 
-    /// <summary>Number of bubbles that the deflating balloon emits per second.</summary>
+    /// <summary>Emission rate of the deflating balloon, in bubbles per second.</summary>
     public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
@@ -76,7 +76,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Direction in which the deflating balloon flies, in degrees from the vertical.</summary>
     float flightAngle;
 
-    /// <summary>Angular velocity of the deflating balloon. Kept between frames by the smooth damping of its rotation.</summary>
+    /// <summary>Angular velocity of the deflating balloon. Kept between frames for smooth damping.</summary>
     float angularVelocity;
 
     /// <summary>Time since the deflating balloon emitted the last bubble, in seconds.</summary>
@@ -161,9 +161,7 @@ public sealed class BigBalloon : Component, IPointerDown
         AnimateIn(playVO: false);
     }
 
-    /// <summary>
-    /// Starts the animation in which the balloon deflates and flies in a curve, because it is attracted by a point that moves sideways.
-    /// </summary>
+    /// <summary>Makes the balloon deflate and fly in a curve, attracted by a point that moves sideways.</summary>
     Wait DeflateInCurve()
     {
         Vector3 targetStart = Transform.Position.Add(x: flightDirection);

@@ -6,7 +6,7 @@ public sealed class ShinyPeg : Component
     /// <summary>Renderer of the marker, whose colour pulsates.</summary>
     public ModelRenderer rndrer = null!;
 
-    /// <summary>Pulse rate of the marker, as the number of pulses in two seconds.</summary>
+    /// <summary>Pulse rate of the marker, in half cycles per second.</summary>
     public float pulseSpeed = 2;
 
     /// <summary>Colour of the marker at the brightest moment of a pulse.</summary>

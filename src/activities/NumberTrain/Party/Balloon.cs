@@ -9,10 +9,10 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Height above which a released balloon is destroyed, in units.</summary>
     const float MaxHeight = 20;
 
-    /// <summary>Speed at which a released balloon fills with air, as a fraction of a full balloon per second.</summary>
+    /// <summary>Inflation rate of a released balloon, as a fraction of a full balloon per second.</summary>
     const float InflationSpeed = 1;
 
-    /// <summary>Speed at which a pressed balloon loses its air, as a fraction of a full balloon per second.</summary>
+    /// <summary>Deflation rate of a pressed balloon, as a fraction of a full balloon per second.</summary>
     const float DeflationSpeed = .5f;
 
     /// <summary>Upward acceleration of a released balloon, in units per second squared.</summary>
@@ -37,7 +37,7 @@ public sealed class Balloon : CelebrationProp
     // Amount of air in the balloon, from 0 for empty to 1 for full.
     float fill = 1;
 
-    /// <summary>Whether a new balloon appears when this one leaves its original place.</summary>
+    /// <summary>Whether a new balloon spawns when this one leaves its original place.</summary>
     public bool IsRespawning { get; set; } = true;
 
     public void SetColor(int colorIndex) => modelRenderer.Colours.Fill(colours[colorIndex % colours.Length]);

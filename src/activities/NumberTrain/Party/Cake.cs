@@ -8,7 +8,7 @@ public sealed class Cake : CelebrationProp
 
     public ModelRenderer cakeMeshFilter = null!;
 
-    /// <summary>Sounds that are played when a cake appears, chosen at random.</summary>
+    /// <summary>Sounds that are played when a cake spawns, chosen at random.</summary>
     public SoundClip[] appearClips = [];
 
     /// <summary>Sounds that are played when a cake lands on its plate, chosen at random.</summary>

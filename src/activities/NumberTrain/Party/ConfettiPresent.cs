@@ -5,7 +5,7 @@ public sealed class ConfettiPresent : Present
 {
     public ParticleSystem[] confettiEmiters = [];
 
-    /// <summary>Number of pieces of confetti per second for each emitter.</summary>
+    /// <summary>Emission rate of each confetti emitter, in pieces per second.</summary>
     public float rate = 40;
 
     protected override void SetPlaying(bool on)

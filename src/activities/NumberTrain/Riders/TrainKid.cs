@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
-    /// <summary>Minimum time between greetings, in seconds. Shared by all riders.</summary>
+    /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
     /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
@@ -69,7 +69,7 @@ public sealed class TrainKid : HumanBrick
         BrickCarrying = new(this);
     }
 
-    /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
+    /// <summary>Manages the props in the rider's hands.</summary>
     public HeldProps HeldProps { get; }
 
     /// <summary>Tasks of the rider that involve bricks, such as bringing wrong numbers back.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Adds the landscape along the track. Each station has its own section, separated from the next section by a river and a hill. The
-/// sections at both ends are repeated at the opposite end, which hides the jump of the train from one end of the loop to the other.
+/// Adds the landscape along the track. Each station has its own section, separated from the next one by a river and a hill. The first and
+/// the last section are repeated at the opposite end, so that the player does not notice when the train jumps around the loop.
 /// </summary>
 static class Land
 {

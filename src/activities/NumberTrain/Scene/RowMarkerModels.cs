@@ -46,7 +46,7 @@ static class RowMarkerModels
         DrawNumber(mesh, "9", -1.3f, 0);
     }
 
-    /// <summary>Adds a number on the dial of the clock to the mesh. The coordinates are those of the number's centre.</summary>
+    /// <summary>Adds a number to the dial of the clock. The coordinates are those of the number's centre.</summary>
     static void DrawNumber(MeshBuilder mesh, string digits, float centreX, float centreY)
     {
         const float DigitSpacing = .42f;

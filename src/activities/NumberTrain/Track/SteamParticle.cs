@@ -12,7 +12,7 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>Height of the steam above the funnel, unless it covers the train, in units.</summary>
     const float RiseHeight = 2;
 
-    /// <summary>How far ahead of a reversing train steam appears, as the time that the train takes to get there, in seconds.</summary>
+    /// <summary>Look-ahead time of a reversing train, in seconds. It determines how far ahead of the train steam appears.</summary>
     const float LookAheadSeconds = 1.2f;
 
     /// <summary>Time that the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>

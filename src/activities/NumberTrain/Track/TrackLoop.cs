@@ -5,7 +5,7 @@ namespace Mobbi.NumberTrain;
 /// loop length to its left and right. All positions are x coordinates.
 /// </summary>
 /// <param name="stations">Stations from left to right.</param>
-/// <param name="gap">Distance between the last station and the repetition of the first station, in units.</param>
+/// <param name="gap">Distance from the last station around the loop to the first station, in units.</param>
 readonly struct TrackLoop(TrainStation[] stations, float gap)
 {
     public float Length => gap + End - Start;
@@ -28,7 +28,7 @@ readonly struct TrackLoop(TrainStation[] stations, float gap)
         return next - 1 + (x - previousX) / (GetStationX(next) - previousX);
     }
 
-    /// <summary>Returns the point closest to a position that has the same surroundings as the target.</summary>
+    /// <summary>Returns the copy of the target that is closest to a position. The track repeats after each loop length.</summary>
     public float GetNearestRepetition(float target, float x) => target - Length * MathF.Round((target - x) / Length);
 
     /// <summary>

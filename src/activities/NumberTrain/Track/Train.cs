@@ -26,7 +26,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Smoothing time of the train's acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
-    /// <summary>Distance between the last station and the repetition of the first station, in units.</summary>
+    /// <summary>Distance from the last station around the loop to the first station, in units.</summary>
     public float loopTransitionDistance = 50;
 
     /// <summary>Stations of the loop, from left to right.</summary>
@@ -224,7 +224,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Emits a rainbow from the engine's funnel.</summary>
     public void EmitRainbow() => rainbow.Emit();
 
-    /// <summary>Adds a new cat on the roof of the engine.</summary>
+    /// <summary>Spawns a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()
     {
         trainCat = catRef.Copy(position: OffscreenStorage.GetPosition(this), rotation: Transform.Rotation, isActive: true)

@@ -17,7 +17,7 @@ public sealed class TrainBGMusicController : Component
 
     const float FadeTime = .3f;
 
-    /// <summary>Delay between the drum fill and the second layer of the music, in seconds.</summary>
+    /// <summary>Delay before the second layer of the music starts after the drum fill, in seconds.</summary>
     const float DrumFillSeconds = .33f;
 
     public Train train = null!;
@@ -36,7 +36,7 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Tempo of the background music, in beats per minute.</summary>
     public float bpm = 120;
 
-    /// <summary>Time by which the drum fill starts before the beat, in seconds.</summary>
+    /// <summary>Lead time of the drum fill before the beat, in seconds.</summary>
     public float drumPickupOffset = .14f;
 
     SoundSource bgMusicBase = null!;

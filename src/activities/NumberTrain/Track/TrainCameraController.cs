@@ -8,7 +8,7 @@ public sealed class TrainCameraController : Component
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowSmoothTime = .05f;
 
-    /// <summary>Aspect ratio from which a long train needs no additional camera distance.</summary>
+    /// <summary>Aspect ratio at or above which a long train needs no additional camera distance.</summary>
     const float WideAspect = 16f / 9;
 
     /// <summary>
@@ -19,7 +19,7 @@ public sealed class TrainCameraController : Component
     /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
     const float ExtraDistanceForLongTrain = 4.6f;
 
-    /// <summary>Point at which the camera looks.</summary>
+    /// <summary>Look-at target of the camera.</summary>
     public Transform gyroPivot = null!;
 
     public Train train = null!;

@@ -65,9 +65,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Starts the train's drive to a station.</summary>
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
-    /// <summary>
-    /// Makes sure that the last station is reset again for the next visit, once the train has left it. Called once per frame.
-    /// </summary>
+    /// <summary>Marks the last station to be reset for the next visit, once the train has left it. Called once per frame.</summary>
     public void ClearDepartedStation()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Additional camera distance for each brick by which a row exceeds the normal view, in units.</summary>
+    /// <summary>Additional camera distance per brick that does not fit into the normal view, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
     /// <summary>Number of bricks in a row that fit into the normal view.</summary>
@@ -18,7 +18,7 @@ public abstract class TrainStation : Component
     /// <summary>Aspect ratio of the screen for which the distances at a station are defined.</summary>
     const float StandardAspect = 4 / 3f;
 
-    /// <summary>Point at which the camera looks while the train is at the station.</summary>
+    /// <summary>Look-at target of the camera while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
 
     /// <summary>Transform whose height the camera takes while the train is at the station.</summary>
@@ -45,7 +45,7 @@ public abstract class TrainStation : Component
     /// <summary>Whether the train has whistled since the station was last prepared for an arrival.</summary>
     public bool TrainHasWhistled { get; protected set; }
 
-    /// <summary>X coordinate at which the engine stops at the station. Further right for a longer train.</summary>
+    /// <summary>X coordinate at which the engine stops at the station. It is further right for a longer train.</summary>
     public float TrainParkXPosition
     {
         get

@@ -26,7 +26,7 @@ public class TransitionMenuHider : Component
     /// <summary>Smoothing time of the panel's movement, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>Distance by which the hidden panel is moved up, in canvas units.</summary>
+    /// <summary>Upward offset of the panel while it is hidden, in canvas units.</summary>
     public float hideAmount = 240;
 
     // Progress of the panel's movement, from 0 for visible to 1 for hidden.

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a car that waits at the gap in the road. When tapped, the car honks and its passengers wave.</summary>
 public class BB_Car : AbstractTappable
 {
-    /// <summary>Time after a tap during which the car ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the car ignores further taps, in seconds.</summary>
     const float HonkCooldown = 2;
 
     public MobbiTottle? driver;

@@ -26,7 +26,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
 
-    /// <summary>Delay between a hint and the horn of the waiting car, in seconds.</summary>
+    /// <summary>Delay before the waiting car honks after a hint, in seconds.</summary>
     const float HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
@@ -42,13 +42,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Marker for the x coordinate at which vehicles appear.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles spawn.</summary>
     public Transform carRespawn = null!;
 
     /// <summary>Marker for the x coordinate at which cars wait.</summary>
     public Transform carStopPoint = null!;
 
-    /// <summary>Marker for the x coordinate at which vehicles disappear.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles despawn.</summary>
     public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;

@@ -16,7 +16,7 @@ sealed class BridgeScene : SubScene
     /// <summary>Depth of the gap below the road, in brick layers.</summary>
     const int GapLayers = 6;
 
-    /// <summary>Size of the road and the bricks along the z axis, in pegs.</summary>
+    /// <summary>Depth of the road and the bricks along the z axis, in pegs.</summary>
     const int RoadPegs = 5;
 
     const float HalfGap = GapWidth * Grid.PegSpacing / 2;

@@ -9,7 +9,7 @@ static class Gorge
     /// <summary>Creates the model of one bank of the gorge: rock, with grass behind the road.</summary>
     /// <param name="minX">X coordinate of the left end.</param>
     /// <param name="maxX">X coordinate of the right end.</param>
-    /// <param name="depth">Size of the road along the z axis.</param>
+    /// <param name="depth">Depth of the road along the z axis, in units.</param>
     public static Model CreateBank(float minX, float maxX, float height, float depth) => BackdropParts.CreateModel(mesh =>
     {
         const float GroundBehindRoad = 6;

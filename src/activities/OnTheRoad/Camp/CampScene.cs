@@ -14,7 +14,7 @@ sealed class CampScene : SubScene
 
     public override float ToyScale => .58f;
 
-    /// <summary>The two places of a prop in the camp.</summary>
+    /// <summary>Positions of a camp prop while it is packed in the caravan and after it has been unpacked.</summary>
     /// <param name="PackedPoint">Place of the packed prop.</param>
     /// <param name="GroundPosition">Position of the unpacked prop.</param>
     /// <param name="Radius">Radius around the unpacked prop that the campers avoid, in units.</param>

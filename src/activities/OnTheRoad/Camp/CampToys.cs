@@ -14,7 +14,7 @@ static class CampToys
     /// <summary>Height of the caravan, in toy units.</summary>
     public const float Height = 4.9f;
 
-    /// <summary>Size of the caravan along the z axis, in toy units.</summary>
+    /// <summary>Depth of the caravan along the z axis, in toy units.</summary>
     public const float Depth = 3;
 
     /// <summary>Height of the caravan's floor, in toy units.</summary>

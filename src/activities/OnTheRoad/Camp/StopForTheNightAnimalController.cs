@@ -6,13 +6,13 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    /// <summary>Distance beyond the edge of the screen at which animals appear and disappear, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which animals spawn and despawn, in units.</summary>
     const float OffscreenMargin = 3;
 
     /// <summary>Minimum distance between a listening animal and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Distance from its exit point within which a fleeing animal disappears, in units.</summary>
+    /// <summary>Distance from its exit point within which a fleeing animal despawns, in units.</summary>
     const float ExitRadius = .5f;
 
     /// <summary>Horizontal distance within which a dragged camper collides with an animal, in units.</summary>

@@ -9,7 +9,7 @@ public sealed class StopForTheNightCar : AbstractTappable
     /// <summary>Distance beyond the edge of the screen at which the car starts its drive, in units.</summary>
     const float OffscreenMargin = 15;
 
-    /// <summary>Fraction of the remaining angle by which the caravan turns in the direction of the car, per second.</summary>
+    /// <summary>Rate at which the caravan turns in the direction of the car, as a fraction of the remaining angle per second.</summary>
     const float TrailerDrag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;

@@ -11,7 +11,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
     const float JumpTime = .4f;
 
-    /// <summary>Delay between the last sip from a mug and the appearance of a full mug, in seconds.</summary>
+    /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>
     const float NewMugDelay = .5f;
 
     /// <summary>Zero-based index of the camp's current background, or null before the first visit.</summary>
@@ -284,7 +284,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Steps in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
+    /// <summary>Coroutine in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;

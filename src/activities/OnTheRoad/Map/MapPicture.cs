@@ -17,7 +17,7 @@ sealed class MapPicture
     /// <summary>Radius of the corners of the printed area, in pixels.</summary>
     const float CornerRadius = 26;
 
-    /// <summary>Part of the sheet inside the margin.</summary>
+    /// <summary>Printed area of the map, inside its margin.</summary>
     static readonly SKRect printedArea = new(56, 56, Width - 56, Height - 62);
 
     static readonly SKColor ink = new(0x5A, 0x46, 0x3C);

@@ -9,7 +9,7 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Duration of the car's drive onto the screen, in seconds.</summary>
     const float BeginTime = 2.4f;
 
-    /// <summary>Time after a collision during which further obstacles have no effect on the car, in seconds.</summary>
+    /// <summary>Cooldown after a collision during which further obstacles have no effect on the car, in seconds.</summary>
     const float ObstacleCooldown = .5f;
 
     /// <summary>Minimum distance between the car and the edge of the screen, in units.</summary>

@@ -48,7 +48,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public void SellerGreets() => seller.WaveAt(null);
 
-    /// <summary>Puts random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
+    /// <summary>Spawns random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;

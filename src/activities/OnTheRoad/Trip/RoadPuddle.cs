@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a puddle that splashes when tapped, or when a vehicle drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Time after a splash during which the same vehicle cannot cause another one, in seconds.</summary>
+    /// <summary>Cooldown after a splash during which the same vehicle cannot cause another one, in seconds.</summary>
     const float HitCooldown = 2;
 
     public RoadSplatter splatter = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for the car radio, which has five stations. Each station plays faster music and makes the car faster. An animal in the window
-/// of the radio represents the speed.
+/// Component for the car radio, which has five stations. The higher the station, the faster the music and the car. An animal in the radio's
+/// window represents the speed.
 /// </summary>
 public sealed class RoadRadio : Component
 {

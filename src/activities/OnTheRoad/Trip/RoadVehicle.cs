@@ -30,7 +30,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 
     public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    /// <summary>Makes the vehicle spin on the spot, and makes the player drop it.</summary>
+    /// <summary>Makes the vehicle spin out: it spins on the spot, and the player drops it.</summary>
     public virtual void SpinOut()
     {
         EndDrag();

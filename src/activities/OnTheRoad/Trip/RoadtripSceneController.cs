@@ -17,7 +17,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// </summary>
     const float ArrivalDistance = .03f;
 
-    /// <summary>Minimum scrolling speed of the road while it slows down.</summary>
+    /// <summary>Minimum speed multiplier of the scrolling road while the car pulls in at a station.</summary>
     const float MinBrakingSpeed = .06f;
 
     /// <summary>Duration of the car's drive to its parking place, in seconds.</summary>
@@ -29,7 +29,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
     const float PullOutTime2 = 1.4f;
 
-    /// <summary>Duration of the car's drive to a point on the road that the player taps, in seconds.</summary>
+    /// <summary>Time that the car takes to drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
@@ -38,10 +38,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Scrolling speed of the road below which it stops.</summary>
+    /// <summary>Speed multiplier below which the road stops scrolling.</summary>
     public float minSpeed = .1f;
 
-    /// <summary>Scrolling speed of the road for the first radio station.</summary>
+    /// <summary>Speed multiplier of the scrolling road for the first radio station.</summary>
     public float baseSpeed = .5f;
 
     /// <summary>Cars for the player, each with its own family. A random one is used on each visit.</summary>
@@ -84,16 +84,16 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Current scrolling speed of the road.
     float panSpeed;
 
-    /// <summary>Maximum scrolling speed of the road, which depends on the radio station.</summary>
+    /// <summary>Maximum speed multiplier of the scrolling road, which depends on the radio station.</summary>
     float maxSpeed;
 
-    /// <summary>Multiplier of the scrolling speed of the road in each frame.</summary>
+    /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
     float adjSpeed;
 
     // X coordinate of the station in the previous frame.
     float lastStationX;
 
-    /// <summary>Phase of the road trip.</summary>
+    /// <summary>Phases of the road trip, such as driving or pulling in at a station.</summary>
     public enum Phase
     {
         /// <summary>Phase while the player is in another sub-scene.</summary>

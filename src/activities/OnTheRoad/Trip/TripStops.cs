@@ -126,7 +126,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         };
     }
 
-    /// <summary>Adds a disc to the mesh whose slightly wavy outline is that of the pond.</summary>
+    /// <summary>Adds a disc with the slightly wavy outline of the pond to the mesh.</summary>
     static void AddPondDisc(MeshBuilder mesh, Colour colour, float scale, float y)
     {
         const int CornerCount = 36;

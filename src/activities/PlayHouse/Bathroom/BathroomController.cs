@@ -113,7 +113,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         }
     }
 
-    /// <summary>Ends the visit to the sink. Called when the hand-washing game closes.</summary>
+    /// <summary>Makes the character at the sink stop washing their hands. Called when the hand-washing game closes.</summary>
     public void EndHandwashing()
     {
         const float CheerDelay = 1.5f;

@@ -100,7 +100,7 @@ sealed class BubbleSpawner : Component
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
-    /// <summary>Treats the player as still rubbing until shortly after this call.</summary>
+    /// <summary>Restarts the short timer after which the player no longer counts as rubbing the hands.</summary>
     public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
     public void NewSplashBubble()
@@ -154,7 +154,7 @@ sealed class BubbleSpawner : Component
         game.panel.CompleteStep();
     }
 
-    /// <summary>Changes the volume of the song for one frame: up while the player rubs the hands, otherwise down.</summary>
+    /// <summary>Fades the song in while the player rubs the hands, and out otherwise. Called once per frame.</summary>
     void FadeSong()
     {
         float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;

@@ -1,10 +1,10 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a water drop that grows, drifts sideways, rotates and fades.</summary>
+/// <summary>Component for a water droplet that grows, drifts sideways, rotates and fades.</summary>
 sealed class Droplet : Component
 {
-    /// <summary>Random part of a drop's movement.</summary>
-    /// <param name="Drift">Direction and relative speed for a drop that drifts to the left.</param>
+    /// <summary>Random parameters of a droplet's movement.</summary>
+    /// <param name="Drift">Direction and relative speed for a droplet that drifts to the left.</param>
     /// <param name="StartAngle">Initial rotation, in degrees.</param>
     /// <param name="TurnSeconds">Duration of a rotation by 110°, in seconds.</param>
     readonly record struct Motion(Vector2 Drift, float StartAngle, float TurnSeconds);
@@ -13,7 +13,7 @@ sealed class Droplet : Component
 
     const float GrowSeconds = 1;
 
-    /// <summary>Time a drop would take to shrink to nothing, in seconds. It fades out earlier.</summary>
+    /// <summary>Time that a droplet would take to shrink to nothing, in seconds. It fades out earlier.</summary>
     const float ShrinkSeconds = 2;
 
     const float FadeInSeconds = .18f;
@@ -28,7 +28,7 @@ sealed class Droplet : Component
     float startAngle;
     float turnSpeed;
 
-    /// <summary>Shows the drop as a child of a rectangle, and plays its animation.</summary>
+    /// <summary>Shows the droplet as a child of a rectangle, and plays its animation.</summary>
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {

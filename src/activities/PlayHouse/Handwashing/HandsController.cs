@@ -58,7 +58,7 @@ sealed class HandsController : Component
 
     public void WowKid() => game.PlayOneShot(wowKid);
 
-    /// <summary>Plays the kid's cheer at the end of a step. <see cref="yayKid"/> is the longer cheer of <see cref="Celebrate"/>.</summary>
+    /// <summary>Plays the kid's short cheer at the end of a step.</summary>
     public void YayKid() => game.PlayOneShot(celebration);
 
     public void LaughKid() => game.PlayOneShot(GameRandom.Pick(laughKid));

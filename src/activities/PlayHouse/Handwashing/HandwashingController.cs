@@ -38,7 +38,7 @@ sealed class HandwashingController : Component
     /// <summary>Zero-based index of the current step of the hand-washing game.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>Whether the current step of the hand-washing game began less than .75 seconds ago.</summary>
+    /// <summary>Whether the current step of the hand-washing game began less than 0.75 seconds ago.</summary>
     public bool InteractionChange { get; private set; }
 
     /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>

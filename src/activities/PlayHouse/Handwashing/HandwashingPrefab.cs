@@ -14,7 +14,7 @@ sealed class HandwashingPrefab
     /// <summary>Y coordinate of the palm in the model of the hand.</summary>
     const float PalmY = -.9f;
 
-    /// <summary>Height of the picture of the hand, in units of the model.</summary>
+    /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
     const float HandHeight = 4.8f;
 
     readonly HandwashingController game;
@@ -172,7 +172,7 @@ sealed class HandwashingPrefab
         spawner.bubbles = AddBubbles(44, Art.Bubble);
     }
 
-    /// <summary>Adds the invisible touch area with which the player drags both hands.</summary>
+    /// <summary>Adds the invisible touch area for dragging both hands.</summary>
     UiRect AddDraggableArea()
     {
         var area = root.AddChild("Hands", new(900, 700), new(0, HandsY));

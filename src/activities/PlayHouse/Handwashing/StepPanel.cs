@@ -12,7 +12,7 @@ sealed class StepPanel : Component
     static readonly Wait revealInterval = Wait.Seconds(.35f);
     static readonly Wait promptInterval = Wait.Seconds(8);
 
-    /// <summary>Animation curve for a change of scale that overshoots and returns to its start.</summary>
+    /// <summary>Scale curve of a pulse, which overshoots and returns to its initial value.</summary>
     static readonly KeyframeCurve pulse = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
 
     public HandwashingController game = null!;

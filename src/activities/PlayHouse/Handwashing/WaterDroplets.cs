@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component that emits drops from the hands while water is running. The drops come from two object pools: round drops and teardrops.
+/// Component that emits droplets from the hands while water is running. The droplets come from two object pools: round ones and teardrops.
 /// </summary>
 sealed class WaterDroplets : Component
 {
@@ -40,7 +40,7 @@ sealed class WaterDroplets : Component
         }
     }
 
-    /// <summary>Emits one drop in front of the hands and another one behind them, which drift in opposite directions.</summary>
+    /// <summary>Emits one droplet in front of the hands and another one behind them, which drift in opposite directions.</summary>
     public void WaterSpawn()
     {
         bool isLeftInFront = GameRandom.Happens(.5f);
@@ -64,8 +64,8 @@ sealed class WaterDroplets : Component
         drop.LifeCycle(spawnPoint, position, direction, isTear);
     }
 
-    /// <summary>Returns the least recently used drop of an object pool.</summary>
-    /// <param name="useCount">Number of drops that have been taken from the pool so far.</param>
+    /// <summary>Returns the least recently used droplet of an object pool.</summary>
+    /// <param name="useCount">Number of droplets that have been taken from the pool so far.</param>
     static Droplet TakeNext(Droplet[] pool, ref int useCount)
     {
         var drop = pool[useCount % pool.Length];

@@ -12,7 +12,10 @@ static class HouseCurves
     /// <summary>Curve of a damped oscillation, with values from -1 to 1.</summary>
     public static readonly KeyframeCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
-    /// <summary>Creates the height curve of consecutive hops. The first key and every second key after it are on the ground.</summary>
+    /// <summary>
+    /// Creates the height curve of consecutive hops. Keys at even indices are on the ground, and those at odd indices are at the top of a
+    /// hop.
+    /// </summary>
     /// <param name="hops">End time and height of each hop.</param>
     public static KeyframeCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)
     {

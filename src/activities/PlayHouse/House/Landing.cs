@@ -4,8 +4,8 @@ namespace Mobbi.PlayHouse;
 static class Landing
 {
     /// <summary>
-    /// Whether a character is more than one unit above a collider on a physics layer, such as the mattress. The height is measured above
-    /// the depth at which the given peg lies, because a dragged character can be in front of the furniture.
+    /// Whether a character is more than one unit above a collider on a physics layer, such as the mattress. The height is measured at the z
+    /// coordinate of the given peg, because a dragged character can be in front of the furniture.
     /// </summary>
     public static bool IsHighAbove(this Animal figure, int layer, BaseSnapPeg peg)
     {

@@ -39,7 +39,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
-    /// <summary>Index of the sub-scene in which the player is. If the kitchen is opened on its own, it is that of the kitchen.</summary>
+    /// <summary>Index of the sub-scene in which the player is, or of the kitchen itself if it was opened on its own.</summary>
     int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
 
     int OwnIndex => transitionData!.order;

@@ -47,7 +47,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform rockingHorseBackflipPoint = null!;
     public Transform runAwayPoint = null!;
 
-    /// <summary>Curve of the damped oscillation with which the rocking horse comes to rest.</summary>
+    /// <summary>Damped oscillation curve of the rocking horse as it comes to rest.</summary>
     public KeyframeCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class UIOption_BYRC : AbstractTappable
 {
-    /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the button ignores further taps, in seconds.</summary>
     const float TapCooldown = .15f;
 
     /// <summary>Visible part of the button, which wobbles to draw the player's attention.</summary>

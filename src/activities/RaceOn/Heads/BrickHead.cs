@@ -14,7 +14,7 @@ public sealed class BrickHead : BaseProp
     const float StepLength = 1;
     const float WalkRollAngle = 10;
 
-    /// <summary>Maximum angle by which a walking brick head turns towards the camera, in degrees.</summary>
+    /// <summary>Maximum rotation of a walking brick head towards the camera, in degrees.</summary>
     const float MaxTurnAngle = 70;
 
     /// <summary>Home position of the brick head in world space, to which it returns if it has no seat.</summary>

@@ -20,10 +20,10 @@ public sealed class BrickHeadFace : Component
 
     public KiroPlasticMaterial faceMaterial = null!;
 
-    /// <summary>Minimum time between two blinks of the face, in seconds.</summary>
+    /// <summary>Minimum interval between two blinks of the face, in seconds.</summary>
     public float minBlinkInterval = 3;
 
-    /// <summary>Maximum time between two blinks of the face, in seconds.</summary>
+    /// <summary>Maximum interval between two blinks of the face, in seconds.</summary>
     public float maxBlinkInterval = 10;
 
     public float blinkDuration = .1f;

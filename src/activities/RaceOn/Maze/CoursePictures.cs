@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Pictures of the maze for all courses: the goal, the shadows, and the selection screen.</summary>
+/// <summary>Textures that all courses of the racing maze share: the goal, the shadows, and the selection screen.</summary>
 static class CoursePictures
 {
     const uint White = 0xFFFFFAEE;

@@ -15,7 +15,7 @@ public sealed class BalloonGroupDispenser : Component
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Raised when a new balloon has been tied and starts to inflate.</summary>
+    /// <summary>Raised when a new balloon has spawned and starts to inflate.</summary>
     public event Action<Balloon_TRPY>? OnSpawn;
 
     public void SpawnBalloon()

@@ -5,7 +5,7 @@ public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;
 
-    /// <summary>Delay between the arrival of the car and its wobble, in seconds.</summary>
+    /// <summary>Delay before the car wobbles after its arrival, in seconds.</summary>
     const float WobbleDelay = 1;
 
     public Transform targetPosition = null!;

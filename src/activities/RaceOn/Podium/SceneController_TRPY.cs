@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
-    /// <summary>Delay between the placement of a car on the podium and the start of the next car, in seconds.</summary>
+    /// <summary>Delay before the next car drives in after a car has been put on the podium, in seconds.</summary>
     const float NextCarDelay = .5f;
 
     /// <summary>How high a car hops when it is tapped, in units.</summary>

@@ -7,7 +7,7 @@ sealed class RoadSegmentTemplates(Scene scene)
 {
     const int HitboxesPerLane = 4;
 
-    /// <summary>Minimum sideways offset of a bend in which cars drift, in units.</summary>
+    /// <summary>Minimum lateral offset of a bend in which cars drift, in units.</summary>
     const float MinDriftOffset = 3.5f;
 
     /// <summary>Index of the layer that pointers ignore.</summary>

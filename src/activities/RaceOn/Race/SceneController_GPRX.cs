@@ -32,7 +32,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float ResetGracePeriod = 5;
 
     /// <summary>
-    /// Probability that another car overtakes the player after a puddle. It grows by this amount with each puddle after which none does.
+    /// Amount by which the probability of an overtaking car rises with each puddle after which none appears. Also the value to which the
+    /// probability is reset when a car appears.
     /// </summary>
     const float PassingCarChanceStep = .25f;
 

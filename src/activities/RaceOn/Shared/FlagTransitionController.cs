@@ -18,13 +18,13 @@ public sealed class FlagTransitionController : Component
     const float FlagHeight = 1.5f;
     const float FlightSeconds = 1.3f;
 
-    /// <summary>Difference in the phase of the waves between the trailing and the front edge of the cloth, in radians.</summary>
+    /// <summary>Phase offset of the waves between the trailing and the front edge of the cloth, in radians.</summary>
     const float WavePhaseAlongCloth = 9;
 
-    /// <summary>Change in the phase of the waves during a flight, in radians.</summary>
+    /// <summary>Phase shift of the waves during a flight of the flag, in radians.</summary>
     const float WavePhasePerFlight = 16;
 
-    /// <summary>Difference in the phase of the waves between the lower and the upper edge of the cloth, in radians.</summary>
+    /// <summary>Phase offset of the waves between the lower and the upper edge of the cloth, in radians.</summary>
     const float WaveSlant = .8f;
 
     const float MaxWaveHeight = .17f;

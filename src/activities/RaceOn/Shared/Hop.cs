@@ -21,7 +21,7 @@ public readonly record struct Hop(float Height, float Seconds, float Tilt)
         }, asLongAs: () => target.IsAlive);
     }
 
-    /// <summary>Starts the animation of an object that rests at the origin of its parent, without a rotation.</summary>
+    /// <summary>Starts the hop of an object that rests at the origin of its parent, without a rotation.</summary>
     public void StartInPlace(Component owner, ref Coroutine? handle, Transform target) =>
         Start(owner, ref handle, target, rest: static () => default, angles: default);
 }

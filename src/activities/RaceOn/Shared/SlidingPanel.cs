@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Panel that slides into and out of view.</summary>
+/// <summary>Component for a panel that slides into and out of view.</summary>
 public class SlidingPanel : Component
 {
     /// <summary>Distance by which the panel deviates from a straight path, in canvas units.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a dispenser that offers a spare brick for the recycling machine. When the player has used the brick, a new one appears.
+/// Component for a dispenser that offers a spare brick for the recycling machine. When the player has used the brick, a new one spawns.
 /// </summary>
 public sealed class MNBrickDispenser : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Button that starts the recycling machine.</summary>
+/// <summary>Component for the button that starts the recycling machine.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
     const float ShakeTime = .5f;
@@ -19,8 +19,7 @@ public sealed class MNRecyclePanelUI : Component
     public void HidePanel() => panel.IsActive = false;
 
     /// <summary>
-    /// Enables or disables the button that starts the recycling machine. A disabled button has no hit testing, so that the figures behind
-    /// it can be tapped.
+    /// Enables or disables the button that starts the recycling machine. A disabled button lets touches through to the figures behind it.
     /// </summary>
     public void ToggleRecycleButton(bool value)
     {

@@ -7,11 +7,11 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Delay between pressing the machine's button and the appearance of the gift, in seconds.</summary>
+    /// <summary>Delay before the gift appears after the machine's button has been pressed, in seconds.</summary>
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
-    /// <summary>Maximum delay between two bricks that the machine sucks in, in seconds.</summary>
+    /// <summary>Maximum interval between two bricks that the machine sucks in, in seconds.</summary>
     const float MaxSuctionInterval = .25f;
 
     const float CheerDelay = .1f;
@@ -27,7 +27,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Inactive prefabs of all gifts. The machine makes the first gift in the list that matches the bricks in its slots.</summary>
     public List<MNRecicledGift> recicledGifts = [];
 
-    /// <summary>Position inside the recycling machine where the gifts appear.</summary>
+    /// <summary>Spawn point of the gifts, inside the recycling machine.</summary>
     public Transform giftRespawn = null!;
 
     /// <summary>Worker who brings new bricks to the workshop.</summary>
@@ -48,7 +48,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Position on the floor in front of the finished gift, to which the child runs.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Sideways offset over time of a brick that shakes before the machine sucks it in.</summary>
+    /// <summary>Curve of the lateral offset of a brick that shakes before the machine sucks it in.</summary>
     public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
     /// <summary>Children who come for a gift, one after another.</summary>

@@ -11,7 +11,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     const float LaughTime = .5f;
     const float LaughCount = 2;
 
-    /// <summary>Time between the munching sounds of the recycling machine, in seconds.</summary>
+    /// <summary>Interval between the munching sounds of the recycling machine, in seconds.</summary>
     const float MunchInterval = .6f;
 
     /// <summary>Maximum change of the machine's width and height while it chews, as a fraction of its size.</summary>

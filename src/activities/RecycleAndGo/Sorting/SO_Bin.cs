@@ -23,7 +23,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Parent of all visible parts of the bin.</summary>
     public Transform body = null!;
     public Transform lid = null!;
-    /// <summary>Flag on the deck of the ship-shaped bin. Spins and jumps when the bin changes its colour.</summary>
+    /// <summary>Flag of the bin, which rises when the bin is full.</summary>
     public Transform flag = null!;
 
     /// <summary>Particle system with streaks of air, shown while the bin flies away.</summary>

@@ -50,7 +50,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Time between two new bags on the conveyor belts in the first level, in seconds. It decreases with each level.</summary>
+    /// <summary>
+    /// Interval at which new bags appear on the conveyor belts in the first level, in seconds. It decreases with each level.
+    /// </summary>
     public float spawnRate = 4;
 
     /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>

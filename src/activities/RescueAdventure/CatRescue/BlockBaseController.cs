@@ -9,7 +9,7 @@ public sealed class BlockBaseController : Component
     /// <summary>Delay before the marker's ring is hidden when the player should build on another base, in seconds.</summary>
     const float HighlightDelay = .5f;
 
-    /// <summary>Shining ring around the marker on the staircase base.</summary>
+    /// <summary>Highlight ring around the marker on the staircase base.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
     /// <summary>Staircase base that this marker belongs to.</summary>

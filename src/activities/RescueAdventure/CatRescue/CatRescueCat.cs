@@ -23,7 +23,7 @@ public sealed class CatRescueCat : Animal
 
     const float SadTime = 3;
 
-    /// <summary>Delay after a tap before the cat reacts to the next tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the cat ignores further taps, in seconds.</summary>
     const float TapCooldown = 2;
 
     static readonly Vector3 towardsViewer = -Vector3.UnitZ;

@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueKid : Human
 {
-    /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the kid ignores further taps, in seconds.</summary>
     const float TapCooldown = 2;
 
-    /// <summary>Time between the kid's worried animations, in seconds.</summary>
+    /// <summary>Interval between the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
     /// <summary>Time that the kid spends hugging the cat, in seconds.</summary>

@@ -38,7 +38,7 @@ static class CatToys
         [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static growthStage => Model.Create(mesh => DrawTree(mesh, growthStage)))];
 
     /// <summary>
-    /// Renders a picture of each pillar, indexed by height minus 1 and colour. The pillars are centred, and all have the same scale.
+    /// Renders an icon of each pillar, indexed by height minus 1 and colour. The pillars are centred, and all have the same scale.
     /// </summary>
     public static Texture[,] RenderIcons()
     {

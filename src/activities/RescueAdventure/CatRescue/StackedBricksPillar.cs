@@ -6,9 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
-    /// <summary>
-    /// Maximum distance between a pillar and the top of a base at which the pillar snaps to the base, as a fraction of the screen height.
-    /// </summary>
+    /// <summary>Maximum distance at which a pillar snaps to the top of a base, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
 
     /// <summary>Duration of the pillar's flight back to the cloud menu, in seconds.</summary>

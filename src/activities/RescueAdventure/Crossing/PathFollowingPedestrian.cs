@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that moves a pedestrian along a path over the road. The pedestrian detects markers and other pedestrians with a ray cast
-/// ahead, and stops at the kerb while cars are driving.
+/// Component that moves a pedestrian along a path over the road. The pedestrian detects markers and other pedestrians ahead with a raycast,
+/// and stops at the kerb while cars are driving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
@@ -20,10 +20,10 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Name of the marker collider on the far side of the road, where pedestrians celebrate.</summary>
     public const string Celebrate = "Celebrate";
 
-    /// <summary>Length of the ray cast with which a pedestrian detects obstacles, in units.</summary>
+    /// <summary>Length of the raycast with which a pedestrian detects obstacles, in units.</summary>
     const float LookAhead = 1;
 
-    /// <summary>Height above the ground of the ray cast with which a pedestrian detects obstacles, in units.</summary>
+    /// <summary>Height above the ground of the raycast with which a pedestrian detects obstacles, in units.</summary>
     const float EyeLevel = .6f;
 
     /// <summary>Delay before a stopped pedestrian tries to walk on, in seconds.</summary>
@@ -32,7 +32,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Walking speed of the pedestrians, in units per second.</summary>
     const float WalkSpeed = 2;
 
-    /// <summary>Number of samples with which the length of a path is measured.</summary>
+    /// <summary>Number of samples for measuring the length of a path.</summary>
     const int PathLengthSamples = 25;
 
     const uint ObstacleMask = 1u << PedestrianObstacle;

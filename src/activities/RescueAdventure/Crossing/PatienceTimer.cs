@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Measures how long a pedestrian or a driver has been waiting, and determines when they complain.</summary>
-/// <param name="complaintInterval">Time between two complaints, in seconds.</param>
+/// <param name="complaintInterval">Interval between two complaints, in seconds.</param>
 public sealed class PatienceTimer(float complaintInterval)
 {
     float waitTime;

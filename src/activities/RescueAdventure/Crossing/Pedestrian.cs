@@ -6,12 +6,12 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
-    /// <summary>Time between two complaints of a waiting pedestrian, in seconds.</summary>
+    /// <summary>Interval at which a waiting pedestrian complains, in seconds.</summary>
     const float ComplainTime = 6.5f;
 
     const float CelebrateTime = 1;
 
-    /// <summary>Delay between the horn and the moment when a startled pedestrian stops, in seconds.</summary>
+    /// <summary>Delay before a startled pedestrian stops after a car has blown its horn, in seconds.</summary>
     const float FreezeDelay = .4f;
 
     /// <summary>How long a startled pedestrian stands still, in seconds.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for an animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
-    /// <summary>Time between two complaints of a waiting animal, in seconds.</summary>
+    /// <summary>Interval at which a waiting animal complains, in seconds.</summary>
     const float ComplainTime = 8;
 
     const float CelebrateTime = 1.25f;

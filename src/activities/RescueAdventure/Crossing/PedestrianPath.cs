@@ -37,7 +37,7 @@ public sealed class PedestrianPath : Component
         }
     }
 
-    /// <summary>Creates a pedestrian from a prefab at the start of the path. Does nothing if the path is full.</summary>
+    /// <summary>Spawns a pedestrian from a prefab at the start of the path. Does nothing if the path is full.</summary>
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;

@@ -1,17 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that manages all paths over the pedestrian crossing. Pedestrians appear in groups. The next group appears when all pedestrians
+/// Component that manages all paths over the pedestrian crossing. Pedestrians spawn in groups. The next group spawns when all pedestrians
 /// have crossed and the cars are driving again.
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
-    /// <summary>Delay between spawning two pedestrians of a group, in seconds.</summary>
+    /// <summary>Interval at which the pedestrians of a group spawn, in seconds.</summary>
     const float AddDelay = 1;
 
     /// <summary>
-    /// Initial probability that a rare pedestrian appears. It increases by the same amount with each usual pedestrian, until the rare
-    /// pedestrian appears.
+    /// Initial spawn probability of a rare pedestrian. It increases by the same amount with each usual pedestrian, until the rare
+    /// pedestrian spawns.
     /// </summary>
     const float RareChanceStep = .01f;
 
@@ -20,13 +20,15 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Collider that stops pedestrians at the kerb while cars are driving.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Inactive prefabs of the usual pedestrians, who appear in each group.</summary>
+    /// <summary>Inactive prefabs of the usual pedestrians, who spawn in each group.</summary>
     public SceneObject[] pedestrianPrefabs = [];
 
-    /// <summary>Inactive prefabs of the rare pedestrians, who appear only now and then.</summary>
+    /// <summary>Inactive prefabs of the rare pedestrians, who spawn only occasionally.</summary>
     public SceneObject[] rarePedestrianPrefabs = [];
 
-    /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="rarePedestrianPrefabs"/>.</summary>
+    /// <summary>
+    /// Current spawn probability of each rare pedestrian, from 0 to 1. Same order as <see cref="rarePedestrianPrefabs"/>.
+    /// </summary>
     float[] rareChances = [];
 
     bool trafficRestarted = true;
@@ -51,16 +53,16 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    /// <summary>Allows the next group of pedestrians to appear. Called when the cars start to drive.</summary>
+    /// <summary>Allows the next group of pedestrians to spawn. Called when the cars start to drive.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
     /// <summary>
-    /// Prevents another group of pedestrians from appearing until the cars have been driving again. Called when the player stops the cars.
+    /// Prevents another group of pedestrians from spawning until the cars have been driving again. Called when the player stops the cars.
     /// </summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
     /// <summary>
-    /// Adds a group of pedestrians on random paths, if the previous group has crossed and the cars have been driving since then.
+    /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the cars have been driving since then.
     /// </summary>
     public void AddPedestrians(int numToAdd)
     {
@@ -70,7 +72,7 @@ public sealed class PedestrianPathCollection : Component
         Restart(ref adding, AddPedestriansOneByOne(numToAdd));
     }
 
-    /// <summary>Removes all pedestrians, after which the next group can appear.</summary>
+    /// <summary>Removes all pedestrians, after which the next group can spawn.</summary>
     public void Clear()
     {
         adding?.Stop();
@@ -144,7 +146,7 @@ public sealed class PedestrianPathCollection : Component
         return paths[^1];
     }
 
-    /// <summary>Returns the prefab of a rare pedestrian who should appear now, or null in most cases.</summary>
+    /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
         for (int i = 0; i < rarePedestrianPrefabs.Length; i++)

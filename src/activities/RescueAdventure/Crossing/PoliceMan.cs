@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Time without a tap before the police officer prompts the player, in seconds.</summary>
+    /// <summary>Idle time before the police officer makes a call to action, in seconds.</summary>
     const float CallToActionTime = 8;
 
-    /// <summary>Number of quiet prompts before the officer also blows his whistle and gives a hint.</summary>
+    /// <summary>Number of quiet calls to action before the police officer also blows his whistle and gives a hint.</summary>
     const int QuietCalls = 2;
 
     const float HeadShakeTime = 2;
@@ -107,7 +107,8 @@ public sealed class PoliceMan : Human
     }
 
     /// <summary>
-    /// Makes the police officer prompt the player if a tap on him would be useful. Some prompts also show which side of the sign is needed.
+    /// Makes the police officer prompt the player with a call to action, if a tap on him would be useful. Some of them also show which side
+    /// of the sign is needed.
     /// </summary>
     void CallToAction()
     {

@@ -9,7 +9,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 {
     public enum SceneState { None, TrafficDragging, TrafficStarting, TrafficMoving, TrafficStopping, TrafficStopped, PeopleCrossing }
 
-    /// <summary>Interval at which new pedestrians can appear, in seconds.</summary>
+    /// <summary>Interval at which new pedestrians can spawn, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
     /// <summary>Initial speed multiplier of the cars when the sub-scene begins with an empty road.</summary>

@@ -9,13 +9,13 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Minimum duration of a press after which the player can drag the car, in seconds.</summary>
     const float HoldTime = .08f;
 
-    /// <summary>Time between the complaints of a waiting driver, in seconds.</summary>
+    /// <summary>Interval at which a waiting driver complains, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
     /// <summary>Minimum duration of a press that makes the driver comment, in seconds. A tap is shorter.</summary>
     const float SpeakTime = .3f;
 
-    /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
     const float EngineVolume = .16f;

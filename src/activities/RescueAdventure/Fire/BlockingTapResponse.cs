@@ -5,7 +5,7 @@ public abstract class BlockingTapResponse : Component, IPointerClick
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which further taps are ignored, in seconds.</summary>
     public float reactionDelay = 2.5f;
 
     Coroutine? reaction;

@@ -15,13 +15,13 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Delay before the fire lights for the first time, in seconds.</summary>
     const float FirstFireDelay = 8;
 
-    /// <summary>Minimum time between the end of the fire and its next start, in seconds.</summary>
+    /// <summary>Minimum interval between the end of a fire and the start of the next one, in seconds.</summary>
     const float SecondsBetweenFires = 16;
 
     /// <summary>Multiplier of the flames' flicker speed after a tap or a hit by water.</summary>
     const float StirredFlickerSpeed = 4;
 
-    /// <summary>Factor by which the flames grow at once when the fire blazes up.</summary>
+    /// <summary>Growth factor of the flames when the fire blazes up.</summary>
     const float FlameGrowthPerTap = 1.1f;
 
     /// <summary>Parent of the flames, whose scale follows the fire level.</summary>

@@ -129,7 +129,9 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Makes the dog walk away from the hydrant if it is too close, and then to its place beside the hydrant.</summary>
+    /// <summary>
+    /// Makes the dog walk to its place beside the hydrant. If it is too close to the hydrant, it first walks away from it.
+    /// </summary>
     IEnumerator<Wait> WalkToHydrant(float side)
     {
         var hydrant = hydrantTransform.Position;

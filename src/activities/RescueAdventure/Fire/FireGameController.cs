@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Time between two notes of the fanfare that is played when the fire is out, in seconds.</summary>
+    /// <summary>Interval between the notes of the fanfare that is played when the fire is out, in seconds.</summary>
     const float NoteInterval = .55f;
 
     /// <summary>Time that the other characters spend watching a character who is running away, in seconds.</summary>

@@ -32,8 +32,8 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     }
 
     /// <summary>
-    /// Moves the fireman's arms by one frame towards the elevation at which the jet hits the target, or towards the default elevation if
-    /// the target is out of range.
+    /// Moves the fireman's arms by one frame towards the height at which the jet hits the target, or towards the default height if the
+    /// target is out of range.
     /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>
     public bool AimAtTarget(Transform target)
@@ -49,7 +49,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         return true;
     }
 
-    /// <summary>Returns the angle by which the water jet is below the target, in degrees. Negative if the jet is above it.</summary>
+    /// <summary>Returns the angle between the water jet and the target, in degrees. Positive if the jet is below the target.</summary>
     float GetAngleBelowTarget(Vector3 aimPosition, Vector3 targetPosition)
     {
         var nozzle = waterSquirter.Transform;

@@ -18,7 +18,7 @@ public sealed class WaterSquirter : Component
     /// </summary>
     const float HitVolume = 2;
 
-    /// <summary>Smoothing time with which the splashing sound of hits fades, in seconds.</summary>
+    /// <summary>Smoothing time for the fade-out of the splashing sound of hits, in seconds.</summary>
     const float HitFadeTime = .2f;
 
     const float MinAudibleVolume = .1f;
@@ -32,7 +32,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Maximum number of drops in the air at the same time.</summary>
     public int maxParticles = 100;
 
-    /// <summary>Fraction of its speed that a water drop keeps after a bounce.</summary>
+    /// <summary>Restitution of the water drops: the fraction of their speed that they keep after a bounce.</summary>
     public float waterBounceDamp = .2f;
 
     public float particleScaleMultiplier = 1;

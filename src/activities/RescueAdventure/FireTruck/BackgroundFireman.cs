@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a fireman who stands at the finish gate and waves when he is tapped.</summary>
 public sealed class BackgroundFireman : Human
 {
-    /// <summary>Delay after a tap before the fireman reacts to the next tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the fireman ignores further taps, in seconds.</summary>
     const float TapCooldown = 2.6f;
 
     Coroutine? cooldown;

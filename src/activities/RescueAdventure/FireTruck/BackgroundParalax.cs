@@ -11,7 +11,7 @@ public sealed class BackgroundParalax : Component
     /// <summary>Maximum scroll speed of the landscape, in arbitrary units.</summary>
     const float MaxSpeed = 8;
 
-    /// <summary>Amount by which each tap on the fire engine increases the landscape's scroll speed and its limit.</summary>
+    /// <summary>Increase of the landscape's scroll speed, and of its limit, with each tap on the fire engine.</summary>
     const float SpeedPerTap = 2;
 
     /// <summary>

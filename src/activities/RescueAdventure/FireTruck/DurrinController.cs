@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class DurrinController : TruckFireman
 {
-    /// <summary>Delay between the jump onto the fire engine and the moment when the fireman picks up the nozzle, in seconds.</summary>
+    /// <summary>Delay before the fireman picks up the nozzle after jumping onto the fire engine, in seconds.</summary>
     const float GripTime = .31f;
 
     /// <summary>Position and rotation of the hose's nozzle on the fire engine while nobody holds it.</summary>

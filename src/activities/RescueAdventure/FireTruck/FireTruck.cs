@@ -26,19 +26,19 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Remaining driving time below which the fire engine's trip progresses more slowly, in seconds.</summary>
     const float SlowProgressTime = 3;
 
-    /// <summary>Progress of the trip per second when <see cref="progressFactor"/> is 1. At a progress of 1, the trip is complete.</summary>
+    /// <summary>Progress of the fire engine's trip per second at a multiplier of 1. The trip is complete at a progress of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
-    /// <summary>Increase of <see cref="progressFactor"/> with each tap.</summary>
+    /// <summary>Increase of the trip's progress multiplier with each tap on the fire engine.</summary>
     const float ProgressFactorPerTap = .25f;
 
-    /// <summary>Maximum of <see cref="progressFactor"/>.</summary>
+    /// <summary>Maximum progress multiplier of the fire engine's trip.</summary>
     const float MaxProgressFactor = 3;
 
-    /// <summary>Value of <see cref="progressFactor"/> above which the progress slows down if the player does not tap.</summary>
+    /// <summary>Progress multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
     const float FastProgressFactor = 2;
 
-    /// <summary>Value to which <see cref="progressFactor"/> drops if the player does not tap.</summary>
+    /// <summary>Value to which the trip's progress multiplier drops if the player does not tap the fire engine.</summary>
     const float TiredProgressFactor = 1.75f;
 
     /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
@@ -62,7 +62,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Time that the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
     const float SirenDashSeconds = 4.25f;
 
-    /// <summary>Time that the firemen ignore further taps after a reaction, in seconds.</summary>
+    /// <summary>Cooldown after a reaction of the firemen during which they ignore further taps, in seconds.</summary>
     const float ReactionTime = 2.5f;
 
     /// <summary>Emission rate of the dust, in particles per second and unit of <see cref="CurrentSpeed"/>.</summary>

@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
     const float TapCooldown = 1.8f;
 
-    /// <summary>Time between two greetings while the fire engine is not moving, in seconds.</summary>
+    /// <summary>Interval between the driver's greetings while the fire engine is not moving, in seconds.</summary>
     const float GreetingInterval = 12;
 
     public Animator animator = null!;

@@ -379,7 +379,7 @@ sealed class FireTruckScene : SubScene
     }
 
     /// <summary>Adds a jet of water to the end of a fireman's nozzle.</summary>
-    /// <param name="angle">Opening angle of the jet, in degrees.</param>
+    /// <param name="angle">Spread angle of the jet, in degrees.</param>
     /// <param name="speed">Mean speed of the drops, in units per second.</param>
     ParticleSystem AddWaterJet(TruckFireman fireman, float angle, float speed)
     {

@@ -40,10 +40,10 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>How long the camera stays zoomed in on the fire engine, in seconds.</summary>
     public float zoomHoldTime = 1.6f;
 
-    /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's zoom-in, in seconds.</summary>
     public float zoomInTime = .5f;
 
-    /// <summary>Smoothing time with which the camera zooms out, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's zoom-out, in seconds.</summary>
     public float zoomOutTime = .9f;
 
     public Transform cameraZoomTarget = null!;
@@ -132,9 +132,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         });
     }
 
-    /// <summary>
-    /// Ends the celebration of a complete row of rewards. Does not stop the coroutines of the celebration: the caller does that.
-    /// </summary>
+    /// <summary>Ends the celebration at the finish. Called when the next trip begins.</summary>
     public void EndCelebration()
     {
         CanRestart = false;

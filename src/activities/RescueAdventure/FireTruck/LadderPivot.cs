@@ -18,7 +18,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     /// <summary>Rotation speed of the ladder for each pixel that the pointer moves in a frame, in degrees per second.</summary>
     const float DegreesPerSecondPerPixel = 35;
 
-    /// <summary>Delay between the release of the ladder and its downward movement, in seconds.</summary>
+    /// <summary>Delay before the ladder comes down after the player has released it, in seconds.</summary>
     const float ResetDelay = 3;
 
     /// <summary>Time that the ladder takes to come down after it has been released, in seconds.</summary>

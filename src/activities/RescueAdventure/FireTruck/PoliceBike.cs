@@ -20,7 +20,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Delay before the police bike appears for the first time, in seconds.</summary>
     const float FirstWaitTime = 3;
 
-    /// <summary>Time between two appearances of the police bike, in seconds.</summary>
+    /// <summary>Interval between two appearances of the police bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
     /// <summary>Total time that water can hit the police bike's rider before the bike falls back, in seconds.</summary>
@@ -264,12 +264,12 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Movement from side to side, which changes its direction at random intervals.</summary>
     sealed class Weaving
     {
-        /// <summary>Time between the last and the next change of the direction, in seconds.</summary>
+        /// <summary>Interval between the last and the next change of direction, in seconds.</summary>
         float turnInterval = 2;
 
         float timeSinceTurn;
 
-        /// <summary>Direction across the lane: 1 or -1.</summary>
+        /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
         float direction = 1;
 
         /// <summary>Returns the distance from the middle of the lane in the next frame, in units.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component that makes the fire engine bounce at regular intervals, as if it drove through potholes.</summary>
 public sealed class RoadBounce : Component
 {
-    /// <summary>Time between two bounces of the fire engine, in seconds.</summary>
+    /// <summary>Interval at which the fire engine bounces, in seconds.</summary>
     const float BounceTime = 3;
 
     /// <summary>Minimum speed of the fire engine at which it bounces, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>

@@ -25,7 +25,7 @@ public abstract class TruckFireman : Human
     /// </summary>
     const float LiftDecay = .75f;
 
-    /// <summary>Time between two of the fireman's waves while the fire engine is not moving, in seconds.</summary>
+    /// <summary>Interval at which the fireman waves while the fire engine is not moving, in seconds.</summary>
     const float WaveInterval = 8;
 
     const float ShoutVolume = .85f;
@@ -43,10 +43,10 @@ public abstract class TruckFireman : Human
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Minimum to which the arms with the nozzle are raised, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Minimum height of the arms that hold the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float minArmAngle = .35f;
 
-    /// <summary>How far the arms with the nozzle are raised initially, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Initial height of the arms that hold the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float startLift = .5f;
 
     public Transform nozzle = null!;

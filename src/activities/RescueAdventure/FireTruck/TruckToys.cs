@@ -13,15 +13,15 @@ static class TruckToys
     /// <summary>X coordinate of the fire engine's rear end.</summary>
     public const float BackX = -6.6f;
 
-    /// <summary>Height of the fire engine's deck, on which the fireman Corvane stands.</summary>
+    /// <summary>Height of the fire engine's deck, on which the fireman Corvane stands, in toy units.</summary>
     public const float DeckHeight = 3.05f;
 
-    /// <summary>Height of the fire engine's cab roof.</summary>
+    /// <summary>Height of the fire engine's cab roof, in toy units.</summary>
     public const float RoofHeight = 5.9f;
 
     public const float HalfWidth = 2.1f;
 
-    /// <summary>Height of the box behind the fire engine's cab, on which the fireman Durrin stands.</summary>
+    /// <summary>Height of the box behind the fire engine's cab, on which the fireman Durrin stands, in toy units.</summary>
     public const float PerchHeight = 4.65f;
 
     /// <summary>X coordinate of the box behind the fire engine's cab.</summary>
@@ -38,7 +38,7 @@ static class TruckToys
     /// <summary>X coordinate of the seat of the fire engine's driver.</summary>
     public const float DriverX = 3.75f;
 
-    /// <summary>Height of the seat of the fire engine's driver.</summary>
+    /// <summary>Height of the driver's seat in the fire engine, in toy units.</summary>
     public const float DriverHeight = 2;
 
     /// <summary>X coordinate of the pivot of the fire engine's ladder.</summary>
@@ -46,7 +46,7 @@ static class TruckToys
 
     public const float LadderLength = 10.2f;
 
-    /// <summary>Height of the base of the fire engine's body.</summary>
+    /// <summary>Height of the base of the fire engine's body, in toy units.</summary>
     const float BodyBaseHeight = 1.05f;
 
     /// <summary>X coordinate of the back wall of the fire engine's cab.</summary>
@@ -55,10 +55,10 @@ static class TruckToys
     /// <summary>X coordinate of the front of the fire engine's cab at the height of the roof.</summary>
     const float NoseX = FrontX - .35f;
 
-    /// <summary>Height of the lower edge of the cab's windows.</summary>
+    /// <summary>Height of the lower edge of the windows of the fire engine's cab, in toy units.</summary>
     const float SillHeight = 3.1f;
 
-    /// <summary>Height of the cab's front below the windscreen.</summary>
+    /// <summary>Height of the front of the fire engine's cab below the windscreen, in toy units.</summary>
     const float NoseTop = SillHeight - .1f;
 
     const float Width = 2 * HalfWidth;

@@ -96,7 +96,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void StartChase() => robber.RunAround();
 
-    /// <summary>Starts the action that matches the situation. While the robber is in jail, the officer gets a doughnut.</summary>
+    /// <summary>Resumes the officer's behaviour after an interruption. While the robber is in jail, the officer gets a doughnut.</summary>
     protected override void ResumeBehaviour()
     {
         if (!robber.IsInJail)
@@ -130,7 +130,7 @@ public sealed class ChasingOfficer : YardRunner
         return Time.Now < cutsOffRobberUntil ? GetCutOffDirection(toRobber) : toRobber;
     }
 
-    /// <summary>Returns the direction at a right angle to the line of sight, towards the side to which the robber is running.</summary>
+    /// <summary>Returns the direction perpendicular to the line of sight, towards the side to which the robber is running.</summary>
     Vector3 GetCutOffDirection(Vector3 toRobber)
     {
         var robberVelocity = robber.RunVelocity;

@@ -12,9 +12,7 @@ public sealed class Donut : Component
     /// <summary>Height above the owner's hand from which a doughnut falls, in units.</summary>
     const float FallHeight = 5;
 
-    /// <summary>
-    /// Delay between the start of the throwing animation and the moment when the doughnut leaves the owner's hand, in seconds.
-    /// </summary>
+    /// <summary>Delay before the doughnut leaves the owner's hand after the throwing animation has started, in seconds.</summary>
     const float RiseDelay = .4f;
 
     /// <summary>Duration of the doughnut's flight back up, in seconds.</summary>

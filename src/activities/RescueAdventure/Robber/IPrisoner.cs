@@ -28,7 +28,7 @@ static class PrisonerExtensions
     /// <summary>Whether the player is dragging the character, or the character is in mid-air.</summary>
     public static bool IsHeld(this Animal animal) => animal.IsDragged || animal.IsInAir;
 
-    /// <summary>Whether the character is on a peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
+    /// <summary>Whether the character is attached to a snap peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
     public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
     /// <summary>

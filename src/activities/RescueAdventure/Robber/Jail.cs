@@ -12,16 +12,16 @@ public sealed class Jail : Component, IPointerDown
     /// <summary>Half the width of the jail cell, in units.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Time that the jail cell's door takes to open or close when it swings quickly, in seconds.</summary>
+    /// <summary>Time that the jail cell's door takes to open or close quickly, in seconds.</summary>
     const float QuickSwingTime = .5f;
 
     /// <summary>Time that the jail cell's door takes to open or close slowly, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
-    /// <summary>Delay before the jail cell's door closes after a tap, in seconds.</summary>
+    /// <summary>Time that the jail cell's door stays open after a tap, in seconds.</summary>
     const float OpenSecondsAfterTap = 2.5f;
 
-    /// <summary>Delay before the jail cell's door closes behind a character who has escaped, in seconds.</summary>
+    /// <summary>Time that the jail cell's door stays open after a character has escaped, in seconds.</summary>
     const float OpenSecondsAfterEscape = 1;
 
     public Transform doorTransform = null!;

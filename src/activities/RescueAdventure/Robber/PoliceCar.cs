@@ -6,10 +6,12 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Delay between the start of the engine and the movement of the police car, in seconds.</summary>
+    /// <summary>Delay after the engine starts before the police car moves, in seconds.</summary>
     const float StartDelay = .3f;
 
-    /// <summary>Fraction of the drive around the block after which the police car no longer threatens the characters in the yard.</summary>
+    /// <summary>
+    /// Progress of the drive around the block at which the police car stops being a threat to the characters in the yard, from 0 to 1.
+    /// </summary>
     const float ThreatEndProgress = .2f;
 
     /// <summary>Progress of the drive around the block at which the barrier closes, from 0 to 1.</summary>
@@ -24,7 +26,7 @@ public sealed class PoliceCar : Component, IPointerDown
     /// <summary>Deceleration when the police car brakes, in units per second squared.</summary>
     public float breakingForce = 50;
 
-    /// <summary>Maximum speed of the police car, in units per second.</summary>
+    /// <summary>Top speed of the police car, in units per second.</summary>
     public float topSpeed = 20;
 
     public Robber robber = null!;
@@ -149,7 +151,7 @@ public sealed class PoliceCar : Component, IPointerDown
     /// </summary>
     static bool HasPassed(float point, float previousProgress, float progress) => previousProgress <= point && progress > point;
 
-    /// <summary>Returns the speed of the police car in the next frame. The car brakes as late as possible.</summary>
+    /// <summary>Returns the speed of the police car in the next frame, in units per second. The car brakes as late as possible.</summary>
     float GetNextSpeed(float speed, float remainingDistance)
     {
         float brakingDistance = speed * speed / (2 * breakingForce);

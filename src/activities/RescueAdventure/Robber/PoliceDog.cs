@@ -24,10 +24,12 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Maximum distance from the robber at which the dog barks, in units.</summary>
     const float BarkingDistance = 2.25f;
 
-    /// <summary>Maximum angle between the dog's facing direction and the robber at which the dog barks, in degrees.</summary>
+    /// <summary>
+    /// Maximum angle between the dog's facing direction and the direction to the robber at which the dog barks, in degrees.
+    /// </summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Multiplier of the dog's running speed while it is frightened.</summary>
+    /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
     /// <summary>Time that the dog crouches before it hops out of the jail cell, in seconds.</summary>
@@ -38,7 +40,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     const float HopHeight = .12f;
 
-    /// <summary>Delay between the hop out of the jail cell and the dog's next action, in seconds.</summary>
+    /// <summary>Delay after the dog has hopped out of the jail cell before its next action, in seconds.</summary>
     const float ThinkTime = .2f;
 
     /// <summary>Number of barks at a robber in jail after which the dog loses interest.</summary>
@@ -277,8 +279,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>
-    /// Returns the x offset from the dog to the nearest position from which it can bark, which is on the screen and close to the robber.
-    /// Returns 0 if the dog is already there.
+    /// Returns the x offset from the dog to the nearest position on the screen from which it can bark at the robber, or 0 if it is already
+    /// there.
     /// </summary>
     float GetDistanceToBarkingPlace()
     {

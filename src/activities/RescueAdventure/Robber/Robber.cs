@@ -10,7 +10,7 @@ public sealed class Robber : YardRunner
 
     public PoliceDog policeDog = null!;
 
-    /// <summary>Centre of the circles in which the robber runs. It moves half as far to the left and right as he does.</summary>
+    /// <summary>Pivot around which the robber runs in circles. It moves half as far to the left and right as he does.</summary>
     public Transform runningAroundPivot = null!;
 
     /// <summary>Radius of the circles in which the robber runs, in units.</summary>
@@ -76,7 +76,8 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>
-    /// Returns the drag plane of the robber along the front of the police station, even while he is dragged out of the cell.
+    /// Returns the plane in which the player drags the robber. It always runs along the front of the police station, even when he is
+    /// dragged out of the jail cell.
     /// </summary>
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(midPoint.Position);
 

@@ -85,7 +85,7 @@ sealed class RobberScene : SubScene
         car.policeDog = dog;
     }
 
-    /// <summary>Adds the touch area on the ground of the yard, which is used during a chase.</summary>
+    /// <summary>Adds the ground of the yard as a touch area, on which the player can tap during a chase.</summary>
     Collider AddChaseGround(ChasingOfficer officer)
     {
         var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));

@@ -47,12 +47,13 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Time that the character is dazed after a collision with the police car, in seconds.</summary>
     const float DazedTime = .7f;
 
-    /// <summary>Maximum angle between the character's direction and the other character at which teasing starts, in degrees.</summary>
+    /// <summary>
+    /// Maximum angle between the character's facing direction and the direction to the other character at which teasing starts, in degrees.
+    /// </summary>
     const float MaxFacingError = 20;
 
     /// <summary>
-    /// Times at which a prisoner shakes the cell door, each as the delay after the previous shake in seconds, with the strength of the
-    /// shake from 0 to 1.
+    /// Rhythm in which a prisoner rattles the cell door: for each shake, the delay before it in seconds, and its strength from 0 to 1.
     /// </summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
@@ -91,7 +92,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     protected bool IsStandingInCell => SnapPeg is JailSnapPeg;
 
-    /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
+    /// <summary>Whether the police car has bumped into the character, who is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
     /// <summary>Whether the character is chasing the other character or running away from it.</summary>
@@ -113,10 +114,10 @@ public abstract class YardRunner : Human, IPrisoner
 
     protected bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
-    /// <summary>Z coordinate of the line in the yard to which the character returns.</summary>
+    /// <summary>Z coordinate of the character's lane in the yard, to which it returns during a chase.</summary>
     protected abstract float ChaseLineZ { get; }
 
-    /// <summary>Position to which the character returns when the police car has gone.</summary>
+    /// <summary>Home position of the character, to which it returns when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
 
     /// <summary>Smoothing time of the character's turns, in seconds.</summary>
@@ -280,7 +281,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Starts the chase between the robber and the officer. Called when both are free.</summary>
     protected abstract void StartChase();
 
-    /// <summary>Starts the character's action that matches the current situation.</summary>
+    /// <summary>Resumes the character's behaviour: starts the action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
         if (this.IsHeld() || IsInFlight || IsStandingInCell) return;
@@ -462,7 +463,7 @@ public abstract class YardRunner : Human, IPrisoner
         Halt();
     }
 
-    /// <summary>Returns the offset from the character to the middle of its line in the yard.</summary>
+    /// <summary>Returns the offset from the character to the middle of its lane in the yard.</summary>
     Vector3 GetOffsetToCentre() => midPoint.Position with { Z = ChaseLineZ } - Transform.Position;
 
     bool IsTurnedAway() =>

@@ -5,10 +5,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
-    /// <summary>Maximum angle to the player at which the dog counts as facing the player, in degrees.</summary>
+    /// <summary>
+    /// Maximum angle between the dog's facing direction and the direction to the player at which the dog counts as facing the player, in
+    /// degrees.
+    /// </summary>
     const float MaxFacingError = 45;
 
-    /// <summary>Delay between one of the dog's tricks and its turn towards the player, in seconds.</summary>
+    /// <summary>Delay after one of the dog's tricks before it turns to the player, in seconds.</summary>
     const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!;

@@ -8,7 +8,7 @@ public sealed class Hose : BezierHose
     /// </summary>
     const int FrameCount = 30;
 
-    /// <summary>Number of water bulges on the hose at the same time.</summary>
+    /// <summary>Number of bulges that move along the hose at the same time.</summary>
     public int gulpsAmount = 5;
 
     /// <summary>Width of a water bulge, relative to the width of the hose.</summary>
@@ -23,7 +23,7 @@ public sealed class Hose : BezierHose
     /// <summary>Function that returns whether water is flowing through the hose.</summary>
     public Func<bool> isFlowing = null!;
 
-    /// <summary>Curve of the hose's width along its length, for each animation frame.</summary>
+    /// <summary>Curves of the hose's width along its length, one for each frame of the bulge animation.</summary>
     KeyframeCurve[] widths = [];
 
     LineRenderer line = null!;
@@ -36,7 +36,7 @@ public sealed class Hose : BezierHose
     }
 
     /// <summary>Creates the curve of the hose's width along its length.</summary>
-    /// <param name="phase">Progress of the bulges towards the position of the next bulge, from 0 to 1.</param>
+    /// <param name="phase">Phase of the bulge animation, from 0 to 1. At 1, each bulge has reached the position of the next.</param>
     KeyframeCurve CreateWidthCurve(float phase)
     {
         List<Keyframe> keys = [];

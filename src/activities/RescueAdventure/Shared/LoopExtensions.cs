@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class LoopExtensions
 {
     /// <summary>Sets the volume of a looping sound, and starts or stops the sound if necessary.</summary>
-    /// <param name="silence">Maximum volume at which the sound is stopped.</param>
+    /// <param name="silence">Volume at or below which the sound stops.</param>
     public static void PlayLoopAt(this SoundSource loop, float volume, float silence = 0)
     {
         loop.Volume = volume;

@@ -19,8 +19,8 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Animation clip in which the character holds a hose with both hands. The time in the clip is the elevation of the arms, from 0 (the
-    /// water hits the ground) to 1 (the water flies up at 45 degrees).
+    /// Animation clip in which the character sprays water with a hose. The time in the clip is the elevation of the arms, from 0 (the water
+    /// hits the ground) to 1 (the water flies up at 45 degrees).
     /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", seconds: 1, static (pose, t) =>
     {
@@ -32,7 +32,7 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Animation clip in which the character gets water in the face, raises both arms in front of it and turns the head from side to side.
+    /// Animation clip of a character who is soaked with water, raises both arms in front of the face and turns the head from side to side.
     /// </summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", seconds: .8f, static (pose, t) =>
     {
@@ -61,7 +61,7 @@ static class RescueClips
         pose.Rotate(Tail, x: -40);
     });
 
-    /// <summary>Animation clip in which a dog lifts its left hind leg, looks around innocently and shakes its leg.</summary>
+    /// <summary>Animation clip in which a dog lifts its left hind leg to pee, looks around innocently and shakes its leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
         float lift = InterpolateKeys(t, (0, 0), (.25f, -.1f), (.5f, 1.08f), (.62f, 1), (1.7f, 1), (2.3f, 0));

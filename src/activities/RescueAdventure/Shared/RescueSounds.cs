@@ -125,11 +125,11 @@ static class RescueSounds
                 Glide("wo", seconds: .34, from: 2, to: -4));
     }
 
-    /// <summary>Returns a syllable with a constant pitch.</summary>
-    /// <param name="pitch">In semitones above the normal pitch of the voice.</param>
+    /// <summary>Returns a syllable that is sung at a constant pitch.</summary>
+    /// <param name="pitch">Pitch in semitones above the normal pitch of the voice.</param>
     static Syllable Sing(string sounds, double seconds, double pitch) => new(sounds, seconds, pitch, pitch);
 
-    /// <summary>Returns a syllable whose pitch changes.</summary>
+    /// <summary>Returns a syllable that glides from one pitch to another.</summary>
     /// <param name="from">Initial pitch, in semitones above the normal pitch of the voice.</param>
     /// <param name="to">Final pitch, in semitones above the normal pitch of the voice.</param>
     static Syllable Glide(string sounds, double seconds, double from, double to) => new(sounds, seconds, from, to);

@@ -11,10 +11,10 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     const string WetParameter = "isHitByWater";
     const string ShakeTrigger = "ShakeOffWater";
 
-    /// <summary>Delay between the start of the character's shaking animation and the first water drops, in seconds.</summary>
+    /// <summary>Time from the start of the character's shaking animation until the first water drops fly off, in seconds.</summary>
     const float SprayStartTime = .45f;
 
-    /// <summary>Time after the start of the character's shaking animation at which the last water drops fly off, in seconds.</summary>
+    /// <summary>Time from the start of the character's shaking animation until the last water drops fly off, in seconds.</summary>
     const float SprayEndTime = 1;
 
     /// <summary>Emission rate of the water drops that fly off the shaking character, in drops per second.</summary>

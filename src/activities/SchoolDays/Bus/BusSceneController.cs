@@ -14,7 +14,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public Bus bus = null!;
     public StopManager stops = null!;
 
-    /// <summary>Parallax layers of the street, which stop scrolling while the bus is parked.</summary>
+    /// <summary>Parallax layers of the road, which stop scrolling while the bus is parked.</summary>
     public List<ParallaxLayer> road = [];
 
     /// <summary>Speed at which bus stops approach the bus, in units per second.</summary>
@@ -45,7 +45,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Off-screen position at which children start to walk along the pavement.</summary>
     public Transform walkingKidPoint = null!;
 
-    /// <summary>X coordinate in world space at which children on the pavement disappear.</summary>
+    /// <summary>Target x coordinate of the children on the pavement, at which they disappear, in world space.</summary>
     public float walkingKidTarget = -10;
 
     /// <summary>Time that a child on the pavement takes to cross the screen, in seconds.</summary>
@@ -57,7 +57,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Interval at which a child can pass the bus on the pavement, in seconds.</summary>
     public float walkingKidTimer = 3;
 
-    /// <summary>Delay between the celebration and the children's wave at the school, in seconds.</summary>
+    /// <summary>Delay after the celebration at the school before the children wave, in seconds.</summary>
     public float goodbyeTimer = 3;
 
     Coroutine? trip;

@@ -13,7 +13,7 @@ public sealed class Pedestrian : Component
     /// <summary>Time that the animal takes to cross the road, in seconds.</summary>
     public float crossingTime = 3;
 
-    /// <summary>Delay between the start of the animal's walk animation and its movement, in seconds.</summary>
+    /// <summary>Delay after the walk animation starts before the animal moves, in seconds.</summary>
     public float crossDelay = .1f;
 
     /// <summary>Time that the animal takes to turn round, in seconds.</summary>

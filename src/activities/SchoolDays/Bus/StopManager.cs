@@ -9,7 +9,7 @@ public sealed class StopManager : Component
     /// <summary>All stops of the bus route except the school, in any order.</summary>
     public List<Stop> stops = [];
 
-    /// <summary>Last stop of the bus route, which is the school.</summary>
+    /// <summary>Destination of the bus route: the stop at the school.</summary>
     public Stop destination = null!;
 
     /// <summary>X coordinates in world space at which a bus stop appears (right) and can disappear (left).</summary>

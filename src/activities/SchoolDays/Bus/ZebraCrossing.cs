@@ -31,7 +31,7 @@ public sealed class ZebraCrossing : Component
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 
-    /// <summary>Makes the animal cross the road.</summary>
+    /// <summary>Coroutine in which an animal crosses the road on the zebra crossing.</summary>
     public IEnumerator<Wait> Cross()
     {
         var pedestrian = Pedestrian;

@@ -25,7 +25,7 @@ public sealed class CountingGame : Component
     /// <summary>Prefab of the marker that is shown on free spots of the plinth.</summary>
     public SceneObject marker = null!;
 
-    /// <summary>Particle effects that are played when an object appears in the cupboard.</summary>
+    /// <summary>Particle systems of the sparkles that are shown when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
     public KeyframeCurve propJumpCurve = Utils.JumpCurve;
 
@@ -35,7 +35,7 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
-    /// <summary>Prefabs of objects to count that are still to be used before the list is refilled.</summary>
+    /// <summary>Remaining prefabs of objects to count. Refilled when all of them have been used.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
     readonly List<SceneObject> markers = [];
@@ -223,7 +223,7 @@ public sealed class CountingGame : Component
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
-    /// <summary>Closes the door of the cupboard, and puts the first object of the next round into it.</summary>
+    /// <summary>Closes the door of the cupboard, and spawns the first object of the next round behind it.</summary>
     IEnumerator<Wait> CloseDoorAndSpawnObject()
     {
         yield return Wait.Seconds(.2f);

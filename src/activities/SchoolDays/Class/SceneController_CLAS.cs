@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Controller of the classroom sub-scene, with the counting game, the story, the toilet and the rocking horse.</summary>
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
-    /// <summary>Delay between the end of a drag and the moment at which the teacher has landed on the floor, in seconds.</summary>
+    /// <summary>Time that the teacher takes to land on the floor after a drag, in seconds.</summary>
     const float TeacherLandingTime = 1.2f;
 
     /// <summary>Figures in the classroom: the teacher and the children, except the child in the wheelchair.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class StoryTime : Component
 {
-    /// <summary>Delay between the teacher taking the book and everyone sitting down, in seconds.</summary>
+    /// <summary>Delay after the teacher takes the book before everyone sits down, in seconds.</summary>
     const float GatherDelay = .4f;
 
     /// <summary>Duration of the story that the teacher reads, in seconds.</summary>
@@ -17,7 +17,7 @@ public sealed class StoryTime : Component
     public KeyframeCurve propJumpCurve = Utils.JumpCurve;
     public float jumpDuration = 1;
 
-    /// <summary>All figures that sit down for the story, including the teacher.</summary>
+    /// <summary>Figures that sit down for the story: the listeners and the teacher.</summary>
     public List<Tottle_CLAS> listeners = [];
 
     Coroutine? reading;

@@ -63,7 +63,7 @@ static class SchoolSounds
         ],
     };
 
-    /// <summary>Generates the sound of a crayon that moves back and forth on rough paper.</summary>
+    /// <summary>Generates the sound of scribbling with a crayon on rough paper.</summary>
     static Audio Scribble(SoundName name)
     {
         const double StrokesPerSecond = 11;

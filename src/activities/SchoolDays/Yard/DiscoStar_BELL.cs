@@ -12,7 +12,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Hides the disco ball, and resets the lighting and the particle effects.</summary>
+    /// <summary>Stops the disco: hides the disco ball, and resets the lighting and the particle effects.</summary>
     public void StopDisco()
     {
         foreach (var sparks in starParticles) sparks.Stop();

@@ -14,15 +14,15 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Duration of each movement of the shaking school bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
-    /// <summary>Bell button on the canvas.</summary>
+    /// <summary>Button of the school bell on the canvas.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
 
-    /// <summary>Texture of the button while the bell is ringing.</summary>
+    /// <summary>Texture of the school bell's button while the bell is ringing.</summary>
     public Texture ringing = null!;
 
-    /// <summary>Texture of the button while the bell is silent.</summary>
+    /// <summary>Texture of the school bell's button while the bell is silent.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;

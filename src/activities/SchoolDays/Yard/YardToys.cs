@@ -28,7 +28,7 @@ static class YardToys
     public const float HatchRadius = .85f;
     public const float SwingBarHeight = 4.6f;
 
-    /// <summary>Height of the swing's seat relative to the bar from which it hangs.</summary>
+    /// <summary>Vertical offset of the swing's seat from the bar from which it hangs.</summary>
     public const float SwingSeatOffset = -3.35f;
 
     /// <summary>Texture of a chalk drawing on the ground of the school yard, with a sun, a flower and a fish.</summary>
@@ -222,7 +222,7 @@ static class YardToys
         mesh.SetPaint(paleSkin.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
     }
 
-    /// <summary>Adds the platform at the top of the whale's slide, with its railing, to the mesh.</summary>
+    /// <summary>Adds the deck at the top of the whale's slide, with its railing, to the mesh.</summary>
     static void DrawDeck(MeshBuilder mesh)
     {
         Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
@@ -253,7 +253,8 @@ static class YardToys
     }
 
     /// <summary>
-    /// Adds the whale's slide, which consists of parallel tubes, to the mesh. The outermost tubes are higher and form the rails.
+    /// Adds the chute of the whale's slide, which consists of parallel tubes, to the mesh. The outermost tubes are higher and form the
+    /// rails.
     /// </summary>
     static void DrawChute(MeshBuilder mesh)
     {

@@ -11,7 +11,7 @@ sealed class BeachScene : SubScene
     const float ShoreZ = 13;
     const float SeaWidth = 44;
 
-    /// <summary>Z coordinate of the row of instruments behind the huge keyboard.</summary>
+    /// <summary>Z coordinate of the band: the row of instruments behind the huge keyboard.</summary>
     const float BandZ = 4.4f;
 
     // On the beach, the water turns into white foam.

@@ -39,7 +39,7 @@ static class BeachToys
         }
     });
 
-    /// <summary>Returns the x coordinate of a key on the giant keyboard.</summary>
+    /// <summary>Returns the x coordinate of a key of the huge keyboard.</summary>
     /// <param name="key">Zero-based index of the key, from left to right.</param>
     public static float GetKeyX(int key) => (key - (KeyCount - 1) / 2f) * KeySpacing;
 

@@ -27,16 +27,16 @@ public sealed class Key : Component
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
 
-    /// <summary>Time that the key takes to move down when it is pressed, and again to move back up, in seconds.</summary>
+    /// <summary>Duration of each movement of the pressed key, down and then back up, in seconds.</summary>
     public float pushDownDuration = .1f;
 
-    /// <summary>Time that the figure Mirel stays on the piano key before she jumps home, in seconds.</summary>
+    /// <summary>Time that the figure Mirel stays on the key before she jumps home, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
     Coroutine? pushAnimation;
 
-    /// <summary>One-based number of the recording that the key played last. There are several recordings of each note.</summary>
+    /// <summary>One-based number of the variation that the key played last. Each note has been recorded in several variations.</summary>
     int variation = 1;
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed class Key : Component
     /// <summary>Name of the sound that the next press of the key plays.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
-    /// <summary>Number of the recording that the next press of the key plays, starting with 1.</summary>
+    /// <summary>One-based number of the variation of the note that the next press of the key plays.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Component for the huge keyboard on the beach, which can play the sounds of three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    /// <summary>Number of recordings of each note, indexed by <see cref="KeyMode"/>.</summary>
+    /// <summary>Number of recorded variations of each note, indexed by <see cref="KeyMode"/>.</summary>
     static readonly int[] variationCountsByMode = [4, 12, 8];
 
     public KeyMode keyMode;
@@ -14,7 +14,7 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Instruments whose sounds the keyboard can play, indexed by <see cref="KeyMode"/>.</summary>
     public Instrument[] instrument = [];
 
-    /// <summary>Number of recordings of each note for the current instrument.</summary>
+    /// <summary>Number of recorded variations of each note for the current instrument.</summary>
     public int maxVariations = variationCountsByMode[0];
 
     /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>

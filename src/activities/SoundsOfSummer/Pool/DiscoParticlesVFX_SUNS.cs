@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Component that plays the particle effects of the disco: fireworks at the beginning, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
-    /// <summary>Delay between two fireworks, in seconds.</summary>
+    /// <summary>Interval between two fireworks of the disco, in seconds.</summary>
     const float Pause = 3;
 
     public ParticleSystem starsVFX = null!;

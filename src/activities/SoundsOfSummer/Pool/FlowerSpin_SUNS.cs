@@ -7,7 +7,7 @@ public class FlowerSpin_SUNS : AbstractTappable
 {
     /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
-    /// <summary>Delay between one spinning part coming to a stop and the next, in seconds.</summary>
+    /// <summary>Interval at which the spinning parts stop one after the other, in seconds.</summary>
     const float StopInterval = .2f;
     const float FramesPerSecond = 60;
 
@@ -27,7 +27,7 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Rotation speed of the spinning parts, in degrees per sixtieth of a second.</summary>
+    /// <summary>Rotation speed of the spinning parts, in degrees per frame at 60 frames per second.</summary>
     float rotationSpeed;
 
     int tapCount;

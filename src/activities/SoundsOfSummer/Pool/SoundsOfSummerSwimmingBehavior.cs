@@ -3,12 +3,10 @@ using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component that makes a guest of the pool party swim while the guest is above the pool. The position is checked once per frame.
-/// </summary>
+/// <summary>Component that makes a guest of the pool party swim while the guest is above the pool.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
-    /// <summary>Ground level of a guest in the pool, in units.</summary>
+    /// <summary>Y coordinate of the pool's floor, which is the ground level for a guest in the pool.</summary>
     const float PoolFloorHeight = -.4f;
     /// <summary>Maximum height above the water at which a guest still counts as being in the water, in units.</summary>
     const float SurfaceMargin = .2f;
@@ -21,10 +19,12 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    /// <summary>Minimum horizontal distance at which two guests do not overlap on the screen, in units.</summary>
+    /// <summary>
+    /// Minimum horizontal distance between two swimming guests, in units. At a smaller distance, they overlap on the screen.
+    /// </summary>
     const float MinSpacing = 1.4f;
 
-    /// <summary>Fraction of their overlap by which two swimming guests drift apart, per second.</summary>
+    /// <summary>Speed at which two overlapping swimming guests drift apart, in units per second for each unit of overlap.</summary>
     const float DriftRate = 2;
 
     /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>

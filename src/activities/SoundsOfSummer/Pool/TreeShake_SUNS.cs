@@ -8,7 +8,7 @@ public sealed class TreeShake_SUNS : TappableEffect
     /// <summary>Maximum tilt of the shaken palm, in degrees.</summary>
     public float rotationForce = 5;
 
-    /// <summary>Minimum time between shakes of the palm tree, in seconds.</summary>
+    /// <summary>Cooldown between two shakes of the palm tree, in seconds.</summary>
     public float cooldownTime = 2;
 
     double nextShakeTime;

@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for the picture of a note in the progress row at the top of the screen. The picture is filled when the player has repeated the
-/// note of the song.
+/// Component for the icon of a note in the progress row at the top of the screen. The icon is filled when the player has repeated the note
+/// of the song.
 /// </summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
@@ -23,7 +23,7 @@ public sealed class BreadcrumbItem_UNDE : Component
         image.Texture = value ? filledSprite : emptySprite;
     }
 
-    /// <summary>Enlarges the picture of the note. Called when this note is the next one that the player has to repeat.</summary>
+    /// <summary>Enlarges the icon of the note. Called when this note is the next one that the player has to repeat.</summary>
     public void Highlight() => ScaleTo(HighlightScale);
 
     public void RemoveHighlight() => ScaleTo(1);

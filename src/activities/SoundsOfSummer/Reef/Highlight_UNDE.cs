@@ -57,7 +57,7 @@ public sealed class Highlight_UNDE : Component
     }
 
     /// <summary>Sets the strength of the sea creature's glow.</summary>
-    /// <param name="amount">From 0 to 1.</param>
+    /// <param name="amount">Strength of the glow, from 0 to 1.</param>
     void SetGlow(float amount)
     {
         glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);

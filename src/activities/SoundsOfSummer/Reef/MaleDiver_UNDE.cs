@@ -16,7 +16,7 @@ public sealed class MaleDiver_UNDE : Diver
         swimming.isCovered = IsCovered;
     }
 
-    /// <summary>Whether another object is between the camera and the diver.</summary>
+    /// <summary>Whether the diver is occluded by another object, as seen from the camera.</summary>
     bool IsCovered()
     {
         var cameraPosition = Camera.GetCameraOf(this).Transform.Position;

@@ -5,7 +5,7 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 {
     public SequenceManager_UNDE sequenceManager = null!;
 
-    /// <summary>Canvas with the progress row, which shows a picture for each note of the song.</summary>
+    /// <summary>Canvas with the progress row, which shows an icon for each note of the song.</summary>
     public SceneObject canvas = null!;
 
     public TreasureChest_UNDE treasureChest = null!;

@@ -8,7 +8,7 @@ public sealed class SequenceCreature_UNDE : Component
     public MobbiTouchInput touchInput = null!;
     public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
-    /// <summary>Prefab of the sea creature's picture in the progress row.</summary>
+    /// <summary>Prefab of the sea creature's icon in the progress row.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
     /// <summary>Component that moves a sea creature that joins the song later. Null for creatures that sing from the beginning.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    /// <summary>Delay between a successfully repeated song and the next one, in seconds.</summary>
+    /// <summary>Delay after the player has successfully repeated a song before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
     /// <summary>Delay before the song is played again after the player's mistake, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
@@ -24,7 +24,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-    /// <summary>Distance between the pictures of two notes in the progress row, in canvas units.</summary>
+    /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
     const float NoteSpacing = 104;
 
     static readonly Level[] levels =
@@ -40,20 +40,20 @@ public sealed class SequenceManager_UNDE : Component
         new(Length: 7, HasRepeats: true),
     ];
 
-    /// <summary>Sea creatures that sing from the beginning.</summary>
+    /// <summary>Sea creatures that already sing in the first level.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
 
-    /// <summary>Sea creatures that have not joined the song yet.</summary>
+    /// <summary>Sea creatures that have not joined the song yet, and can join in later levels.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
-    /// <summary>Parent of the pictures in the progress row at the top of the screen, one for each note of the song.</summary>
+    /// <summary>Parent of the icons in the progress row at the top of the screen, one for each note of the song.</summary>
     public UiRect breadcrumbParent = null!;
 
     /// <summary>Sea creatures that have joined the song in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
     /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
-    /// <summary>Pictures in the progress row that stand for the notes that the player still has to repeat.</summary>
+    /// <summary>Icons in the progress row that stand for the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
@@ -63,7 +63,7 @@ public sealed class SequenceManager_UNDE : Component
     float setupDelayBeforeSequence;
     Coroutine? sequencePlayback;
 
-    /// <summary>Zero-based index of the current level.</summary>
+    /// <summary>Zero-based index of the memory game's current level.</summary>
     public int CurrentLevel { get; private set; }
 
     /// <summary>Sea creature that the player has to tap next. Null while the creatures sing.</summary>
@@ -94,7 +94,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Stops the current song and the memory game. Called when the player leaves the scene.</summary>
     public void Stop() => sequencePlayback?.Stop();
 
-    /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
+    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the song.</summary>
     public void Pressed(SequenceCreature_UNDE creature)
     {
         Controller.ResetTimeout();
@@ -143,7 +143,7 @@ public sealed class SequenceManager_UNDE : Component
         NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
-    /// <summary>Creates a new song, unless the current song belongs to the current level.</summary>
+    /// <summary>Creates a new random song, unless the current song already belongs to the current level.</summary>
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;

@@ -2,7 +2,7 @@ namespace Mobbi.SpaceExplorers;
 
 /// <summary>
 /// Component for an item of cargo that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. When it
-/// leaves the screen, it re-enters at the opposite edge.
+/// leaves the screen, it wraps around to the opposite edge.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
@@ -23,7 +23,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Distance from its drift target within which the item stops steering towards it, in units.</summary>
     const float TargetReachedDistance = .4f;
 
-    /// <summary>Speed at which items move back to their common depth, per unit of distance from it.</summary>
+    /// <summary>
+    /// Speed at which a cargo item returns to <see cref="zPlane"/>, in units per second for each unit of distance from it.
+    /// </summary>
     const float DepthCorrection = 4;
 
     /// <summary>Width of the border that items avoid because buttons may cover it, as a fraction of the screen size.</summary>
@@ -63,7 +65,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Raised when the player releases the cargo item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
-    /// <summary>Whether the cargo item has left the cargo bay, and will count as collected when it returns.</summary>
+    /// <summary>Whether the cargo item can be collected: it has left the cargo bay, and counts as collected when it returns.</summary>
     public bool IsCollectible { get; set; }
 
     /// <summary>Transform of the astronaut whom the item avoids, or null.</summary>

@@ -1,12 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who floats outside the shuttle on a hose, catches lost cargo items and throws them back. The player can
-/// drag the astronaut. Beyond a certain distance, the hose pulls the astronaut back.
+/// Component for an astronaut who floats outside the shuttle on a tether, catches lost cargo items and throws them back. The player can
+/// drag the astronaut. Beyond a certain distance, the tether pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Minimum angle to a target at which the astronaut turns, in degrees.</summary>
+    /// <summary>
+    /// Minimum angle between the astronaut's facing direction and a target at which the astronaut turns towards the target, in degrees.
+    /// </summary>
     const float MinTurnAngle = 30;
 
     public Animator anim = null!;
@@ -17,7 +19,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// <summary>Parent of the held cargo item, between the astronaut's hands.</summary>
     public Transform attachHold = null!;
 
-    /// <summary>Position outside the shuttle to which the hose pulls the astronaut back.</summary>
+    /// <summary>Position outside the shuttle to which the tether pulls the astronaut back.</summary>
     public Transform driftTo = null!;
 
     public BezierHose hose = null!;
@@ -83,7 +85,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Trigger("Happy");
     }
 
-    /// <summary>Releases the astronaut from the seat, and slackens the hose within two seconds.</summary>
+    /// <summary>Releases the astronaut from the seat, and slackens the tether within two seconds.</summary>
     public void Float()
     {
         Transform.Parent = null;
@@ -91,7 +93,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         tether.Loosen();
     }
 
-    /// <summary>Tightens the astronaut's hose, and stops the astronaut from drifting.</summary>
+    /// <summary>Tightens the astronaut's tether, and stops the astronaut from drifting.</summary>
     public void StopFloating() => tether.Tighten();
 
     public void SitInSeat(Transform seat)
@@ -136,7 +138,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         else onComplete?.Invoke();
     }
 
-    /// <summary>Called when the hose between the astronaut and the shuttle starts to pull the astronaut back.</summary>
+    /// <summary>Called when the tether between the astronaut and the shuttle starts to pull the astronaut back.</summary>
     internal void HandlePulled()
     {
         LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
@@ -144,7 +146,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
     }
 
-    /// <summary>Called when the hose between the astronaut and the shuttle stops pulling the astronaut back.</summary>
+    /// <summary>Called when the tether between the astronaut and the shuttle stops pulling the astronaut back.</summary>
     internal void HandleReturned() => Trigger("Happy");
 
     protected override void OnCreated()

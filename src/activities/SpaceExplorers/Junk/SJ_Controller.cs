@@ -18,7 +18,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// </summary>
     const float TapVelocityFactor = -4;
 
-    /// <summary>Speed of a thrown cargo item, per squared unit of its distance from the shuttle.</summary>
+    /// <summary>
+    /// Speed at which the astronaut throws a cargo item, in units per second for each square unit of its squared distance from the shuttle.
+    /// </summary>
     const float ThrowSpeedFactor = .75f;
 
     public SpaceShuttle shuttle = null!;
@@ -35,7 +37,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>All cargo items that the shuttle can lose, one of each <see cref="CargoType"/>.</summary>
     public Cargo[] cargos = [];
 
-    /// <summary>Target positions to which the lost cargo items drift, one for each item.</summary>
+    /// <summary>Hiding places to which the lost cargo items drift, one for each item.</summary>
     public Vector3[] hidingPlaces = [];
 
     /// <summary>Centre of the cargo bay, where lost items appear and collected items disappear.</summary>
@@ -55,7 +57,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     bool isJunkBeingChased;
     bool isShuttleTappable;
 
-    /// <summary>Whether the player still has to collect lost cargo items.</summary>
+    /// <summary>Whether the cargo hunt is in progress: the player still has to collect lost items.</summary>
     public bool IsHunting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
@@ -174,7 +176,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var item in cargos) item.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Continues the collection of the lost cargo that was interrupted when the player left the sub-scene.</summary>
+    /// <summary>Resumes the cargo hunt that was interrupted when the player left the sub-scene.</summary>
     void ResumeHunt()
     {
         shuttle.SetIdle(true);
@@ -222,7 +224,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ShuttleTransform.PunchRotation(new(0, 0, 9), seconds: 1.4f, vibrato: 4, elasticity: 1);
     }
 
-    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor its hose hides the pilot.</summary>
+    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor its tether hides the pilot.</summary>
     Coroutine MoveAstronautOverWindow()
     {
         const float Duration = 2;

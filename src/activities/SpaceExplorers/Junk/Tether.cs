@@ -1,25 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Hose that tethers an astronaut to the space shuttle. It straightens as the astronaut drifts away. When it is taut, or when the astronaut
+/// Tether between an astronaut and the space shuttle. It straightens as the astronaut drifts away. When it is taut, or when the astronaut
 /// reaches the edge of the screen, it pulls the astronaut back until it is slack again.
 /// </summary>
 sealed class Tether(SJ_Astronaut astronaut)
 {
-    /// <summary>Squared distance of the astronaut from the start position below which the hose is slack, in square units.</summary>
+    /// <summary>Squared distance of the astronaut from the start position below which the tether is slack, in square units.</summary>
     const float SlackDistanceSquared = 4;
 
     /// <summary>
-    /// Squared distance of the astronaut from the start position above which the hose pulls the astronaut back, in square units.
+    /// Squared distance of the astronaut from the start position above which the tether pulls the astronaut back, in square units.
     /// </summary>
     const float TautDistanceSquared = 100;
 
     /// <summary>
-    /// Squared distance of the astronaut from the start position at which the hose is completely straight, in square units.
+    /// Squared distance of the astronaut from the start position at which the tether is completely straight, in square units.
     /// </summary>
     const float MaxStretchSquared = 125;
 
-    /// <summary>Fraction of the distance to the start position by which the hose pulls the astronaut back in each frame.</summary>
+    /// <summary>Fraction of the distance to the start position by which the tether pulls the astronaut back in each frame.</summary>
     const float Pull = .008f;
 
     /// <summary>Width of the border of the screen in which the astronaut cannot grab items, as a fraction of the screen size.</summary>
@@ -31,7 +31,7 @@ sealed class Tether(SJ_Astronaut astronaut)
 
     BezierHose Hose => astronaut.hose;
 
-    /// <summary>Slackens the hose within two seconds, so that the astronaut can drift away from the shuttle.</summary>
+    /// <summary>Slackens the tether within two seconds, so that the astronaut can drift away from the shuttle.</summary>
     public void Loosen()
     {
         loosening?.Kill();
@@ -47,7 +47,7 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 0;
     }
 
-    /// <summary>Updates the shape of the hose, and pulls the astronaut back if necessary. Called once per frame.</summary>
+    /// <summary>Updates the shape of the tether, and pulls the astronaut back if necessary. Called once per frame.</summary>
     public void Update()
     {
         // The shorter the hose, the smaller its curves.
@@ -60,7 +60,7 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 1 - GetStretch(distanceSquared);
     }
 
-    /// <summary>Returns the tension of the hose, from 0 (slack) to 1 (straight).</summary>
+    /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (straight).</summary>
     /// <param name="distanceSquared">Squared distance of the astronaut from the start position, in square units.</param>
     static float GetStretch(float distanceSquared)
     {

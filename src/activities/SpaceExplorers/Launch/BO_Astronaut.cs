@@ -12,9 +12,7 @@ public class BO_Astronaut : Human
     /// <summary>Vertical distance between the centre of the standing shuttle and the cargo bay below it, in units.</summary>
     const float BayDepth = 2;
 
-    /// <summary>
-    /// Delay between the start of the jump animation and the moment when the astronaut's feet leave the ground, in seconds.
-    /// </summary>
+    /// <summary>Time from the start of the jump animation until the astronaut's feet leave the ground, in seconds.</summary>
     const float TakeOffDelay = .38793f;
 
     public BO_SceneController game = null!;

@@ -5,7 +5,7 @@ public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;
 
-    /// <summary>Look target of the driver while dizzy.</summary>
+    /// <summary>Look target of the cart's driver while the driver is dizzy.</summary>
     public Transform lookForwardSpot = null!;
 
     /// <summary>Always false, because the driver stays on the cart.</summary>

@@ -25,7 +25,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Parent of the shuttle, which is animated when the shuttle rolls, stands up, hops or shakes.</summary>
     public Transform shuttleParent = null!;
 
-    /// <summary>Off-screen start position of the lying shuttle.</summary>
+    /// <summary>Off-screen position from which the shuttle rolls in.</summary>
     public Transform shuttleEntry = null!;
 
     /// <summary>Position where the shuttle, lying on its side, stops and waits for a tap.</summary>
@@ -123,7 +123,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         RunCoroutine(CelebrateAndCallCart());
     }
 
-    /// <summary>Shows the first astronaut to board at the shuttle's window. Called whenever an astronaut has boarded.</summary>
+    /// <summary>
+    /// Called when an astronaut has boarded the shuttle. The first one becomes the pilot and appears at the shuttle's window.
+    /// </summary>
     public void HandleBoarded(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);

@@ -32,7 +32,7 @@ public sealed class BlastOff : Component
     /// <summary>Height at which the lighting has changed to <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
     const float CloudProgress = .3f;
 
-    /// <summary>Distance above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
+    /// <summary>Distance above the clouds over which the lighting fades to night, as a fraction of the camera's ascent.</summary>
     const float NightFadeLength = .5f;
 
     static readonly SteamRates noSteam = default;
@@ -45,7 +45,7 @@ public sealed class BlastOff : Component
     public BO_SceneController game = null!;
     public LightingZone lightingZone = null!;
 
-    /// <summary>Lighting preset for the launch pad on the ground.</summary>
+    /// <summary>Lighting preset for the launch pad by day.</summary>
     public LightingPreset day = null!;
 
     /// <summary>Lighting preset for the blue sky above the clouds.</summary>
@@ -110,7 +110,7 @@ public sealed class BlastOff : Component
         RunCoroutine(StartEngines());
     }
 
-    /// <summary>Starts the ascent of the shuttle. Called when the player presses the launch button.</summary>
+    /// <summary>Makes the shuttle blast off. Called when the player presses the launch button.</summary>
     public void InitBlastOffSequence()
     {
         game.spaceShuttle.IsInteractive = false;

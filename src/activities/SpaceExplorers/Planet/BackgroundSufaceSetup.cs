@@ -25,7 +25,7 @@ public sealed class BackgroundSufaceSetup : Component
     public Colour Stone { get; private set; }
 
     /// <summary>Tints the landscape in the colours of a planet.</summary>
-    /// <param name="planetChoice">Index from 0 to 2.</param>
+    /// <param name="planetChoice">Index of the planet, from 0 to 2.</param>
     public void SetSurfaceColors(int planetChoice)
     {
         var colours = planets[planetChoice];

@@ -11,7 +11,7 @@ public sealed class CameraFollow : Component
     /// <summary>Duration of the camera's pan from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
-    /// <summary>Fraction of the ground's height by which the camera moves up.</summary>
+    /// <summary>How far the camera moves up when the ground rises, as a fraction of the ground's height.</summary>
     const float HeightFollowFactor = .5f;
 
     public PlanetMissionController game = null!;
@@ -28,7 +28,7 @@ public sealed class CameraFollow : Component
 
     public void LookAtShuttle() => SceneCamera.Pose = shuttlePose;
 
-    /// <summary>Moves the camera from the shuttle down to the planet, and then makes it follow the active explorer.</summary>
+    /// <summary>Pans the camera from the shuttle down to the planet, and then makes it follow the active explorer.</summary>
     /// <param name="x">X coordinate at which the explorers land, in world space.</param>
     public void CallPanToPlanet(float x)
     {

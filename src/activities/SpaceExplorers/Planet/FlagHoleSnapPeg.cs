@@ -9,8 +9,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     public ModelRenderer[] tintedParts = [];
 
     /// <summary>
-    /// Objects with the symbols of the flag colours, indexed by <see cref="FlagColors"/>. Only the symbol of the hole's current colour is
-    /// active.
+    /// Icons of the flag colours, indexed by <see cref="FlagColors"/>. Only the icon of the hole's current colour is active.
     /// </summary>
     public SceneObject[] icons = [];
 

@@ -19,7 +19,7 @@ public sealed class Geyser : Component, IPointerClick
     public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Group of geysers that this geyser belongs to, or null.</summary>
+    /// <summary>Controller of the group of geysers that this geyser belongs to, or null.</summary>
     public GeyserController? controller;
 
     SpaceBubble.EmissionType emissionType;

@@ -28,7 +28,7 @@ public sealed class Meteor : Component, IPointerClick
     public ParticleSystem breakParticles = null!;
     public ParticleSystem explodeParticles = null!;
 
-    /// <summary>Position at which the meteor starts to fall, relative to the point of impact.</summary>
+    /// <summary>Offset from the point of impact to the position at which the meteor starts to fall.</summary>
     readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;

@@ -14,7 +14,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Time an explorer takes to float down from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
-    /// <summary>Horizontal distance from a pointer within which the explorer does not move towards it, in units.</summary>
+    /// <summary>Dead zone around a pointer: the horizontal distance within which the explorer does not move towards it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
     /// <summary>Minimum height above the ground from which an explorer must be dropped to bounce, in units.</summary>
@@ -35,7 +35,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
 
-    /// <summary>Z coordinate in world space at which the explorer moves.</summary>
+    /// <summary>Lane of the explorer: the z coordinate at which it moves, in world space.</summary>
     public float lane;
 
     /// <summary>Distance from <see cref="Target"/> within which the explorer stops following it, in units.</summary>
@@ -73,7 +73,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the explorer is attached, or null.</summary>
+    /// <summary>Seat of the explorer: the peg (<see cref="BaseSnapPeg"/>) to which it is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
     public bool IsOnScreen => Camera.GetCameraOf(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
@@ -108,7 +108,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <param name="x">X coordinate of the tap, in world space.</param>
     public abstract void JumpDirection(float x);
 
-    /// <summary>Called when the player has been idle for a while: shows the player that this character can be tapped or dragged.</summary>
+    /// <summary>Prompts the player to tap or drag this character. Called when the player has been idle for a while.</summary>
     public abstract void PromptPlayer();
 
     public virtual void AttachedToGeyser() { }

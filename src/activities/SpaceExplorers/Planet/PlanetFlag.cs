@@ -18,8 +18,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public ModelRenderer mesh = null!;
 
     /// <summary>
-    /// Objects with the symbols of the flag colours, indexed by <see cref="FlagColors"/>. Only the symbol of the flag's current colour is
-    /// active.
+    /// Icons of the flag colours, indexed by <see cref="FlagColors"/>. Only the icon of the flag's current colour is active.
     /// </summary>
     public SceneObject[] icons = [];
 

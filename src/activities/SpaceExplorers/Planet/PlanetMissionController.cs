@@ -145,7 +145,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
     }
 
-    /// <summary>Rewards the player for a planted flag, and makes the rover fetch a new flag.</summary>
+    /// <summary>Celebrates a planted flag, and makes the rover fetch a new one.</summary>
     public void CallCelebration() => RunCoroutine(CelebrateAndFetchFlag());
 
     protected override void Prepare()

@@ -24,7 +24,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Acceleration of the rover towards a pointer that leads it, in units per second squared.</summary>
     const float DragAcceleration = 9;
 
-    /// <summary>Fraction of its speed that a rolling rover loses per second, as the rate of an exponential decay.</summary>
+    /// <summary>Exponential decay rate of a rolling rover's speed, per second.</summary>
     const float Friction = 1.1f;
 
     /// <summary>Minimum vertical speed of an impact that can turn the rover upside down, in units per second.</summary>
@@ -50,10 +50,10 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Height above the ground at which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
-    /// <summary>Duration of the rest after which the rover returns to the astronaut, in seconds.</summary>
+    /// <summary>Time that the rover rests before it returns to the astronaut, in seconds.</summary>
     const float MaxRestTime = 1.5f;
 
-    /// <summary>Duration of the rest after which a rover that the player controls returns to the astronaut, in seconds.</summary>
+    /// <summary>Time that the rover rests before it returns to the astronaut while the player controls the rover, in seconds.</summary>
     const float MaxRestTimeWhileActive = 3;
 
     public FuelGauge fuelGauge = null!;
@@ -83,7 +83,7 @@ public sealed class PlanetRover : PlanetExplorer
     bool isEngineLoopPlaying;
     bool isFetchingFlag;
 
-    /// <summary>Whether the rover is driving to a position on its own.</summary>
+    /// <summary>Whether the rover is steering to a position on its own.</summary>
     bool isSteering;
 
     /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
@@ -182,7 +182,7 @@ public sealed class PlanetRover : PlanetExplorer
         isFetchingFlag = false;
     }
 
-    /// <summary>Called when the player has been idle for a while: makes the rover hop to attract attention.</summary>
+    /// <summary>Prompts the player by making the rover hop. Called when the player has been idle for a while.</summary>
     public override void PromptPlayer()
     {
         if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
@@ -319,7 +319,7 @@ public sealed class PlanetRover : PlanetExplorer
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
     }
 
-    /// <summary>Makes the rover roll freely instead of following the astronaut. Called when the player moves it.</summary>
+    /// <summary>Makes the rover roam instead of following the astronaut. Called when the player moves it.</summary>
     void StartRoaming()
     {
         isRoaming = true;
@@ -345,7 +345,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.RefillFuelGauge();
     }
 
-    /// <summary>Keeps the rover rolling after the player has moved it, until it has rested for a while.</summary>
+    /// <summary>Updates a roaming rover: keeps it rolling until it has rested for a while.</summary>
     void UpdateRoaming()
     {
         if (!IsDraggedAlongGround) velocity.X *= MathF.Exp(-Friction * Time.Delta);
@@ -356,7 +356,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (secondsAtRest > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }
 
-    /// <summary>Sets whether the rover rolls freely after a push, or returns to the astronaut and follows.</summary>
+    /// <summary>Sets whether the rover roams after a push, or returns to the astronaut and follows.</summary>
     public void SetIsRoaming(bool value)
     {
         if (isRoaming && !value)
@@ -368,7 +368,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>
-    /// Drives the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// Steers the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
     /// </summary>
     /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>

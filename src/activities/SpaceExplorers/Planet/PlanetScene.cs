@@ -5,13 +5,13 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Sub-scene of a small planet, with three flag holes, hills and geysers distributed around it.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>Z coordinate at which the rover drives, in world space.</summary>
+    /// <summary>Z coordinate of the lane in which the rover drives, in world space.</summary>
     public const float RoverLaneZ = .8f;
 
-    /// <summary>Z coordinate at which the astronaut walks, in world space.</summary>
+    /// <summary>Z coordinate of the lane in which the astronaut walks, in world space.</summary>
     public const float WalkLaneZ = -1.1f;
 
-    /// <summary>Z coordinate at which the flag is dragged, in world space.</summary>
+    /// <summary>Z coordinate of the lane in which the flag is dragged, in world space.</summary>
     public const float FlagLaneZ = -.9f;
 
     const float HoleLaneZ = -.9f;

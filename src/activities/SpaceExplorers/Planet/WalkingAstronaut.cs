@@ -38,7 +38,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
-    /// <summary>Fraction of the remaining angle by which the astronaut turns per second.</summary>
+    /// <summary>Exponential smoothing rate of the astronaut's turns, per second. Higher values make the astronaut turn faster.</summary>
     const float TurnSpeed = 9;
 
     public Animator animator = null!;

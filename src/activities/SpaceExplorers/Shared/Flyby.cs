@@ -6,7 +6,7 @@ public abstract class Flyby : Component
     /// <summary>Delay before the first object can cross the sky, in seconds.</summary>
     const float FirstDelay = 5;
 
-    /// <summary>Time after which an object can cross the sky again, in seconds.</summary>
+    /// <summary>Interval at which an object can cross the sky, in seconds.</summary>
     const float Interval = 8;
 
     /// <summary>Probability that the object crosses the sky at each opportunity, from 0 to 1.</summary>

@@ -19,10 +19,10 @@ static class ShuttleModels
     const float Radius = 2;
     const float DoorLength = 1.75f;
 
-    /// <summary>X coordinate behind which the hull has the colour of the tail.</summary>
+    /// <summary>X coordinate behind which the shuttle's hull has the colour of its tail.</summary>
     const float TailPaintX = -3.75f;
 
-    /// <summary>X coordinate of the stripe at the tail.</summary>
+    /// <summary>X coordinate of the stripe in front of the shuttle's tail.</summary>
     const float StripeX = -3.7f;
 
     public static readonly Colour Orange = new(0xFF6A2B);

@@ -70,7 +70,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
-    /// <summary>Starts or stops strong swaying of the shuttle, for flight.</summary>
+    /// <summary>Starts or stops the strong rocking of the shuttle, for flight.</summary>
     public void SetRocking(bool isRocking) => targetSwayStrength = isRocking ? 1 : 0;
 
     /// <summary>Starts or stops gentle swaying of the shuttle, for hovering.</summary>

@@ -54,8 +54,8 @@ static class SpaceToys
     }
 
     /// <summary>
-    /// Adds a background that emits sparkles along the player's drags. It covers only the lower half of the screen, so that swipes across
-    /// the upper half still move the view to another sub-scene.
+    /// Adds a background that emits sparkles where the player drags. It covers only the lower half of the screen, so that swipes in the
+    /// upper half still move the view to another sub-scene.
     /// </summary>
     public static void AddStardust(Scene scene)
     {

@@ -10,7 +10,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
     const float RollDelay = 1;
     const float RollTime = 2;
 
-    /// <summary>Time that the eggshells stay after hatching, in seconds.</summary>
+    /// <summary>Delay after hatching before the eggshells despawn, in seconds.</summary>
     const float DespawnDelay = 3;
 
     /// <summary>Minimum distance from the centre of the egg to the edges of the view, in units.</summary>

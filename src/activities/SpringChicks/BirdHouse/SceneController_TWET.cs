@@ -8,7 +8,7 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    /// <summary>Number of birds at or above which no more eggs appear.</summary>
+    /// <summary>Maximum number of birds. No more eggs appear when it is reached.</summary>
     const int MaxBirdCount = 8;
 
     /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 static class BlossomTree
 {
-    /// <summary>Height at which the trunk forks into two branches.</summary>
+    /// <summary>Height at which the trunk forks into two branches, in toy units.</summary>
     public const float ForkHeight = 1.8f;
 
     /// <summary>
@@ -19,7 +19,7 @@ static class BlossomTree
     public static readonly Colour PalePink = new(0xFFD3DC);
     public static readonly Colour Bark = new(0x8A5238);
 
-    /// <summary>Radius of the two branches on which an egg can roll.</summary>
+    /// <summary>Radius of the two branches on which an egg can roll, in toy units.</summary>
     const float BranchRadius = .3f;
 
     public static readonly Model Model = Model.Create(Draw);

@@ -40,7 +40,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Duration of the egg's movement into the nest, in seconds.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Vertical acceleration of the egg, in units per second squared.</summary>
+    /// <summary>Gravity of the egg: its vertical acceleration, in units per second squared.</summary>
     public float customGravity = -6;
 
     /// <summary>Maximum speed of the egg, in units per second.</summary>
@@ -108,7 +108,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         RemoveBird();
     }
 
-    /// <summary>Makes the egg pulsate once, with a sound.</summary>
+    /// <summary>Plays a pulse animation on the egg, with a sound.</summary>
     public void PunchScale()
     {
         Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);

@@ -6,9 +6,7 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>
-    /// Vertical distance between the small trees, which grow one above the other on branches of the giant tree, in units.
-    /// </summary>
+    /// <summary>Height of a storey of the giant tree, which is the vertical distance between two small trees, in units.</summary>
     const float StoreyHeight = 3.5f;
 
     /// <summary>
@@ -16,7 +14,7 @@ sealed class EggDropScene : SpringSubScene
     /// </summary>
     const float SideDistance = 3.1f;
 
-    /// <summary>Height at which the highest small tree forks, in units.</summary>
+    /// <summary>Height of the topmost tree's fork, in units.</summary>
     const float Top = 10.2f;
 
     SceneController_ROCK game = null!;

@@ -6,7 +6,7 @@ public sealed class LevelController : Component
     /// <summary>Triggers that stop the egg, each with a camera pose. The first camera pose is the one at the start of the level.</summary>
     public List<TargetCameraPair> targetToCameraPointPairs = [];
 
-    /// <summary>Trees of the level, from the top down.</summary>
+    /// <summary>Trees of the level, from top to bottom.</summary>
     public List<Tree> trees = [];
 
     public Egg egg = null!;

@@ -13,7 +13,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Time that the curtain between two levels takes to close, and again to open, in seconds.</summary>
+    /// <summary>Duration of each half of the curtain transition between two levels (closing and opening), in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;

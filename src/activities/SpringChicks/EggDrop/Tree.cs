@@ -21,7 +21,9 @@ public sealed class Tree : Component
     // Time that the tree takes to return to its upright position, in seconds.
     const float ReturnTime = .5f;
 
-    /// <summary>Rotation speed of the tree for each unit that the pointer moves in a frame, in degrees per second.</summary>
+    /// <summary>
+    /// Rotation speed of the tree during a drag, in degrees per second for each unit that the pointer has moved in the frame.
+    /// </summary>
     const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;

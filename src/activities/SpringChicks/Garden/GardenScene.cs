@@ -230,7 +230,7 @@ sealed class GardenScene : SpringSubScene
     }
 
     /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>
-    /// <param name="factor">Multiplier of the usual number of pieces.</param>
+    /// <param name="factor">Multiplier for the usual number of pieces.</param>
     CelebrationConfetti AddScaledConfetti(float factor)
     {
         var confetti = AddConfettiCannons();

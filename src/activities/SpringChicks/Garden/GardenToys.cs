@@ -8,7 +8,7 @@ static class GardenToys
 
     static readonly Colour freshGreen = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Model of the lowest part of a giant flower: two thick leaves that stick out of the earth.</summary>
+    /// <summary>Model of the sprout at the foot of a giant flower: two thick leaves that stick out of the soil.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
     public static readonly Model LowStem = CreateStem(JointOffsets[1], leafHeightFraction: .55f, leafSide: 1);
@@ -17,17 +17,17 @@ static class GardenToys
     // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
 
-    /// <summary>Model of a daffodil's blossom with a face, about three units wide.</summary>
+    /// <summary>Model of a daffodil's flower head with a face, about three units wide.</summary>
     public static readonly Model Daffodil =
         CreateFlower(Palette.Honey, Palette.Carrot, petalCount: 6, innerRadius: .7f, outerRadius: 1.65f);
 
-    /// <summary>Model of a violet's blossom with a face, about three units wide.</summary>
+    /// <summary>Model of a violet's flower head with a face, about three units wide.</summary>
     public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
 
-    /// <summary>Model of a rose's blossom with a face, about three units wide.</summary>
+    /// <summary>Model of a rose's flower head with a face, about three units wide.</summary>
     public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
-    /// <summary>Model of loose earth around a giant flower.</summary>
+    /// <summary>Model of the loose soil around a giant flower.</summary>
     public static readonly Model Soil = Model.Create(DrawSoil);
 
     /// <summary>Model of a butterfly for a particle effect. Its wings seem to flap when the particle rotates.</summary>
@@ -153,7 +153,7 @@ static class GardenToys
         mesh.AddSphere(tip, radius: .2f, detail: 5);
     });
 
-    /// <summary>Creates the model of a giant flower's blossom with a face.</summary>
+    /// <summary>Creates the model of a giant flower's head with petals and a face.</summary>
     /// <param name="innerRadius">Radius between the petals.</param>
     /// <param name="outerRadius">Radius at the tips of the petals.</param>
     static Model CreateFlower(Colour petals, Colour heart, int petalCount, float innerRadius, float outerRadius) => Model.Create(mesh =>

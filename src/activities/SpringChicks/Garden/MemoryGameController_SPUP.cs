@@ -38,7 +38,7 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Raised when the player has repeated the whole sequence of flowers.</summary>
     public event Action? OnSequenceComplete;
 
-    /// <summary>Raised when the player has tapped the right flower. Not raised for the last flower of the sequence.</summary>
+    /// <summary>Raised when the player has tapped the correct flower. Not raised for the last flower of the sequence.</summary>
     public event Action? OnCorrectSelection;
 
     public event Action? OnWrongSelection;
@@ -85,7 +85,9 @@ public sealed class MemoryGameController_SPUP : Component
         SendBee();
     }
 
-    /// <summary>Checks whether the player has tapped the right flower, and continues or repeats the sequence.</summary>
+    /// <summary>
+    /// Called when the player taps a flower: checks whether it is the correct one, and continues or repeats the sequence.
+    /// </summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
         CanTap = false;

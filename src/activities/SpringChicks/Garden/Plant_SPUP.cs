@@ -44,7 +44,7 @@ public sealed class Plant_SPUP : AbstractTappable
     /// <summary>Name of the flower's sound, which is a musical note.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Loose earth around the flower, which becomes visible when the first part has grown.</summary>
+    /// <summary>Loose soil around the flower, which becomes visible when the first part has grown.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;

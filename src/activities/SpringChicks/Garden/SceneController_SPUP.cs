@@ -21,7 +21,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     const float MeltTime = .75f;
 
-    /// <summary>Name of the music for each number of complete flowers, starting with 0.</summary>
+    /// <summary>Names of the music loops, indexed by the number of complete flowers.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
@@ -222,7 +222,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         });
     }
 
-    /// <summary>Melts the ice on the pond, and makes a figure come and celebrate with the flowers.</summary>
+    /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the flowers.</summary>
     void PlayFinale()
     {
         ThawLake();

@@ -28,7 +28,7 @@ public sealed class EggStickerGame : StickerGame
 
     public UiButton backButton = null!;
 
-    /// <summary>Button with which the player hides and shows the sticker panel.</summary>
+    /// <summary>Button that shows and hides the sticker panel.</summary>
     public UiButton toggleArrow = null!;
 
     /// <summary>Parent of the large egg and its stickers, which slides in from below.</summary>
@@ -45,7 +45,7 @@ public sealed class EggStickerGame : StickerGame
 
     bool isTrayFilled;
 
-    /// <summary>Raised when the player has pressed the button that hides and shows the sticker panel.</summary>
+    /// <summary>Raised when the player has pressed the button that shows and hides the sticker panel.</summary>
     public event Action? OnUIToggled;
 
     public EggController_EGGS? CurrentEgg { get; private set; }
@@ -83,7 +83,7 @@ public sealed class EggStickerGame : StickerGame
         base.EndGame();
     }
 
-    /// <summary>Hides or shows the sticker panel. Has no effect while the panel is moving.</summary>
+    /// <summary>Toggles the visibility of the sticker panel. Has no effect while the panel is moving.</summary>
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();

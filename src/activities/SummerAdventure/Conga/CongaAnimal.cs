@@ -17,13 +17,13 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Longest time that a frightened dancer flees, in seconds.</summary>
+    /// <summary>Maximum time that a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
     /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
     const float WrongPointTime = 8;
 
-    /// <summary>Duration of a dancer's hop in the line, as a fraction of the time between two hops.</summary>
+    /// <summary>Duration of a dancer's hop in the conga line, as a fraction of the interval between two hops.</summary>
     const float HopFraction = .45f;
 
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);

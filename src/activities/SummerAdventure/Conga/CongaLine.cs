@@ -38,8 +38,8 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Sends a matching dancer to a free attach point of the vine, from the line, the ground or off the screen. Prefers the exact dancer
-    /// that the panel shows to others of the same species.
+    /// Sends a matching dancer to a free attach point of the vine. Prefers the exact dancer that the panel shows to others of the same
+    /// species.
     /// </summary>
     /// <param name="leftSide">Whether a dancer from off the screen comes from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)

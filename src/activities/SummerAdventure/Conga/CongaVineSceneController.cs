@@ -3,15 +3,15 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Controller of the conga line sub-scene. It celebrates when the dancers on the vine match the pattern of the panel.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
-    /// <summary>Delay between the start of the celebration and the first dancer's jump off the vine, in seconds.</summary>
+    /// <summary>Time from the start of the celebration until the first dancer jumps off the vine, in seconds.</summary>
     const float JumpOffVineDelay = 3;
 
-    /// <summary>Delay between the last dancer's jump off the vine and the next pattern, in seconds.</summary>
+    /// <summary>Delay after the last dancer has jumped off the vine before the next pattern appears, in seconds.</summary>
     const float EndCelebrationDelay = 3;
 
     const float WobbleDelay = .3f;
 
-    /// <summary>Delay between one dancer jumping off the vine and the next, in seconds.</summary>
+    /// <summary>Interval at which the dancers jump off the vine, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
     /// <summary>Distance between the left edge of the screen and <see cref="offScreenPosition"/>, in units.</summary>
@@ -80,8 +80,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     }
 
     /// <summary>
-    /// Returns the attach point on the vine to which a tapped dancer jumps, or null if the vine is full. The next dancer in the pattern
-    /// goes directly behind the last one; all others go to the first free point.
+    /// Returns the attach point on the vine to which a tapped dancer jumps, or null if the vine is full. The next dancer of the pattern
+    /// jumps to the point after the last dancer. All others jump to the first free point.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {

@@ -30,7 +30,7 @@ static class JungleToys
         DrawSlideMidrib(mesh);
     });
 
-    /// <summary>Height of the upper side of <see cref="Perch"/>.</summary>
+    /// <summary>Height of the upper side of <see cref="Perch"/>, in units.</summary>
     public const float PerchHeight = .78f;
 
     /// <summary>Model of a stump on which a dancer can stand.</summary>

@@ -19,7 +19,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
 {
     const int MinAmount = 3, MaxAmount = 5;
 
-    /// <summary>Creates a new random pattern, and returns its dancers from left to right.</summary>
+    /// <summary>Draws a random pattern, and returns its dancers from left to right.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
         var draw = new AnimalDraw(options);
@@ -33,7 +33,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         return draw.Complete(amount);
     }
 
-    /// <summary>Returns the number of species that occur twice in a pattern with the given number of dancers.</summary>
+    /// <summary>Returns the number of pairs (species that occur twice) in a pattern with the given number of dancers.</summary>
     int GetPairCount(int amount)
     {
         bool hasSpaceForTwo = amount - AnimalVariation >= 2 && !RandomThrees;
@@ -44,7 +44,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
     /// <param name="options">Dancers that can be selected.</param>
     sealed class AnimalDraw(IEnumerable<AnimalOption> options)
     {
-        /// <summary>Dancers that can still be selected.</summary>
+        /// <summary>Pool of the dancers that can still be drawn.</summary>
         readonly List<AnimalOption> pool = [.. options];
 
         readonly List<AnimalOption> drawn = [];

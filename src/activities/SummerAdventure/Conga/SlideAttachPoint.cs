@@ -11,6 +11,6 @@ sealed class SlideAttachPoint : AttachPoint
     /// <summary>Position at which a figure lands when it bounces off the end of the slide.</summary>
     public Transform startSeekPoint = null!;
 
-    /// <summary>Height of the figure during the bounce at the end of the slide, over normalised time.</summary>
+    /// <summary>Curve of the figure's height during the bounce at the end of the slide, over normalised time.</summary>
     public KeyframeCurve jumpCurve = BounceOnButtState.BounceCurve;
 }

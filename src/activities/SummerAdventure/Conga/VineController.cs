@@ -41,14 +41,14 @@ sealed class VineController : Component
         return ids;
     }
 
-    /// <summary>Blocks all free attach points of the vine until <see cref="ReleaseReservations"/> is called.</summary>
+    /// <summary>Reserves all free attach points of the vine until <see cref="ReleaseReservations"/> is called.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
             if (point.Attached is null) point.ReserveFor(reservation);
     }
 
-    /// <summary>Makes all attach points of the vine available again.</summary>
+    /// <summary>Releases the reserved attach points of the vine, so that dancers can use them again.</summary>
     public void ReleaseReservations()
     {
         foreach (var point in attachPoints) point.SetReservedItem(null);

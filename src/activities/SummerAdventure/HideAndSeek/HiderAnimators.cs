@@ -11,9 +11,7 @@ static class HiderAnimators
     public static readonly int Hide = Animator.Hash("Hide");
     public static readonly int Reveal = Animator.Hash("Reveal");
 
-    /// <summary>
-    /// Number of different start times of the peeping animation, so that the hidden animals do not all peep at the same time.
-    /// </summary>
+    /// <summary>Number of different phases of the peeping animation, so that the hidden animals do not all peep at the same time.</summary>
     const int PhaseCount = 4;
 
     /// <summary>Duration of a hidden animal's peeping animation, in seconds.</summary>

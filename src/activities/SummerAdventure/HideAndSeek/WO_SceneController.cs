@@ -6,9 +6,7 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
-    /// <summary>
-    /// Distance by which the camera moves forward when it leaves a clearing, and again when it enters the next one, in units.
-    /// </summary>
+    /// <summary>Distance that the camera moves forward when it leaves a clearing, and when it enters the next one, in units.</summary>
     const float WalkDistance = 8;
 
     /// <summary>Duration of each camera movement between two clearings, in seconds.</summary>

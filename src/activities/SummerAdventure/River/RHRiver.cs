@@ -7,12 +7,12 @@ sealed class RHRiver : Component
     const float RiverFlowDuration = 30;
 
     /// <summary>
-    /// Delay between two small bricks on the river, in seconds. Also the delay between the last brick of the home and its first brick,
-    /// which then floats past again.
+    /// Interval between two small bricks on the river, in seconds. Also the delay after the last brick of a home before its first brick
+    /// floats past again.
     /// </summary>
     const float RespawnTimeSmallBrick = 3.4f;
 
-    /// <summary>Delay between two bricks on the river if at least one of them is large, in seconds.</summary>
+    /// <summary>Interval between two bricks on the river if at least one of them is large, in seconds.</summary>
     const float RespawnTimeLargeBrick = 4.5f;
 
     /// <summary>Width above which a floating brick counts as large, in units.</summary>
@@ -24,7 +24,7 @@ sealed class RHRiver : Component
     /// <summary>Distance between the left edge of the screen and the position at which bricks appear, in units.</summary>
     const float OffscreenMargin = 1.4f;
 
-    /// <summary>Transform that defines the height and the z coordinate of the floating bricks.</summary>
+    /// <summary>Spawn point of the bricks, which defines the height and the z coordinate at which they float.</summary>
     public Transform respawnPoint = null!;
 
     /// <summary>Position near the child. The floating brick that is closest to it hops to prompt the player.</summary>

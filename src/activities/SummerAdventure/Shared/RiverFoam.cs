@@ -6,7 +6,7 @@ sealed class RiverFoam : Component
     /// <summary>Speed of the foam along the x axis, in units per second.</summary>
     public float speed = .75f;
 
-    /// <summary>Distance from the centre at which a streak of foam leaves the river and reappears at the other end, in units.</summary>
+    /// <summary>Distance from the centre at which a streak of foam wraps around to the other end of the river, in units.</summary>
     public float halfLength = 12;
 
     protected override void OnUpdate()

@@ -53,7 +53,7 @@ static class RiverToys
             mesh.AddTube(radius: .08f, segments: 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
     }
 
-    /// <summary>Adds the knots that hold the canvas at its four corners.</summary>
+    /// <summary>Adds the knots at the four corners of the sign's canvas to the mesh.</summary>
     static void DrawSignKnots(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE8B64C));

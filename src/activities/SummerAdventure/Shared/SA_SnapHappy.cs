@@ -3,13 +3,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component that makes the photographer enter and leave the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Delay between the player's arrival and the photographer's first appearance, in seconds.</summary>
+    /// <summary>Delay after the player's arrival before the photographer first appears, in seconds.</summary>
     const float FirstVisitDelay = 10;
 
-    /// <summary>Minimum delay between two appearances of the photographer, in seconds.</summary>
+    /// <summary>Minimum interval between two visits of the photographer, in seconds.</summary>
     const float MinVisitInterval = 10;
 
-    /// <summary>Maximum delay between two appearances of the photographer, in seconds.</summary>
+    /// <summary>Maximum interval between two visits of the photographer, in seconds.</summary>
     const float MaxVisitInterval = 20;
 
     /// <summary>Distance between the edge of the screen and <see cref="exitPoint"/>, in units.</summary>

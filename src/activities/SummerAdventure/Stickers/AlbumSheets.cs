@@ -273,7 +273,7 @@ static class AlbumSheets
         }
     }
 
-    /// <summary>Draws three leaves that grow from one point.</summary>
+    /// <summary>Draws a fern with three leaves.</summary>
     /// <param name="direction">1 if the leaves bend to the right, -1 to the left.</param>
     static void DrawFern(AlbumPage page, int x, int y, int direction)
     {

@@ -114,7 +114,7 @@ public class Bezier
     }
 
     /// <summary>
-    /// Returns an estimate of the curve's length: the mean of the straight distance between its ends and the length of its control polygon.
+    /// Returns an estimate of the curve's length: the mean of the length of its chord and the length of its control polygon.
     /// </summary>
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;

@@ -28,7 +28,7 @@ public class TrackBuilder : Component
     public SceneObject? bridgePrefab;
     public SceneObject? tunnelPrefab;
 
-    /// <summary>Position of the next track piece.</summary>
+    /// <summary>Position at the end of the track, where the next piece is added.</summary>
     public Vector3 lastTrackPosition;
 
     /// <summary>Rotation of the next track piece, as Euler angles in degrees.</summary>

@@ -43,10 +43,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         if (scale != targetScale) Transform.LocalScale = new(Math.Clamp(targetScale, scale - step, scale + step));
     }
 
-    /// <summary>
-    /// Returns the attach point that is nearest on the screen and has room for the brick, or null. Points without room are skipped, because
-    /// young children aim at the train rather than at a particular peg.
-    /// </summary>
+    /// <summary>Returns the attach point nearest on the screen that has room for the brick, or null if there is none.</summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
         var screenPosition = camera.ToScreen(position).AsVector2();

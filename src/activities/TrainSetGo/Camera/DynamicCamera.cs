@@ -36,7 +36,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>Default smoothing time of the camera's movement, in seconds.</summary>
     public float defaultSmoothing = .4f;
 
-    /// <summary>Child cameras that get the same field of view.</summary>
+    /// <summary>Child cameras, which always have the same field of view as this camera.</summary>
     public Camera[] childrenCameras = [];
 
     Camera camera = null!;
@@ -55,7 +55,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
     /// <param name="magnitude">Maximum offset in units.</param>
-    /// <param name="settleDuration">Duration in seconds.</param>
+    /// <param name="settleDuration">Duration of the shake in seconds.</param>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
 
     /// <summary>Moves the camera and its focus point by an offset, without interrupting their smooth movement.</summary>
@@ -126,7 +126,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         return offset;
     }
 
-    /// <summary>Returns how far the camera has to move along a direction to bring a position into the dead zone.</summary>
+    /// <summary>Returns how far the camera has to pan along a direction to bring a position into the dead zone.</summary>
     static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
         float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;

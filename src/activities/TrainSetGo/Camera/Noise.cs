@@ -3,7 +3,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Smooth random noise with a period of 1.</summary>
 public static class Noise
 {
-    /// <summary>Returns the remainder of a division. Unlike the % operator, the result is never negative for a positive divisor.</summary>
+    /// <summary>
+    /// Returns a value modulo a divisor. Unlike with the % operator, the result is never negative for a positive divisor.
+    /// </summary>
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
     /// <summary>One-dimensional noise with values from 0 to 1.</summary>

@@ -12,7 +12,7 @@ public abstract class DeskButton : Component
     public Texture defaultSprite = null!;
     public Texture pressedSprite = null!;
 
-    /// <summary>Glowing image on top of the button. It is transparent while the button does not glow.</summary>
+    /// <summary>Highlight of the button: a glowing image on top of it, which is transparent while the button does not glow.</summary>
     public UiImage highlight = null!;
 
     Tweener? highlightSequence;

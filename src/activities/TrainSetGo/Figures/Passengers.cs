@@ -14,7 +14,7 @@ public static class Passengers
     /// Turns a character into a figure that can take part at all stations: adds hands for tools, food and luggage, an outline, and steering
     /// that avoids other figures.
     /// </summary>
-    /// <param name="isAdult">Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</param>
+    /// <param name="isAdult">Whether the figure is an adult. Some tasks, such as throwing luggage, are only for adults.</param>
     /// <param name="configure">Configures the figure. If this sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold
     /// them.</param>
     public static T AddStationFigure<T>(this SceneObject person, bool isAdult = true,

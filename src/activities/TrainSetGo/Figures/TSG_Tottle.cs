@@ -42,7 +42,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     /// <summary>Raised when the figure has finished celebrating with a pet.</summary>
     public event Action<TSG_Tottle>? OnCelebrationComplete;
 
-    /// <summary>Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</summary>
+    /// <summary>Whether the figure is an adult. Some tasks, such as throwing luggage, are only for adults.</summary>
     public bool IsAdult { get; set; } = true;
 
     /// <summary>Silhouette of the figure that no brick on the train may overlap, or null.</summary>

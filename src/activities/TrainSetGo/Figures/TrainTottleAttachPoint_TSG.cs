@@ -35,8 +35,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public bool IsParentPropAttached => buildComponentProp.AliveOrNull() is { IsAttached: true, IsAnchored: true };
 
     /// <summary>
-    /// Maximum distance at which figures snap to the seat, or 0 if the seat is blocked. Only the nearest attach point is checked, so a
-    /// blocked seat must not hide a free seat above it.
+    /// Maximum distance at which figures snap to the seat. 0 if the seat is blocked, so that figures can snap to a free seat nearby.
     /// </summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 

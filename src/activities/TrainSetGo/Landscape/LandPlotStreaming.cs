@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that activates the plots of land in view and deactivates all others. Each plot is placed at the repetition of the line that is
-/// nearest to the camera, so that the land continues beyond both ends.
+/// Component that streams the land along the railway line: it activates the plots of land in view and deactivates all others. Each plot is
+/// placed at the repetition of the line that is nearest to the camera, so that the land continues beyond both ends.
 /// </summary>
 public sealed class LandPlotStreaming : Component
 {

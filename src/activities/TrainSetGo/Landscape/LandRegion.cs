@@ -11,7 +11,7 @@ sealed record LandRegion
     /// <summary>Colours of the region's three ridges of hills, from near to far.</summary>
     public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];
 
-    /// <summary>Multiplier of the height of the region's hills. Negative values hide the hills below the sea.</summary>
+    /// <summary>Multiplier for the height of the region's hills. Negative values hide the hills below the sea.</summary>
     public float HillHeight { get; init; } = 1;
 
     /// <summary>Function that creates the trees and other objects on the region's hills.</summary>

@@ -37,7 +37,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Camera focus point for a view of the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
-    /// <summary>Position where the conductor appears if the train has arrived without her.</summary>
+    /// <summary>Spawn point of the conductor if the train has arrived in the building yard without her.</summary>
     public Transform quennaSpawnPoint = null!;
 
     /// <summary>Whether the next build mode begins with an introduction for the player. False after the first time.</summary>

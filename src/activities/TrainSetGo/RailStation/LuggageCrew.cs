@@ -5,7 +5,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Makes grown-up figures at the railway station fetch luggage and throw it into the train. A busy figure does not get another task.
+/// Makes adult figures at the railway station fetch luggage and throw it into the train. A busy figure does not get another task.
 /// </summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
@@ -18,7 +18,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     TSG_Tottle Worker => Tower.worker;
 
     /// <summary>
-    /// Makes a grown-up figure throw the luggage in its arms. If its arms are empty, the figure fetches the top piece of the luggage tower.
+    /// Makes an adult figure throw the luggage in its arms. If its arms are empty, the figure fetches the top piece of the luggage tower.
     /// </summary>
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
@@ -27,7 +27,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
-    /// <summary>Makes a grown-up throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
+    /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
     public void HandleObjectTapped(ITouchable touchable)
     {
         switch (touchable)

@@ -40,19 +40,19 @@ public class PropTowerController : Component
     /// <summary>Curve of one cycle of the luggage tower's swaying, from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = null!;
 
-    /// <summary>Position where the passenger picks up a luggage tower.</summary>
+    /// <summary>Spawn point of the luggage towers, where the passenger picks them up.</summary>
     public Transform spawnPoint = null!;
 
     /// <summary>Position where the passenger puts down the luggage tower.</summary>
     public Transform dropPoint = null!;
 
-    /// <summary>Position where the passenger appears if it is off the screen when the train arrives.</summary>
+    /// <summary>Start position of the passenger if it is off the screen when the train arrives.</summary>
     public Transform tottleStartPoint = null!;
 
     /// <summary>Position to which the passenger carries the luggage tower.</summary>
     public Transform tottleTargetPoint = null!;
 
-    /// <summary>Position where the luggage worker appears if he is off the screen when the train arrives.</summary>
+    /// <summary>Start position of the luggage worker if he is off the screen when the train arrives.</summary>
     public Transform workerStartPoint = null!;
 
     /// <summary>Position where the luggage worker waits for the player.</summary>

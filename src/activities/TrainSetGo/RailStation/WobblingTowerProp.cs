@@ -24,7 +24,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     Collider shape = null!;
 
     /// <summary>
-    /// Whether a figure can fetch this piece of luggage. This excludes pieces that are moving, dragged, or held by a grown-up.
+    /// Whether a figure can fetch this piece of luggage. This excludes pieces that are moving, dragged, or held by an adult.
     /// </summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 

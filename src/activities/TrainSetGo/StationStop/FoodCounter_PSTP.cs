@@ -20,13 +20,13 @@ public class FoodCounter_PSTP : Component
     /// <summary>Inactive prefabs of the café's food and drinks, created when the first order is placed.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreatePrefabs(this); set; }
 
-    /// <summary>Attach point on the café's shelf where ordered food appears.</summary>
+    /// <summary>Spawn point of ordered food, on the café's shelf.</summary>
     public AttachPoint? spawnPoint;
 
     /// <summary>Attach point on the café's counter where ordered food waits for a customer.</summary>
     public AttachPoint foodPoint = null!;
 
-    /// <summary>Seats of the café. Figures choose the first free seat.</summary>
+    /// <summary>Attach points on the chairs of the café. Figures choose the first free chair.</summary>
     public AttachPoint[] chair = [];
 
     /// <summary>Attach point in the hand with which the server carries food. He carries drinks in the other hand.</summary>
@@ -56,8 +56,7 @@ public class FoodCounter_PSTP : Component
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
     /// <summary>
-    /// Whether two positions are close to each other in x and y. The first position can be any distance in front of the second position,
-    /// but at most <paramref name="maxZOffset"/> behind it.
+    /// Whether two positions are close to each other in x and y, and the first is at most <paramref name="maxZOffset"/> behind the second.
     /// </summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;

@@ -22,8 +22,7 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>
-    /// Builds the models of the café's food and drinks on a background thread, because this takes a long time. Exceptions are rethrown when
-    /// the café needs the models.
+    /// Preloads the models of the café's food and drinks on a background thread. Exceptions are rethrown when the café needs the models.
     /// </summary>
     public static void PreloadModels()
     {

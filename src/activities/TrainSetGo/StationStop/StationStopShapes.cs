@@ -3,22 +3,22 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models for the station with the café: the café, its till, and the portable toilet.</summary>
 static class StationStopShapes
 {
-    /// <summary>Height of the café's counter above the ground.</summary>
+    /// <summary>Height of the café's counter above the ground, in units.</summary>
     public const float CounterHeight = 1.3f;
 
-    /// <summary>Height of the shelf at the back of the café above the ground.</summary>
+    /// <summary>Height of the shelf at the back of the café above the ground, in units.</summary>
     public const float ShelfHeight = 2.1f;
 
-    /// <summary>Height of the café's roof above the ground.</summary>
+    /// <summary>Height of the café's roof above the ground, in units.</summary>
     public const float RoofHeight = 4.7f;
 
     /// <summary>Distance from the counter of the café to its back wall, in units.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Distance from the middle of the portable toilet's doorway to each hinge.</summary>
+    /// <summary>Distance from the middle of the portable toilet's doorway to each hinge, in units.</summary>
     public const float DoorwayHalfWidth = 1.3f;
 
-    /// <summary>Distance from the toilet to the doors of its cabin.</summary>
+    /// <summary>Distance from the toilet to the doors of its cabin, in units.</summary>
     public const float DoorDistance = 1.3f;
 
     const float CafeHalfWidth = 2.2f;

@@ -18,7 +18,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
     /// <summary>
-    /// Distance between the train and the open barrier at which the barrier closes again, as a fraction of the line's length.
+    /// Distance between the train and the open barrier beyond which the barrier closes again, as a fraction of the line's length.
     /// </summary>
     public float resetDistance = .01f;
 

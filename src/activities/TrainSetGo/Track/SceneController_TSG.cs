@@ -152,9 +152,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>
-    /// Plays the transition in which clouds move across the screen from right to left, and shows the navigation buttons afterwards.
-    /// </summary>
+    /// <summary>Plays the cloud transition from right to left, and shows the navigation buttons afterwards.</summary>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
@@ -163,8 +161,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     /// <summary>
-    /// Plays the transition in which clouds move across the screen from left to right, and shows the navigation buttons afterwards. Unlike
-    /// in the other direction, the buttons stay visible behind the clouds.
+    /// Plays the cloud transition from left to right, and shows the navigation buttons afterwards. Buttons that are already visible stay
+    /// visible.
     /// </summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {

@@ -16,7 +16,7 @@ public abstract class TrainCarts : AbstractTouchable
     /// </summary>
     public List<BasePlate_MKTR> trainCarts = [];
 
-    /// <summary>Colliders of the train's carts, by which the player can drag the train.</summary>
+    /// <summary>Hitboxes of the train's carts, by which the player can drag the train.</summary>
     public BoxCollider[] trainCartHitboxes = [];
 
     /// <summary>Figures that ride on the train.</summary>

@@ -74,8 +74,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>
-    /// Measured speed of the train as a fraction of the top speed, from -1 to 1. It is also correct while the train is parking or being
-    /// dragged, and negative while the train is reversing.
+    /// Measured speed of the train as a fraction of the top speed, from -1 (reversing) to 1. Also correct while the train is parking or
+    /// being dragged.
     /// </summary>
     public float VisibleSpeed { get; private set; }
 

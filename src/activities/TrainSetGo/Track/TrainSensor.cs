@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Base class for triggers that detect when the engine of the train comes near and when it has gone.</summary>
 public abstract class TrainSensor : Component
 {
-    /// <summary>Distance within which the engine is detected, in units.</summary>
+    /// <summary>Radius within which the engine is detected, in units.</summary>
     public float radius = 5;
 
     bool triggerEntered;

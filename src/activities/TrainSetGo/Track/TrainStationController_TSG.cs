@@ -15,13 +15,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Obstacles at the station that figures avoid.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
-    /// <summary>Area of the station in which figures can walk.</summary>
+    /// <summary>Bounds of the area in which figures can walk at the station.</summary>
     public AgentBounds agentBounds = null!;
 
-    /// <summary>
-    /// Rear limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate. Every figure gets a z
-    /// coordinate of its own, so that figures do not pass through each other.
-    /// </summary>
+    /// <summary>Rear limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate.</summary>
     public Transform? backDragBoundary;
 
     /// <summary>Front limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate.</summary>
@@ -94,7 +91,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Switches from the station's music back to the music of the ride.</summary>
     public virtual void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music", Transform);
 
-    /// <summary>Called when the player has been idle for a while: prompts the player.</summary>
+    /// <summary>Prompts the player. Called when the player has been idle for a while.</summary>
     public abstract void HandleTimeOut();
 
     public void AddTottle(TSG_Tottle tottle)
@@ -126,8 +123,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>
-    /// Returns the nearest position on the platform. Returns distant positions unchanged, because figures of this station may have been
-    /// left at another station.
+    /// Clamps a position to the platform. Returns distant positions unchanged, because figures of this station may have been left at
+    /// another station.
     /// </summary>
     public virtual Vector3 ClampToPlatform(Vector3 position)
     {

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a transition in which a bank of clouds moves across the screen, to hide that the train teleports. Between transitions, the
+/// Component for a wipe transition: a bank of clouds moves across the screen, and hides that the train teleports. Between transitions, the
 /// clouds are beyond the right edge of the screen.
 /// </summary>
 public class TransitionWipe : Component

@@ -9,7 +9,9 @@ public class WarpingLoopController : SceneSingleton<WarpingLoopController>
     /// <summary>Object whose position triggers the wrap, or null if the world does not wrap on its own.</summary>
     public Transform? triggerTransform;
 
-    /// <summary>Area after which the world repeats: x and y of the lower left corner, followed by width and height.</summary>
+    /// <summary>
+    /// Bounding rectangle of the area after which the world repeats: x and y of the lower left corner, followed by width and height.
+    /// </summary>
     public Vector4 boundingRect;
 
     readonly List<ICanWarp> warpables = [];

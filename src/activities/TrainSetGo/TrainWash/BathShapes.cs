@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models for the train wash: showers, rollers, the signal, the wet floor, and the gate with its cloths.</summary>
 static class BathShapes
 {
-    /// <summary>Height of the giant bath's rim, and of the bar from which the train wash's cloths hang.</summary>
+    /// <summary>Height of the giant bath's rim and of the bar from which the train wash's cloths hang, in units.</summary>
     public const float Height = 6.3f;
 
-    /// <summary>Distance from the middle of the train wash's gate to each post.</summary>
+    /// <summary>Distance from the middle of the train wash's gate to each post, in units.</summary>
     public const float GateHalfWidth = 2.9f;
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);

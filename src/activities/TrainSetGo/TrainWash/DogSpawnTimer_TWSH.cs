@@ -19,8 +19,8 @@ public sealed class DogSpawnTimer_TWSH : Component
     public DogTottle_TSG dogTottle = null!;
 
     /// <summary>
-    /// Position that defines the y and z coordinates at which the dog enters from the right edge of the screen. Its x coordinate is
-    /// ignored.
+    /// Spawn point of the muddy dog, of which only the y and z coordinates are used. The dog always enters from the right edge of the
+    /// screen.
     /// </summary>
     public Transform dogSpawnPosition = null!;
 

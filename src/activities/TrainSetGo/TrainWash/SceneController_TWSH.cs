@@ -38,7 +38,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Particle systems of the bubbles that rise from a freshly scrubbed cart, one for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
-    /// <summary>Position where the worker appears if he has been left at another station.</summary>
+    /// <summary>Spawn point of the worker if he has been left at another station.</summary>
     public Transform workerSpawnPoint = null!;
 
     /// <summary>Position in the train wash where the worker waits for the player.</summary>

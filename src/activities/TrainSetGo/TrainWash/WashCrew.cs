@@ -31,7 +31,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
 
-    /// <summary>Allows a figure to hold the washing tools. Only grown-ups can hold the brush.</summary>
+    /// <summary>Allows a figure to hold the washing tools. Only adults can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } brushPoint }) wash.brush.AddAttachPoint(brushPoint);

@@ -21,8 +21,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public float cloudDelay = 3;
 
     /// <summary>
-    /// Duration of the transition between bedroom and dream, in seconds: first the curtain closes for this time, then it opens for the same
-    /// time.
+    /// Duration of each half of the curtain transition between the bedroom and a dream (closing and opening), in seconds.
     /// </summary>
     public float dreamTransitionDuration = 2;
 
@@ -30,7 +29,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public LightingZone stage = null!;
     public List<DRTR_Tree> trees = [];
 
-    /// <summary>Lighting of the bedroom.</summary>
+    /// <summary>Lighting preset of the bedroom.</summary>
     public LightingPreset nightLighting = null!;
 
     /// <summary>Lighting of each dream, indexed by <see cref="DreamProgress.Level"/>.</summary>

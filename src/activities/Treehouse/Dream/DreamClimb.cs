@@ -100,7 +100,7 @@ public sealed class DreamClimb : Component
         else PlayKnock(ladder);
     }
 
-    /// <summary>Sends the dreaming child into a basket, which then moves to the other floor.</summary>
+    /// <summary>Sends the dreaming child into the basket of a winch, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;

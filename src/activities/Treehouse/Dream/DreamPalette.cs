@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Colours of a dream tree.</summary>
+/// <summary>Colour palette of a dream tree.</summary>
 sealed record DreamPalette(Colour Bark, Colour Leaf, Colour PaleLeaf, Colour Floor, Colour Edge, Colour Box, Colour Ladder)
 {
     public static readonly DreamPalette[] All =

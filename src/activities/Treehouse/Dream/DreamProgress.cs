@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 sealed class DreamProgress : Component
 {
-    /// <summary>Index of the tree in the next dream, starting at 0.</summary>
+    /// <summary>Zero-based index of the tree in the next dream.</summary>
     public static int Level { get; set; }
 
     protected override void OnDestroyed() => Level = 0;

@@ -17,7 +17,7 @@ public sealed class PortalBox : Component
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Delay between a figure's departure from this portal and its arrival in the other one, in seconds.</summary>
+    /// <summary>Time that a figure takes to travel from this portal to the other one, in seconds.</summary>
     public float transportTime = 1.5f;
 
     /// <summary>Sends a figure to another portal, where it arrives after <see cref="transportTime"/>.</summary>

@@ -11,10 +11,10 @@ public sealed class TreeBlock : Component
     /// <summary>Points on the floor at which the dreaming child can stand.</summary>
     public List<CheckPoint> checkpoints = [];
 
-    /// <summary>Left end of the tree's floor.</summary>
+    /// <summary>Position of the left end of this floor of the dream tree.</summary>
     public Transform leftBoundry = null!;
 
-    /// <summary>Right end of the tree's floor.</summary>
+    /// <summary>Position of the right end of this floor of the dream tree.</summary>
     public Transform rightBoundry = null!;
 
     /// <summary>Window of the animal that lives on this floor, or null. The animal appears when the player taps the window.</summary>

@@ -5,7 +5,7 @@ static class HollowTree
 {
     public static readonly DoorOpening Opening = new(Left: 7.1f, Bottom: .1f, Width: 1.9f, Height: 3.2f);
 
-    /// <summary>Z coordinate of the front.</summary>
+    /// <summary>Z coordinate of the hollow stump's front, in toy units.</summary>
     const float FrontZ = OakTree.HutFrontZ;
 
     public static readonly Model Model = Model.Create(static mesh =>

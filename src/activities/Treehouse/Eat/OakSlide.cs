@@ -13,10 +13,7 @@ static class OakSlide
     /// <summary>Z coordinate of the lower end of the slide.</summary>
     const float LandingZ = 1.1f;
 
-    /// <summary>
-    /// Points along the slide, from its door to the ground. The slide curves towards the camera and ends along the x axis, so that figures
-    /// have enough space to land in front of the hollow tree.
-    /// </summary>
+    /// <summary>Points along the slide, from the door at its top to the ground.</summary>
     public static readonly Vector3[] Points =
     [
         new(-1.2f, DeckHeight + .35f, DeckZ),
@@ -38,7 +35,7 @@ static class OakSlide
         DrawPost(mesh, top: line[2 * SectionCount / 3]);
     });
 
-    /// <summary>Returns a point on the centre line, which consists of two Bézier curves.</summary>
+    /// <summary>Returns a point on the slide's centre line, which consists of two Bézier curves.</summary>
     /// <param name="index">Number of sections above the point.</param>
     static Vector3 GetPoint(int index)
     {

@@ -6,13 +6,13 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class OakTree
 {
-    /// <summary>Height of the deck.</summary>
+    /// <summary>Height of the oak's deck, in toy units.</summary>
     public const float DeckHeight = 5.2f;
 
-    /// <summary>Z coordinate of the middle of the deck.</summary>
+    /// <summary>Z coordinate of the middle of the oak's deck, in toy units.</summary>
     public const float DeckZ = 4.9f;
 
-    /// <summary>Z coordinate of the fronts of the huts on the deck.</summary>
+    /// <summary>Z coordinate of the fronts of the huts on the oak's deck, in toy units.</summary>
     public const float HutFrontZ = 3.5f;
 
     /// <summary>Position and size of the doorway of the larder, where food is kept.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
-    /// <summary>Maximum squared distance at which the squirrel counts as sitting at a hiding place.</summary>
+    /// <summary>Squared distance from a hiding place within which the squirrel counts as sitting there, in square units.</summary>
     const float MaxSquaredSittingDistance = .01f;
 
     public Squirrel_EATH squirrel = null!;

@@ -30,7 +30,7 @@ public sealed class BingoCard : AbstractBingoCard
         for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
     }
 
-    /// <summary>Makes all animals, objects and figures that have not been found yet swap windows.</summary>
+    /// <summary>Shuffles the animals, objects and figures that have not been found yet, so that they swap windows.</summary>
     public void ShuffleItems()
     {
         var unfoundItems = items.FindAll(item => !IsFound(item));

@@ -25,13 +25,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Number of wrong answers after which the hidden animals, objects and figures swap windows.</summary>
     public int tooManyWrongAnswersCount = 3;
 
-    /// <summary>Delay between the arrival of the searching figure and the start of the game, in seconds.</summary>
+    /// <summary>Delay after the searching figure has arrived before the game starts, in seconds.</summary>
     public float searcherBeginDuration = .3f;
 
-    /// <summary>Time that all windows stay open to show who is hidden where, in seconds.</summary>
+    /// <summary>Time that all windows stay open to reveal who is hidden where, in seconds.</summary>
     public float revealAnswersDuration = 3;
 
-    /// <summary>Delay between an answer and the next tap that the game accepts, in seconds.</summary>
+    /// <summary>Delay after the last answer before the figures celebrate or swap windows, in seconds.</summary>
     public float openAndEvaluateDuration = 3;
 
     /// <summary>Time that the figures celebrate a full bingo card, in seconds.</summary>
@@ -43,10 +43,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Pause after the windows close or their contents are swapped, before the game continues, in seconds.</summary>
     public float closeDoorsAndResetAfterCelebrationDuration = .5f;
 
-    /// <summary>Delay before a figure that peeps out of its window as an idle prompt reacts, in seconds.</summary>
+    /// <summary>Delay after a window opens for an idle prompt before the figure behind it reacts, in seconds.</summary>
     public float timeoutPeekReactionStart = .5f;
 
-    /// <summary>Delay between the reaction of a figure that peeps out of its window and the closing of the window, in seconds.</summary>
+    /// <summary>Delay after the reaction of a figure that is shown as an idle prompt before its window closes, in seconds.</summary>
     public float timeoutPeekReactionEnd = 1.1f;
 
     /// <summary>Time that the basket with the searching figure takes to move up or down, in seconds.</summary>
@@ -66,7 +66,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     Coroutine? rounds;
 
-    /// <summary>Whether all windows are open to show who is hidden where.</summary>
+    /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
     bool isRevealing;
 
     /// <summary>Whether the hidden animals, objects and figures have swapped windows since the player last saw them.</summary>
@@ -101,7 +101,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes an animal, object or figure peep out of a closed window. Called when the player has been idle.</summary>
+    /// <summary>Makes an animal, object or figure peek out of a closed window. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
@@ -163,7 +163,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     }
 
     /// <summary>
-    /// Opens all windows for a while, to show who is hidden where. A tap ends this early, except when the hidden animals, objects and
+    /// Opens all windows for a while, to reveal who is hidden where. A tap ends this early, except when the hidden animals, objects and
     /// figures have just swapped windows.
     /// </summary>
     IEnumerator<Wait> RevealAnswers()

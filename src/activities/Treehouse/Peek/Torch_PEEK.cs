@@ -6,7 +6,7 @@ public sealed class Torch_PEEK : Component
     public Flashlight_PEEK flashlight = null!;
     public Transform spot = null!;
 
-    /// <summary>Time that the light spot takes to move to a window, in seconds.</summary>
+    /// <summary>Time that the torch takes to aim its light spot at a window, in seconds.</summary>
     public float aimDuration = .5f;
 
     public Ease aimEasing = Ease.InOutSine;
@@ -20,7 +20,7 @@ public sealed class Torch_PEEK : Component
     /// <summary>Moves the start of the light beam to a position, but keeps its z coordinate.</summary>
     public void AttachFlashlight(Vector3 position) => flashlight.Transform.Position = position with { Z = flashlight.Transform.Position.Z };
 
-    /// <summary>Moves the light spot to a position, keeping its z coordinate.</summary>
+    /// <summary>Aims the torch at a position: moves the light spot there, keeping its z coordinate.</summary>
     public Tweener AimAt(Vector3 position)
     {
         Tweening.Kill(spot);

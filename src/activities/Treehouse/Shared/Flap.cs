@@ -16,7 +16,7 @@ public sealed class Flap : Component
 
     public ParticleSystem? shutEffect;
 
-    /// <summary>Light that is visible behind the open flap, or null.</summary>
+    /// <summary>Backlight that is visible behind the open flap, or null.</summary>
     public SceneObject? backlight;
 
     public bool IsOpen { get; private set; }
@@ -47,7 +47,7 @@ public sealed class Flap : Component
     public bool Shut(Action? onComplete = null) =>
         TryClose(closed with { Seconds = SlamSeconds, Easing = Ease.Linear }, onComplete);
 
-    /// <summary>Shakes the flap without opening it.</summary>
+    /// <summary>Rattles the flap without opening it.</summary>
     public void PlayRattle() => hinged.PunchRotation(open.Rotation * .1f, seconds: .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;

@@ -12,7 +12,7 @@ public class Tottle_TH : MobbiTottle
     const float HopSeconds = .25f;
     const float LandingDistance = 3;
 
-    /// <summary>Multiplier of the height to which the figure bounces at the end of a slide.</summary>
+    /// <summary>Multiplier for the height to which the figure bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
@@ -48,7 +48,7 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Whether the figure can take a prop. Also true while it sways to music.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
-    /// <summary>A figure that waits for a prop accepts no other prop. For example, it could not eat with a guitar in its arms.</summary>
+    /// <summary>Whether the figure can hold a prop. While it waits for a particular prop, it accepts no other.</summary>
     public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
     public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;

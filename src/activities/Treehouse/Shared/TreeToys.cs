@@ -45,7 +45,7 @@ static class TreeToys
         mesh.AddMetaballs([centreBall, .. outerBalls], blendDistance: .12f * radius, detail: 9);
     }
 
-    /// <summary>Adds a row of boards that run along the x axis.</summary>
+    /// <summary>Adds a row of planks along the x axis to the mesh.</summary>
     public static void AddPlanks(this MeshBuilder mesh, Vector3 centre, float width, float depth, Colour wood, float thickness = .3f)
     {
         int count = Math.Max((int)MathF.Round(depth / .8f), 1);
@@ -68,7 +68,7 @@ static class TreeToys
     public static Outline Rectangle(float left, float bottom, float right, float top, float cornerRadius = .08f) =>
         Outline.RoundedClosed(cornerRadius, steps: 2, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
-    /// <summary>Adds a frame of four laths around an opening.</summary>
+    /// <summary>Adds a wooden frame around an opening to the mesh.</summary>
     public static void AddWoodFrame(this MeshBuilder mesh, float left, float bottom, float right, float top, float z, Colour colour,
         float width = .22f)
     {

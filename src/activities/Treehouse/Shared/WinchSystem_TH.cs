@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a basket on a rope that carries figures and props up and down. It can have a crank, which rotates during the movement.
+/// Component for a winch: a basket on a rope that carries figures and props up and down. It can have a crank, which rotates during the
+/// movement.
 /// </summary>
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {

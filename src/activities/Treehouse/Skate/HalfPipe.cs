@@ -15,7 +15,7 @@ static class HalfPipe
     /// <summary>Height of the half-pipe's flat bottom above the ground, in units.</summary>
     public const float BottomHeight = .3f;
 
-    /// <summary>Distance from the centre of the half-pipe to the edge of each deck, in units.</summary>
+    /// <summary>Distance from the centre of the half-pipe to the lip at the edge of each deck, in units.</summary>
     public const float LipX = FlatHalfWidth + Radius;
 
     /// <summary>Height of the decks on both sides of the half-pipe, in units.</summary>
@@ -46,7 +46,7 @@ static class HalfPipe
         return FrontZ + FirstLaneOffset + LaneSpacing * lane;
     }
 
-    /// <summary>Returns the height of the half-pipe's surface at an x coordinate.</summary>
+    /// <summary>Returns the height of the half-pipe's surface at an x coordinate, in units.</summary>
     public static float GetHeight(float x)
     {
         float offsetFromBend = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);

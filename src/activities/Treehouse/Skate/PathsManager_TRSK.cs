@@ -11,7 +11,7 @@ public sealed class PathsManager_TRSK : Component
     public PathsGroup_TRSK? GetPathAvailable(float depth) =>
         pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
 
-    /// <summary>Makes a skater ride down the nearer wall of the half-pipe. Returns false if all lanes are taken.</summary>
+    /// <summary>Makes a skater drop into the half-pipe from the nearer side. Returns false if all lanes are taken.</summary>
     public bool DropInPathAvailable(Tottle_TRSK skater)
     {
         if (GetPathAvailable(skater.Transform.Position.Z) is not { } lane) return false;

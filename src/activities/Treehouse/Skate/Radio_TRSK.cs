@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
-    /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
+    /// <summary>Cooldown after a tap, in seconds. Further taps are ignored in the meantime.</summary>
     const float TapCooldown = 1;
 
     public ParticleSystem radioNotes = null!;

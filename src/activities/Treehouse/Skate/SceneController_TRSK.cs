@@ -144,8 +144,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns whether the next skater appears on the left deck. A skater appears on the deck to which it does not belong, so that a full
-    /// deck only gets skaters for the other one. Otherwise, the decks alternate.
+    /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
+    /// full, the decks alternate.
     /// </summary>
     bool IsNextSkaterOnLeft(bool isLeftRegionFull, bool isRightRegionFull) =>
         isLeftRegionFull || (!isRightRegionFull && shouldRespawnLeftSkater);

@@ -20,7 +20,7 @@ static class SkateHut
         mesh.DrawAt(new(0, WallHeight, 0), DrawRoof);
     });
 
-    /// <summary>Model of the shutter, hinged at its left edge.</summary>
+    /// <summary>Model of the shutter of the hut's window, hinged at its left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         using var middle = mesh.PushTransform(WindowWidth / 2, WindowHeight / 2, 0);
@@ -38,7 +38,7 @@ static class SkateHut
         mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, WallHeight, 1.5f), edgeRadius: .05f));
     }
 
-    /// <summary>Adds the roof with a rounded front edge. The origin is at the top of the walls.</summary>
+    /// <summary>Adds the hut's roof, which has a rounded front edge, to the mesh. The origin is at the top of the walls.</summary>
     static void DrawRoof(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xEE7D62).WithGloss(.35f));

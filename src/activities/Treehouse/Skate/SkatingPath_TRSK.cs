@@ -7,10 +7,12 @@ public sealed class SkatingPath_TRSK : Component
 {
     public enum PathSide { Left, Right, None }
 
-    /// <summary>Speed at which a skater's rotation follows the slope. Higher values are faster.</summary>
+    /// <summary>
+    /// Exponential smoothing rate with which a skater's rotation follows the slope, per second. Higher values are faster.
+    /// </summary>
     const float TurnSpeed = 18;
 
-    /// <summary>Fraction of a ride during which the skater moves smoothly from the end of the previous path onto this one.</summary>
+    /// <summary>Fraction of a ride during which the skater's movement blends from the end of the previous path into this one.</summary>
     const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;

@@ -8,7 +8,7 @@ public sealed class SortingRegion_TRSK : Component
 {
     public enum RegionColor { Blue, Red, Yellow, Green, None }
 
-    /// <summary>Component that sets the colour of the flag and of the panel on the deck.</summary>
+    /// <summary>Component that sets the colour of the deck's flag and banner.</summary>
     public SortingMaterial_TRSK flagMaterial = null!;
 
     /// <summary>Flag of the deck, which rotates and jumps when the colour changes.</summary>

@@ -84,7 +84,7 @@ static class CreatureBricks
             stroke-linecap='round'/>
         """);
 
-    /// <summary>Adds a wavy leaf of seaweed to a model.</summary>
+    /// <summary>Adds a wavy seaweed frond to the mesh.</summary>
     public static void AddFrond(MeshBuilder mesh, float height)
     {
         Vector3[] points = [default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0), new(-.06f, height, 0)];

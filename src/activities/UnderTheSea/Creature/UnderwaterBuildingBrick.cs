@@ -9,7 +9,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <summary>Time after which a press counts as holding the brick, in seconds.</summary>
     const float HoldSeconds = 2 * MaxTapSeconds;
 
-    /// <summary>Z speed of a tossed brick per unit of its distance to the creature, in 1/s.</summary>
+    /// <summary>Speed of a tossed brick along the z axis, in units per second for each unit of its distance from the creature.</summary>
     const float TossDepthFactor = 3;
 
     const float TorqueSeconds = .1f;
@@ -81,7 +81,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     protected override void BlockUnCliked() => Creature.ReleaseObject(Transform);
 
-    /// <summary>Makes the brick hop to one side. The further the brick is from the creature, the more it moves in depth.</summary>
+    /// <summary>Tosses the brick to one side. The further the brick is from the creature, the more it moves in depth.</summary>
     void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, TossDepthFactor * Transform.Position.Z);
 
     void AddRandomSpin()
@@ -106,7 +106,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         });
     }
 
-    /// <summary>Returns the offset of a sinking brick from its straight path.</summary>
+    /// <summary>Returns the wobble of a sinking brick, as the offset from its straight path.</summary>
     /// <param name="time">Time since the brick began to sink, in seconds.</param>
     Vector3 GetWobble(float time)
     {

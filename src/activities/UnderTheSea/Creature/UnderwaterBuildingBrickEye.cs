@@ -12,7 +12,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     const float RollSeconds = 2.5f;
     const float RollDegreesPerFrame = 20;
 
-    /// <summary>Minimum number of changes of direction in a drag that counts as a shake.</summary>
+    /// <summary>Minimum number of changes of direction that make a drag a shake.</summary>
     const int ShakeTurns = 4;
 
     /// <summary>Pivot in the centre of the eye, whose rotation moves the pupil. At an angle of 0, the pupil is at the top.</summary>

@@ -22,7 +22,7 @@ public sealed class BackgroundFishCameo : Component
     public KeyframeCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
 
-    /// <summary>The fish of the school.</summary>
+    /// <summary>Transforms of the fish in the school.</summary>
     public Transform[] fishCameo = [];
 
     /// <summary>Points that the fish swim towards in formation, one for each fish.</summary>

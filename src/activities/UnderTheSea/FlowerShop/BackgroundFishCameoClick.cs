@@ -13,7 +13,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     /// <summary>Minimum drag speed at which the fish turns in the direction of the drag, in units per second.</summary>
     const float MinTurnSpeed = .5f;
 
-    /// <summary>Speed at which the fish swims away from another fish, per unit of distance between them, in units per second.</summary>
+    /// <summary>Speed at which the fish swims away from another fish, in units per second for each unit of distance between them.</summary>
     const float AvoidanceSpeed = 1.2f;
 
     const float MinAvoidanceFactor = .4f;

@@ -39,7 +39,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Position of the flower shop's door.</summary>
     public Transform shopEntryRef = null!;
 
-    /// <summary>Centre of the row of slots for the flowers.</summary>
+    /// <summary>Centre of the row of slots for the flowers of the pattern.</summary>
     public Transform patternSlotsRef = null!;
 
     /// <summary>Centre of the row of flowers from which the player chooses.</summary>
@@ -319,8 +319,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     }
 
     /// <summary>
-    /// Returns the position of a tilted flower whose blossom is above a target. If the stems were aligned instead, flowers that lean
-    /// towards each other would overlap.
+    /// Returns the position of a tilted flower whose head is above a target. If the stems were aligned instead, flowers that lean towards
+    /// each other would overlap.
     /// </summary>
     static Vector3 GetDropPosition(Vector3 target, Quaternion rotation)
     {

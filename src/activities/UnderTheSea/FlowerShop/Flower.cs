@@ -10,7 +10,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Height of the point around which the flower tumbles, above its base, in units.</summary>
+    /// <summary>Height of the pivot around which the flower tumbles, above its base, in units.</summary>
     const float TumblePivotHeight = .25f;
 
     const float BubbleRate = 9;
@@ -257,7 +257,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Spins the flower with a trail of bubbles for the given time. Ends early if the flower is moved in another way.</summary>
-    /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
+    /// <param name="getTurnsPerSecond">Returns the speed in turns per second for the time since the start, in seconds.</param>
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
         var movement = movements.StartNew();

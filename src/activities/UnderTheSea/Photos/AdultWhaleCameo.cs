@@ -12,10 +12,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
     const float yOffset = -.82f;
     const float maxDistance = 3.1f;
 
-    /// <summary>Squared distance between a food block and the mouth within which the whale eats the block.</summary>
+    /// <summary>
+    /// Squared distance between a food block and the whale's mouth within which the whale eats the block, in square units.
+    /// </summary>
     const float eatingDistance = .7f;
 
-    /// <summary>Squared distance between a food block and the mouth within which the whale starts to open its mouth.</summary>
+    /// <summary>
+    /// Squared distance between a food block and the whale's mouth within which the whale starts to open its mouth, in square units.
+    /// </summary>
     const float nearEatingDistance = 4.2f;
 
     /// <summary>Index of the animator layer that opens the whale's mouth.</summary>

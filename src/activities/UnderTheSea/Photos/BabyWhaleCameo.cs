@@ -21,10 +21,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
     /// <summary>Upward displacement between two samples of a drag that makes the calf leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
-    /// <summary>Density of the calf's trail of bubbles while it swims normally, in bubbles per unit of distance.</summary>
+    /// <summary>Density of the calf's bubble trail while it swims normally, in bubbles per unit of distance.</summary>
     const float NormalTrail = 1;
 
-    /// <summary>Density of the calf's trail of bubbles while it swims fast, in bubbles per unit of distance.</summary>
+    /// <summary>Density of the calf's bubble trail while it swims fast, in bubbles per unit of distance.</summary>
     const float DenseTrail = 2;
 
     public ParticleSystem[] pSystem = [];

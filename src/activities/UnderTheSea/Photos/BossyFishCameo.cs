@@ -8,7 +8,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
     const int DizzyTaps = 3;
 
-    /// <summary>Z coordinate at which the fish darts away.</summary>
+    /// <summary>Z coordinate of the fish while it darts away.</summary>
     const float DartDepth = -.9f;
 
     /// <summary>Minimum distance of the darting fish from the left and right edge of the view, in units.</summary>
@@ -67,7 +67,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void ForceExit() => doForceExit = true;
 
-    /// <summary>Sets the density of the fish's trail of bubbles, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the density of the fish's bubble trail, in bubbles per unit of distance.</summary>
     public void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;

@@ -169,8 +169,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     /// <summary>
-    /// Returns the index of the next photo's picture. The first photo of a series shows the visiting animal, if there is one. The others
-    /// alternate between the last two pictures, which show no visitor.
+    /// Returns the index of the next photo's picture. The first photo of a series shows the visiting animal, if there is one.
     /// </summary>
     int GetPhotoChoice()
     {

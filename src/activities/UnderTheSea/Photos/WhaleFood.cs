@@ -69,7 +69,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     void OnFeedingBlockRemoved(FeedingBlock block) => feedingBlocks.Remove(block);
 
-    /// <summary>Creates a food block above the box. Returns null if there are already too many blocks.</summary>
+    /// <summary>Spawns a food block above the box. Returns null if there are already too many blocks.</summary>
     FeedingBlock? Spawn(float heightOffset)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;

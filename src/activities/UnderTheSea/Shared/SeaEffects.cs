@@ -4,8 +4,7 @@ namespace Mobbi.UnderTheSea;
 static class SeaEffects
 {
     /// <summary>
-    /// Animation curve for the scale of an object that appears, over a normalised time from 0 to 1. Overshoots slightly before it settles
-    /// at the final size.
+    /// Scale curve of the pop-in animation, over normalised time from 0 to 1. Overshoots slightly before it settles at the final size.
     /// </summary>
     public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 

@@ -74,8 +74,7 @@ static class SeaSounds
     };
 
     /// <summary>
-    /// Returns the music loop of an underwater sub-scene. The sub-scenes in deep water share a tune, which each plays with a different
-    /// instrument.
+    /// Returns the music loop of an underwater sub-scene. The deep-water sub-scenes share a melody, each played on a different instrument.
     /// </summary>
     public static SoundClip GetMusic(string water)
     {

@@ -68,7 +68,7 @@ abstract class SeaSubScene : SubScene
     }
 
     /// <summary>Adds a component that emits bubbles at a nozzle.</summary>
-    /// <param name="nozzle">Object from whose position the bubbles rise.</param>
+    /// <param name="nozzle">Object at whose position the bubbles are emitted.</param>
     protected T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);

@@ -6,16 +6,18 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    /// <summary>Bend of each joint for each unit between the tip and the pointer, as the X component of a quaternion.</summary>
+    /// <summary>
+    /// Rotation of each joint per unit of distance between the seaweed's tip and the pointer, as the X component of a quaternion.
+    /// </summary>
     const float BendPerUnit = .015f;
     const float clickBendAmount = 3.2f;
     const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
 
-    /// <summary>Frequency ratio between two adjacent semitones.</summary>
+    /// <summary>Frequency ratio of one semitone.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Minimum playback rate of the seaweed's note. With a lower rate, the note would be inaudible.</summary>
+    /// <summary>Minimum playback rate of the seaweed's note, below which the note would be inaudible.</summary>
     const float MinPitch = .5f;
 
     const int MaxSemitones = 45;
@@ -153,8 +155,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     }
 
     /// <summary>
-    /// Changes the pitch of the seaweed's next note by a semitone for each degree by which the angle of the tip has changed. The note is
-    /// only played when the player releases the seaweed.
+    /// Updates the pitch of the seaweed's next note, by one semitone per degree that the tip has turned. The note is only played when the
+    /// player releases the seaweed.
     /// </summary>
     void PlayChangePitchedTone(float seaweedAngle)
     {
@@ -164,8 +166,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     }
 
     /// <summary>
-    /// Returns a step for the angle of the seaweed's tip: 0 if the tip is straight, 19 if it is bent by one degree to either side, 18 for
-    /// two degrees, and so on.
+    /// Returns the bend of the seaweed's tip as a step from 0 to 19: 0 if the tip is straight, 19 if it is bent by one degree to either
+    /// side, 18 for two degrees, and so on.
     /// </summary>
     static int GetBendStep(float tipAngle)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a scrolling water texture in the background. It scrolls horizontally while its height pulsates.</summary>
+/// <summary>Component for a water texture in the background, which scrolls horizontally and swells up and down.</summary>
 public sealed class WaterBGLayer : Component
 {
     public float scaleChangeMultiplier = .1f;

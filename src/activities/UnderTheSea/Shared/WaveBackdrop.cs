@@ -5,9 +5,9 @@ static class WaveBackdrop
 {
     const int WaveCount = 15;
 
-    /// <summary>Adds a row of waves that scrolls horizontally while its height pulsates.</summary>
+    /// <summary>Adds a row of waves that scrolls horizontally and swells up and down.</summary>
     /// <param name="colour">SVG colour.</param>
-    /// <param name="speed">Scroll speed.</param>
+    /// <param name="speed">Scroll speed, in waves per second.</param>
     public static void AddWaves(this SceneObject sceneObject, string colour, Vector2 size, float speed)
     {
         // The texture contains one wave more than is visible, so that it can scroll by the length of a wave.

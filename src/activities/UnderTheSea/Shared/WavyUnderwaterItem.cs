@@ -9,13 +9,13 @@ public sealed class WavyUnderwaterItem : Component
     public TransitionData? transitionData;
     public Transform[] joints = [];
 
-    /// <summary>Amplitude of the plant's wave. A value of 1 rotates each joint by up to 30 degrees.</summary>
+    /// <summary>Amplitude of the plant's sway. A value of 1 rotates each joint by up to 30 degrees.</summary>
     public float amplitude = .25f;
 
-    /// <summary>Length of the wave that runs up the plant, in joints.</summary>
+    /// <summary>Length of the wave that runs up the swaying plant, in joints.</summary>
     public float wavelength = 5;
 
-    /// <summary>Speed at which the wave runs up the plant, in radians per second.</summary>
+    /// <summary>Angular frequency of the plant's sway, in radians per second.</summary>
     public float speed = 2;
 
     Coroutine? swelling;

@@ -133,7 +133,7 @@ sealed class TreasureScene : SeaSubScene
         return body;
     }
 
-    /// <summary>Adds the points of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
+    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
     void AddRoute(SubmarineController submarine)
     {
         submarine.dockingRef = Add("Berth", dockPosition, new(0, 100, 0)).Transform;

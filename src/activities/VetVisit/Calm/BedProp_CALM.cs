@@ -7,9 +7,9 @@ sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;
     public Transform cradleTransform = null!;
-    /// <summary>Time that the cradle rocks the pet, in seconds.</summary>
+    /// <summary>How long the cradle rocks the pet, in seconds.</summary>
     public float totalDuration = 6;
-    /// <summary>Number of times that the cradle swings to both sides.</summary>
+    /// <summary>Number of times that the cradle swings back and forth.</summary>
     public int cycleRepetitions = 3;
 
     public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)

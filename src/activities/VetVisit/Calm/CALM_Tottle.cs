@@ -5,7 +5,7 @@ sealed class CALM_Tottle : PracticeFigure
 {
     /// <summary>Pause between two bouts of trembling, in seconds.</summary>
     const float StillTime = 4;
-    /// <summary>Time that the pet trembles, in seconds.</summary>
+    /// <summary>Duration of a bout of trembling, in seconds.</summary>
     const float TrembleTime = 1;
     /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
     const float TrembleStrength = .1f;

@@ -1,17 +1,17 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a brick with a heart in the wall. The heart throbs and gets brighter with each heart that the player earns.
+/// Component for a brick with a heart in the wall. The heart beats, and gets brighter with each heart that the player earns.
 /// </summary>
 sealed class HeartbeatBrick_CALM : Component
 {
-    /// <summary>Parent of the heart on the brick, which is scaled when the heart throbs.</summary>
+    /// <summary>Parent of the heart on the brick, which is scaled when the heart beats.</summary>
     public Transform heartContainer = null!;
     /// <summary>Renderer of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
-    /// <summary>Strength of the heart's throb: the factor by which its scale overshoots.</summary>
+    /// <summary>Strength of the heartbeat: the factor by which the heart's scale overshoots.</summary>
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)

@@ -11,7 +11,7 @@ sealed class HotelScene : SubScene
 {
     const float BackWallZ = 4;
 
-    /// <summary>Distance of a pet behind the centre of its box, in units.</summary>
+    /// <summary>Distance by which a pet sits behind the centre of its box, in units.</summary>
     const float CushionZ = .45f;
 
     static readonly (AnimalType Type, string Species, bool IsTall)[] animals =

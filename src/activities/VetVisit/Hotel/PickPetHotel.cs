@@ -7,9 +7,9 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class PickPetHotel : Component
 {
-    /// <summary>Delay between two doors that open or close one after the other, in seconds.</summary>
+    /// <summary>Interval at which the doors of the boxes open or close one after the other, in seconds.</summary>
     const float DoorInterval = .15f;
-    /// <summary>Time that the player can look into the open boxes before a search, in seconds.</summary>
+    /// <summary>How long the boxes stay open for the player to memorise their content, in seconds.</summary>
     const float OpenTime = 2;
 
     /// <summary>Boxes of the pet hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
@@ -35,9 +35,7 @@ sealed class PickPetHotel : Component
         petBoxes.First(box => box.IsAvailable && (box.isTall || !isTall)).attachPoint.Attach(item);
     }
 
-    /// <summary>
-    /// Opens the doors of all boxes one after the other, and closes them again, so that the player can memorise the content.
-    /// </summary>
+    /// <summary>Gives the player a sneak peek into the boxes: opens all doors one after the other, and closes them again.</summary>
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);

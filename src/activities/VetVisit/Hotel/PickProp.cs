@@ -4,7 +4,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Base class for objects that surprise the player in a box of the pet hotel instead of a pet. A tap makes the owner and the vet laugh.
+/// Base class for decoys: objects that are in a box of the pet hotel instead of a pet. A tap makes the owner and the vet laugh.
 /// </summary>
 abstract class PickProp(string sound) : BaseProp
 {
@@ -17,7 +17,7 @@ abstract class PickProp(string sound) : BaseProp
     }
 }
 
-/// <summary>Component for a clock in a box of the pet hotel. Its hands spin when the player taps it.</summary>
+/// <summary>Component for a clock that is a decoy in the pet hotel. Its hands spin when the player taps it.</summary>
 sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 {
     protected override void HandleTap()
@@ -29,7 +29,8 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 }
 
 /// <summary>
-/// Component for two flowers in a box of the pet hotel, one above the other. They spin at different speeds when the player taps them.
+/// Component for two flowers, one above the other, that are a decoy in the pet hotel. They spin at different speeds when the player taps
+/// them.
 /// </summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
@@ -56,7 +57,7 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
     }
 }
 
-/// <summary>Component for a radio in a box of the pet hotel. It plays a short piece of music when the player taps it.</summary>
+/// <summary>Component for a radio that is a decoy in the pet hotel. It plays a short piece of music when the player taps it.</summary>
 sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;

@@ -32,7 +32,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public PickPet[] shortPets = [];
     /// <summary>Prefabs of the pets that need tall boxes.</summary>
     public PickPet[] tallPets = [];
-    /// <summary>Prefabs of the objects that surprise the player in a box instead of a pet.</summary>
+    /// <summary>Prefabs of the decoys: objects that are in a box of the pet hotel instead of a pet.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
     /// <summary>Prefabs of the pet owners.</summary>
@@ -152,8 +152,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>
-    /// Returns random prefabs of pets and other objects for all boxes, in random order. At most one is a tall pet, and at most one is not a
-    /// pet.
+    /// Returns random prefabs of pets and decoys for all boxes, in random order. At most one is a tall pet, and at most one is a decoy.
     /// </summary>
     List<Component> ChooseItems()
     {

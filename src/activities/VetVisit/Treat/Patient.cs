@@ -8,7 +8,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class Patient : AbstractPatient
 {
-    /// <summary>Time that sore eyes and bumps take to fade out, in seconds.</summary>
+    /// <summary>Duration of the fade-out of sore eyes and bumps after the treatment, in seconds.</summary>
     const float HealingSeconds = 1.4f;
 
     public CharacterId charId;

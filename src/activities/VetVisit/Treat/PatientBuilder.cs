@@ -9,7 +9,7 @@ sealed class PatientBuilder
     /// <summary>Height of the centre of a pet's head, in canvas units.</summary>
     const float HeadHeight = 170;
 
-    /// <summary>Radius of a pet's head, in canvas units. Pets with high heads or ears are smaller.</summary>
+    /// <summary>Maximum radius of a pet's head, in canvas units. Pets with high heads or ears are scaled down.</summary>
     const float HeadSize = 405;
 
     /// <summary>Maximum height of a pet's ears, in canvas units.</summary>

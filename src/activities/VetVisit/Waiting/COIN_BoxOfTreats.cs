@@ -10,7 +10,7 @@ sealed class COIN_BoxOfTreats : Component
     public float duration = 1;
     /// <summary>Delay before the box wobbles for the first time to prompt the player, in seconds.</summary>
     public float wobbleStartDelay = .1f;
-    /// <summary>Time between two wobbles with which the box prompts the player, in seconds.</summary>
+    /// <summary>Interval at which the box wobbles to prompt the player, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

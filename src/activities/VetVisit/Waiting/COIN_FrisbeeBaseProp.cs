@@ -11,7 +11,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Rotation of the flying frisbee per frame, in degrees.</summary>
     const float SpinEachFrame = 20;
 
-    /// <summary>Minimum time between two hints that no pet owner is free, in seconds.</summary>
+    /// <summary>Cooldown of the hint that no pet owner is free, in seconds.</summary>
     const double HintInterval = 2;
 
     /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>

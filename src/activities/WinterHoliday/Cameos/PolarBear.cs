@@ -12,7 +12,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
     /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops, in units.</summary>
     const float MaxStopDeviation = 1.6f;
 
-    /// <summary>Time that the polar bear looks at the player, in seconds.</summary>
+    /// <summary>How long the polar bear looks at the player, in seconds.</summary>
     const float LookTime = 2.8f;
 
     /// <summary>Point near which the polar bear stops.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Minimum time between two reactions of Santa to taps, in seconds.</summary>
+    /// <summary>Cooldown between two reactions of Santa to taps, in seconds.</summary>
     const float ResponseCooldown = 1.85f;
 
     public Transform santaTransform = null!;

@@ -149,7 +149,7 @@ static class GrottoModels
         mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), edgeRadius: .08f));
     }
 
-    /// <summary>Model of a pane in the cabin's windows. It is tinted by its renderer, and glows in this colour.</summary>
+    /// <summary>Model of a window pane of the cabin. It is tinted by its renderer, and glows in the tint colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), edgeRadius: .02f));
 

@@ -6,12 +6,12 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
-    /// <summary>State of the animator while the character holds a present.</summary>
+    /// <summary>Name of the animator state in which the character holds a present.</summary>
     protected const string HoldingState = "HoldingBlock";
 
     const string HoldingParameter = "isHoldingBlock";
 
-    /// <summary>State of the animator while the character takes a present, and the trigger of this state.</summary>
+    /// <summary>Name of the animator state in which the character takes a present, and of the trigger that starts it.</summary>
     const string TakingState = "TakePresent";
 
     /// <summary>Parent of a present that the character holds.</summary>

@@ -6,9 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
-    /// <summary>
-    /// Maximum distance between a child and a place in the queue at which the child counts as occupying this place, in units.
-    /// </summary>
+    /// <summary>Distance from a place in the queue within which a child counts as occupying it, in units.</summary>
     const float OccupiedDistance = .2f;
 
     /// <summary>
@@ -27,14 +25,14 @@ public sealed class QueueingHuman : GrottoPerson
     const float ExitZ = -12;
 
     /// <summary>
-    /// Sideways distance to the left at which every second child walks past the front of the queue when leaving, in units.
+    /// Horizontal distance between the queue and the exit point on its left, to which every second child walks, in units.
     /// </summary>
     const float ExitOffsetX = 6;
 
     /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
     const float MaxStepTurn = 45;
 
-    /// <summary>Square of the distance from the front of the queue at which a child can receive a present, in square units.</summary>
+    /// <summary>Maximum squared distance from the front of the queue at which a child can receive a present, in square units.</summary>
     const float MaxSquaredDistanceToSanta = .1f;
 
     // Triggers of the child's animator, and the states that they start.

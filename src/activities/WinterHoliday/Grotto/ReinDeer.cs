@@ -15,7 +15,7 @@ public sealed class ReinDeer : Animal
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
-    /// <summary>Festive spirit that the reindeer loses per second. Its level is from 0 to 1.</summary>
+    /// <summary>Rate at which the reindeer loses festive spirit, per second. The level of spirit is from 0 to 1.</summary>
     public float spiritGoAwayRate = 1;
 
     /// <summary>Height at which the reindeer floats, in units.</summary>

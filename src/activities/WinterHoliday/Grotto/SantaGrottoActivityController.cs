@@ -41,14 +41,14 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>Time at which the player last touched a present or a present last prompted the player, in seconds of game time.</summary>
     internal double LastInteraction { get; set; }
 
-    /// <summary>Number of children who have left with a present. It determines which of two ways out the next child takes.</summary>
+    /// <summary>Number of children who have left with a present. It determines which of two exit paths the next child takes.</summary>
     internal int WalkOffCounter { get; set; }
 
     /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
-    /// <summary>Adds a child who enters from the right and joins the end of the queue for presents.</summary>
+    /// <summary>Spawns a child who enters from the right and joins the end of the queue for presents.</summary>
     public QueueingHuman SpawnNewKid()
     {
         const float KidStartMargin = 3;
@@ -57,9 +57,9 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     }
 
     /// <summary>
-    /// Adds a child who joins the end of the queue for presents. If possible, the child looks different from the others in the queue.
+    /// Spawns a child who joins the end of the queue for presents. If possible, the child looks different from the others in the queue.
     /// </summary>
-    /// <param name="spawnPos">Position at which the child appears.</param>
+    /// <param name="spawnPos">Spawn position of the child.</param>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
         var kid = InstantiateAt(queueHumanPrefabs[PickModel()], spawnPos).Require<QueueingHuman>();

@@ -37,7 +37,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Downward acceleration of a present after a flick, in units per second squared.</summary>
     const float Gravity = 20;
 
-    /// <summary>Time without a touch after which the first present in the row prompts the player, in seconds.</summary>
+    /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
     const float InvitationDelay = 8;
 
     const float WiggleTime = .67f;
@@ -60,7 +60,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Index of the present's spot in the row of presents.</summary>
     public int QueueIndex;
 
-    /// <summary>Number of sparkles emitted per unit that the present moves.</summary>
+    /// <summary>Emission rate of the sparkles behind a moving present, in particles per unit of distance.</summary>
     public float maxEmission = 4;
 
     Coroutine? motion;

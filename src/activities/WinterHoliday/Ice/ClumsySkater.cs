@@ -7,7 +7,7 @@ public sealed class ClumsySkater : Skater
     const float FirstFallDelay = 2;
 
     /// <summary>
-    /// Time between two checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability <see
+    /// Interval between two checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability <see
     /// cref="fallRate"/>.
     /// </summary>
     const float FallCheckInterval = 3;

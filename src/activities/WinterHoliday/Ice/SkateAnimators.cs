@@ -40,7 +40,7 @@ static class SkateAnimators
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation clip of a skater's jump with two full turns.</summary>
+    /// <summary>Animation clip of a skater's axel jump with two full turns.</summary>
     static readonly Clip axel = CreateTrick("Axel", length: 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, (0, 0), (.22f, 1), (.36f, 0));
@@ -53,7 +53,7 @@ static class SkateAnimators
         pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, (.95f, 0), (1.08f, 1), (1.5f, 0)));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
-    /// <summary>Animation clip of a skater who glides on one leg, with the other leg stretched back and the arms spread.</summary>
+    /// <summary>Animation clip of a skater's spiral: a glide on one leg, with the other leg stretched back and the arms spread.</summary>
     static readonly Clip swallow = CreateTrick("Swallow", length: 2.1f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.35f, 1.08f), (.5f, 1), (1.7f, 1), (2.1f, 0));

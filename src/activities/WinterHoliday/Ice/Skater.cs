@@ -10,7 +10,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Maximum distance between two skaters at which they start to spin together, in units.</summary>
     const float PartnerDistance = 1.5f;
 
-    /// <summary>Minimum time that a skater skates alone between two spins with a partner, in seconds.</summary>
+    /// <summary>Cooldown between two spins with a partner, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
     /// <summary>Distance between two skaters within which they collide, in units.</summary>
@@ -19,7 +19,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     // Speed of the skater after a bump, as a multiple of the speed before. Negative, because the skater slides back.
     const float BumpRebound = -.8f;
 
-    /// <summary>Maximum angle between the skater's direction of movement and the other skater at which they collide, in degrees.</summary>
+    /// <summary>
+    /// Maximum angle between a skater's direction of movement and the direction to another skater at which they collide, in degrees.
+    /// </summary>
     const float BumpAngle = 45;
 
     /// <summary>Distance between two skaters who spin together, in units.</summary>
@@ -28,10 +30,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Distance within which two skaters are pushed apart, in units.</summary>
     const float PersonalSpace = 1;
 
-    /// <summary>Rate at which two skaters who are too close are pushed apart, per second.</summary>
+    /// <summary>
+    /// Speed at which two skaters are pushed apart for each unit by which they are closer than <see cref="PersonalSpace"/>, in units per
+    /// second.
+    /// </summary>
     const float SeparationSpeed = 5;
 
-    /// <summary>Minimum time that a fallen skater slides across the ice, in seconds.</summary>
+    /// <summary>Minimum duration of a fallen skater's slide across the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
 
     /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
@@ -45,9 +50,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>
-    /// Amount that each push adds to the skater's speed before <see cref="skateStrokeSpeedMultiplier"/> is applied, in units per second.
-    /// </summary>
+    /// <summary>Speed that each push adds before <see cref="skateStrokeSpeedMultiplier"/> is applied, in units per second.</summary>
     public float baseSkateStrokeSpeedIncrement = .2f;
 
     /// <summary>Factor by which each push multiplies the skater's speed.</summary>
@@ -64,7 +67,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public int tricksCount = 5;
 
-    /// <summary>Time without a touch after which the skater slows down and stops, in seconds.</summary>
+    /// <summary>Idle time after which the skater slows down and stops to prompt the player, in seconds.</summary>
     public float inputTimeOut = 5;
 
     public SoundClip[] excitedClips = [];

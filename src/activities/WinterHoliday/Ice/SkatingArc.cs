@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Distance from the centre of the lake that a skater tries to keep. It changes smoothly towards a random value, which changes every few
+/// Target radius of a skater's path around the centre of the lake. It changes smoothly towards a random value, which changes every few
 /// seconds.
 /// </summary>
 struct SkatingArc

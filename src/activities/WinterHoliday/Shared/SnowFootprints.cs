@@ -35,7 +35,7 @@ public sealed class SnowFootprints : Component
     /// <summary>Height of the footprints above the floor, in units.</summary>
     public float footprintHeight = .015f;
 
-    /// <summary>Number of footprints for each unit of distance that the character walks.</summary>
+    /// <summary>Number of footprints per unit of distance that the character walks.</summary>
     public float density = 2.6f;
 
     Transform character = null!;

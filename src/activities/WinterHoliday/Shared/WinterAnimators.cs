@@ -26,7 +26,7 @@ static class WinterAnimators
         FigureClips.Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation clip in which a character takes a heavy present, sinks down and comes up again.</summary>
+    /// <summary>Animation clip of a character who takes a heavy present, sags under its weight and straightens up again.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", seconds: .9f, static (pose, t) =>
     {
         float sink = InterpolateKeys(t, (0, 0), (.14f, 1), (.34f, .8f), (.5f, -.35f), (.68f, .1f), (.9f, 0));
@@ -96,7 +96,7 @@ static class WinterAnimators
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
-    /// <summary>Animation clip of a floating reindeer, whose legs move as if it was trotting.</summary>
+    /// <summary>Animation clip of a floating reindeer that moves its legs as if it were trotting.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", seconds: 1.6f, static (pose, t) =>
     {
         float drift = SineWave(t, .625f);

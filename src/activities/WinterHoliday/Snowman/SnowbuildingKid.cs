@@ -19,7 +19,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Number of consecutive snowball hits that the child tolerates. The next hit makes the child run away.</summary>
     const int MaxHits = 3;
 
-    /// <summary>Time without a hit after which the child's count of consecutive hits restarts, in seconds.</summary>
+    /// <summary>Time without a hit after which the child's count of consecutive hits is reset, in seconds.</summary>
     const float HitResetDelay = 4.5f;
 
     /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
@@ -28,7 +28,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Whether this is the child who shows the tutorial.</summary>
     public bool IsIntroKid;
 
-    /// <summary>The other of the two children, at whom this child throws snowballs.</summary>
+    /// <summary>Other child beside the snowman, at whom this child throws snowballs.</summary>
     public SnowbuildingKid secondaryKid = null!;
 
     public SoundClip throwClip = null!;
@@ -52,7 +52,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public BrickUIElement brickUIElement = null!;
 
     /// <summary>
-    /// Offset of the child's path to the snowman, towards the viewer. The progress along the path is normalised from 0 to 1.
+    /// Curve of the child's offset towards the viewer on the way to the snowman, over the progress along the path from 0 to 1.
     /// </summary>
     public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 

@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Time that the child takes for each unit of distance when it walks slowly with the ball of snow, in seconds.</summary>
+    /// <summary>Walking pace of the child who carries the ball of snow carefully, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
     /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>

@@ -15,7 +15,7 @@ public sealed class ThrownSnowball : Component
     /// <summary>Time by which the flight is shortened, so that the snowball looks fast, in seconds.</summary>
     const float FlightTimeReduction = .25f;
 
-    /// <summary>Height of the arc that prolongs the flight by one second, in units.</summary>
+    /// <summary>Arc height that adds one second to the flight time, in units.</summary>
     const float HeightPerExtraSecond = 3;
 
     public ParticleSystem snowballHitCharacterParticle = null!;

@@ -36,11 +36,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// </summary>
     const int MaxHiddenPositions = 100;
 
-    /// <summary>How far the fisherman's reaction or cast must have progressed before he accepts another tap, from 0 to 1.</summary>
+    /// <summary>Minimum progress of the fisherman's reaction or cast animation at which he accepts another tap, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
     /// <summary>
-    /// How far the fisherman must have progressed in pulling in an empty line, or in a fart, before he accepts another tap, from 0 to 1.
+    /// Minimum progress of pulling in an empty line, or of a fart, at which the fisherman accepts another tap, from 0 to 1.
     /// </summary>
     const float MinPullProgress = .5f;
 
@@ -56,7 +56,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Catch fish = null!;
     public Catch krill = null!;
 
-    /// <summary>Objects other than fish that the fisherman can catch. There must be at least three.</summary>
+    /// <summary>Junk that the fisherman can catch, such as a boot or a radio. There must be at least three pieces.</summary>
     public List<Catch> junks = [];
 
     /// <summary>Models of the flower that the fisherman can catch. Each catch uses a random model.</summary>
@@ -68,7 +68,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Amount by which each catch that is not a fish raises the probability that the next one is.</summary>
     public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>Probability that a fish is krill if krill was the previous fish, from 0 to 1.</summary>
+    /// <summary>Probability that the next fish is krill if the previous fish was also krill, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
 
     /// <summary>Amount by which each fish that is not krill raises the probability that the next fish is krill.</summary>
@@ -123,7 +123,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Whether the player is turning the boat.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>Object that has bitten or hangs on the fisherman's hook, or null.</summary>
+    /// <summary>Catch that is biting or hangs on the fisherman's hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
 
     /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component that makes a floating object move up and down, and rock about its x and z axes. The object never comes to rest completely.
+/// Component that makes a floating object bob up and down, and rock about its x and z axes. The object never comes to rest completely.
 /// </summary>
 public sealed class BobPhysics : Component
 {
@@ -12,7 +12,7 @@ public sealed class BobPhysics : Component
     /// <summary>Y coordinate of the floating object at rest, in units.</summary>
     public float sinkLevel = -.3f;
 
-    /// <summary>Transform that moves up and down with the floating object.</summary>
+    /// <summary>Transform that bobs up and down with the floating object.</summary>
     public Transform verticalMovementTransform = null!;
 
     /// <summary>Transform that rocks about its x axis with the floating object.</summary>
@@ -34,16 +34,18 @@ public sealed class BobPhysics : Component
     public float sunkAcceleration = 1;
 
     /// <summary>
-    /// Damping factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
+    /// Damping of the vertical movement below the rest height: factor by which the velocity is multiplied in each physics step.
     /// </summary>
     public float sunkFriction = .8f;
 
     /// <summary>
-    /// Damping factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
+    /// Damping of the vertical movement above the rest height: factor by which the velocity is multiplied in each physics step.
     /// </summary>
     public float airFriction = 1;
 
-    /// <summary>Damping factor by which the floating object's angular velocity is multiplied in each physics step.</summary>
+    /// <summary>
+    /// Damping of the rocking: factor by which the floating object's angular velocity is multiplied in each physics step.
+    /// </summary>
     public float angleFriction = .9f;
 
     /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>

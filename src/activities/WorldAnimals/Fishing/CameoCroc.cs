@@ -11,7 +11,7 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Maximum distance from the fisherman at which the crocodile emerges, in units.</summary>
     const float MaxDistance = 5;
 
-    /// <summary>Minimum distance from the log at which the crocodile emerges, in units.</summary>
+    /// <summary>Minimum distance between the emerging crocodile and the floating log, in units.</summary>
     const float MinLogDistance = 1;
 
     /// <summary>Amount by which the probability that the crocodile emerges rises after each interval in which it does not.</summary>

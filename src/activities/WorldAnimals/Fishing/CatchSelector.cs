@@ -58,7 +58,7 @@ sealed class CatchSelector
         return isKrill ? boat.krill : boat.fish;
     }
 
-    /// <summary>Returns one of the first two pieces of junk, after which the order continues.</summary>
+    /// <summary>Returns one of the first two pieces of junk at random. The next catches continue the order after this piece.</summary>
     Catch PickFirstJunk()
     {
         int first = GameRandom.Range(0, 2);

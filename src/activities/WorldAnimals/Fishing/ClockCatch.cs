@@ -3,10 +3,10 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for an alarm clock that the fisherman can catch. It ticks on the hook and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
-    /// <summary>Time between two ticks of the clock, in seconds.</summary>
+    /// <summary>Interval between the ticks of the clock, in seconds.</summary>
     const float TickInterval = .25f;
 
-    /// <summary>Time between two shakes of the ringing clock, in seconds.</summary>
+    /// <summary>Interval between the shakes of the ringing clock, in seconds.</summary>
     const float ShakeTime = .05f;
 
     /// <summary>Scale of the clock at the peak of a tick.</summary>

@@ -101,7 +101,7 @@ static class FishingAnimators
         new("Sick", From: "PullCatch", To: "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" },
     ];
 
-    /// <summary>Layer of short movements. It is additive, so that the current animation continues.</summary>
+    /// <summary>Additive animation layer of the fisherman's gestures, which are blended on top of his current animation.</summary>
     static readonly AnimatorLayer fishermanGestures =
         new("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true };
 

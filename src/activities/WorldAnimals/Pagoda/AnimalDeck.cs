@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Shuffled deck of animals for a pairs game, with two animals of each species. An animal is only drawn when the player first opens its
+/// Shuffled deck of animals for a matching game, with two animals of each species. An animal is only drawn when the player first opens its
 /// door, so that the deck can control how soon the player finds a pair.
 /// </summary>
 /// <param name="firstAnimals">First animal of each pair.</param>

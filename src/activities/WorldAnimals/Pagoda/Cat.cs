@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a cat in the pairs game, which flicks its ears.</summary>
+/// <summary>Component for a cat that flicks its ears in a matching game.</summary>
 public sealed class Cat : MatchingGameProp
 {
     protected override void OnStarted()

@@ -2,7 +2,7 @@ namespace Mobbi.WorldAnimals;
 
 /// <summary>
 /// Component for a gong in front of the pagoda. A tap makes the monkey strike it. When the player has found all pairs, this starts a new
-/// pairs game.
+/// matching game.
 /// </summary>
 public sealed class Gong : Component, IPointerClick
 {

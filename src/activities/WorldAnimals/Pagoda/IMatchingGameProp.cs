@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Interface of animals in the pairs game, each of which forms a pair with another animal.</summary>
+/// <summary>Interface of animals in a matching game, each of which forms a pair with another animal.</summary>
 public interface IMatchingGameProp
 {
     /// <summary>Sets the index of the pair to which this animal belongs.</summary>
@@ -12,6 +12,6 @@ public interface IMatchingGameProp
     /// <summary>Called when the player has opened the doors of this animal and its counterpart in the same turn.</summary>
     void Matched(MatchingGameProp other);
 
-    /// <summary>Called when the player has opened the doors of this animal and a different one in the same turn.</summary>
+    /// <summary>Called when the player has opened the door of this animal and that of a non-matching animal in the same turn.</summary>
     void Mismatched(MatchingGameProp other);
 }

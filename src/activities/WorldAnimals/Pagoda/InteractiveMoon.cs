@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a moon that bounces when tapped.</summary>
 public sealed class InteractiveMoon : Component, IPointerDown
 {
-    /// <summary>Time after a tap during which other taps have no effect, in seconds.</summary>
+    /// <summary>Duration of the moon's bounce, during which further taps have no effect, in seconds.</summary>
     const float AnimationTime = 2.4f;
 
     double animationEnd;

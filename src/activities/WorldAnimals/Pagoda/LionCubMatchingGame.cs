@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a lion cub in the pairs game, which swishes its tail.</summary>
+/// <summary>Component for a lion cub that swishes its tail in a matching game.</summary>
 public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");

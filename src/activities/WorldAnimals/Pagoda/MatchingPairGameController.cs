@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Controller of a pairs game in a pagoda. In each turn, the player opens two doors, to find two matching animals.</summary>
+/// <summary>Controller of a matching game in a pagoda. In each turn, the player opens two doors, to find two matching animals.</summary>
 public sealed class MatchingPairGameController : Component
 {
-    /// <summary>Time that two opened doors stay open, in seconds.</summary>
+    /// <summary>How long the two opened doors of a turn stay open, in seconds.</summary>
     const float TurnTime = 4;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
@@ -63,7 +63,7 @@ public sealed class MatchingPairGameController : Component
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
-    /// <summary>Starts a new pairs game: closes all doors and shuffles the animals.</summary>
+    /// <summary>Starts a new matching game: closes all doors and shuffles the animals.</summary>
     public void NewGame()
     {
         fireworks?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a monkey that watches the pairs game, strikes the gong and celebrates each pair.</summary>
+/// <summary>Component for a monkey that watches a matching game, strikes the gong and celebrates each pair.</summary>
 public sealed class Monkey : Animal
 {
     Coroutine? celebrating;

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for an owl that watches the pairs game. The player can drag it only in front of the pagoda, because it would disappear behind
+/// Component for an owl that watches a matching game. The player can drag it only in front of the pagoda, because it would disappear behind
 /// the doors.
 /// </summary>
 public sealed class Owl : Animal

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a door of the pagoda, with an animal of the pairs game behind it.</summary>
+/// <summary>Component for a door of the pagoda, with an animal of a matching game behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
     /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene with a pairs game: animals hide behind the doors of a pagoda at night.</summary>
+/// <summary>Sub-scene with a matching game: animals hide behind the doors of a pagoda at night.</summary>
 sealed class PagodaScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags most animals, in front of the pagoda.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a panda that watches the pairs game and celebrates each pair. The panda always faces the camera, even during a drag.
+/// Component for a panda that watches a matching game and celebrates each pair. The panda always faces the camera, even during a drag.
 /// </summary>
 public sealed class Panda : Animal
 {

@@ -15,7 +15,7 @@ public sealed class StarController : Component
     public SoundSource aSource = null!;
     public SoundClip[] aClipCelebration = [];
 
-    /// <summary>Time that all stars spin together, in seconds.</summary>
+    /// <summary>How long all stars spin together, in seconds.</summary>
     public float groupSpinTimer = 4;
 
     /// <summary>Whether all stars spin together.</summary>

@@ -19,7 +19,7 @@ public sealed class Penguin : Animal
     /// <summary>Drag coefficient of a penguin in the water: relative loss of speed per second.</summary>
     const float WaterDrag = 5;
 
-    /// <summary>Minimum time between two penguins that jump out of the water into the same line, in seconds.</summary>
+    /// <summary>Minimum interval between two penguins that jump out of the water into the same line, in seconds.</summary>
     const double ShoreGap = .35;
 
     /// <summary>

@@ -9,7 +9,10 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Maximum distance from the kissing position at which a tapped calf walks to its mother, in units.</summary>
     const float TapDistance = 1.5f;
 
-    /// <summary>Maximum distance from the kissing position at which a calf walks to its mother after a drag of either, in units.</summary>
+    /// <summary>
+    /// Maximum distance from the kissing position at which a calf walks to its mother after the player has dragged either of them, in
+    /// units.
+    /// </summary>
     const float DropDistance = 1;
 
     /// <summary>Rotation speed of the calf, in degrees per second.</summary>
@@ -108,9 +111,7 @@ public sealed class GiraffeCalf : Giraffe
         kissActivityController!.GiraffesKissKiss();
     }
 
-    /// <summary>
-    /// Coroutine that makes the calf walk straight ahead until there is enough space between its head and its mother's head for a kiss.
-    /// </summary>
+    /// <summary>Coroutine that makes the calf walk straight ahead until its head is far enough from its mother's head for a kiss.</summary>
     IEnumerator<Wait> MakeSpaceForKiss()
     {
         var rotation = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);

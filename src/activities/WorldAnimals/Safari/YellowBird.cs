@@ -11,7 +11,7 @@ public sealed class YellowBird : Animal
 
     const float FlyTime = 1;
 
-    /// <summary>Time that the bird stays in the air after a tap, in seconds.</summary>
+    /// <summary>How long the bird stays in the air after a tap, in seconds.</summary>
     const float StayTime = 6;
 
     const float ReturnTime = 3;

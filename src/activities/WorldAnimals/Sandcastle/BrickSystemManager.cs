@@ -11,7 +11,7 @@ public sealed class BrickSystemManager : Component
     readonly List<Brick> bricks = [];
     Vector3? interactionPlane;
 
-    /// <summary>Position at which new sandcastle bricks appear.</summary>
+    /// <summary>Spawn point of new sandcastle bricks.</summary>
     public Transform brickSpawningRefTransform = null!;
 
     /// <summary>Layer mask of the objects that can block the placement of a brick.</summary>
@@ -43,7 +43,7 @@ public sealed class BrickSystemManager : Component
         foreach (var brick in bricks) AssignInteractionPlane(brick);
     }
 
-    /// <summary>Creates a sandcastle brick from a prefab.</summary>
+    /// <summary>Spawns a sandcastle brick from a prefab.</summary>
     public Brick SpawnBrickPrefab(SceneObject template)
     {
         var brick = template.Copy(position: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();

@@ -15,13 +15,13 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Distance from <see cref="SinkDepth"/> within which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
-    /// <summary>Time that a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
+    /// <summary>How long a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>Name of the child object that enlarges a brick's touch area while the brick is in the air.</summary>
     const string TouchAreaName = "Reach";
 
-    /// <summary>Idle time before the bucket shakes again to prompt the player, in seconds.</summary>
+    /// <summary>Idle time before the bucket repeats its call-to-action, a shake that prompts the player, in seconds.</summary>
     public float callToActionTime = 8;
 
     /// <summary>Animator of the bucket. Must have the trigger "Shake".</summary>
@@ -50,7 +50,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Time that a new brick takes to grow to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
-    /// <summary>Time that the bucket stays compressed before it shoots out a brick, in seconds.</summary>
+    /// <summary>How long the bucket stays compressed before it shoots out a brick, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
     /// <summary>Time that the bucket takes to expand during a shot, in seconds.</summary>
@@ -197,7 +197,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         void SetScale(float width, float height) => Transform.LocalScale = new(width, height, width);
     }
 
-    /// <summary>Creates the next brick and shoots it out of the bucket.</summary>
+    /// <summary>Spawns the next brick and shoots it out of the bucket.</summary>
     Brick SpawnBrick()
     {
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a brick that the boy adds to his building when he demonstrates how to build. Until then, the brick is invisible, and
-/// figures cannot sit on it.
+/// Component for a brick that the boy adds to his building in the building tutorial. Until then, the brick is invisible, and figures cannot
+/// sit on it.
 /// </summary>
 public sealed class InvitationPlayBlock : Component
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the boy on the beach. He does not respond to touches until he has finished his demonstration of building.
+/// Component for the boy on the beach, who shows the building tutorial. He does not respond to touches until the tutorial is over.
 /// </summary>
 public sealed class InvitationPlayHumanBrick : HumanBrick
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component that runs the boy's demonstration of building: he catches a falling brick, carries it to his building, and connects it. On
-/// later visits, he points at a cloud instead.
+/// Component that runs the building tutorial: a boy catches a falling brick, carries it to his building, and connects it. On later visits,
+/// he points at a cloud instead.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {
@@ -21,19 +21,19 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The brick that falls into the boy's hands. Child of the boy.</summary>
+    /// <summary>Brick that falls into the boy's hands at the start of the tutorial. It is a child object of the boy.</summary>
     public Transform invitationBlock = null!;
 
-    /// <summary>Position above the boy at which the brick starts to fall. Child of the boy.</summary>
+    /// <summary>Position above the boy at which the brick starts to fall. It is a child object of the boy.</summary>
     public Transform dropStart = null!;
 
-    /// <summary>Position in the boy's hands at which the fall ends. Child of the boy.</summary>
+    /// <summary>Position in the boy's hands at which the brick's fall ends. It is a child object of the boy.</summary>
     public Transform dropEnd = null!;
 
     /// <summary>Position and rotation of the boy when he connects the brick to his building.</summary>
     public Transform placeBlockPos = null!;
 
-    /// <summary>Position and rotation to which the boy returns after the demonstration.</summary>
+    /// <summary>Position and rotation to which the boy returns after the tutorial.</summary>
     public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
@@ -50,7 +50,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
-    /// <summary>Whether the boy has completed his demonstration of building.</summary>
+    /// <summary>Whether the boy has completed the building tutorial.</summary>
     public bool IsEndInvitationSequence { get; private set; }
 
     /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
@@ -59,8 +59,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     Transform Boy => boysBrickScript.Transform;
 
     /// <summary>
-    /// Starts the boy's demonstration of building. When the player returns to the scene, makes the boy point at the cloud instead. Called
-    /// when the camera has arrived at the scene.
+    /// Starts the building tutorial. When the player returns to the scene, makes the boy point at the cloud instead. Called when the camera
+    /// has arrived at the scene.
     /// </summary>
     public void InvataionToPlay()
     {

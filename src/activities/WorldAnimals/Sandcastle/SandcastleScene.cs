@@ -125,7 +125,7 @@ sealed class SandcastleScene : SubScene
         seat.AnimalAttachedReleased(kid);
     }
 
-    /// <summary>Adds the boy with his own building, who demonstrates how to build.</summary>
+    /// <summary>Adds the boy with his own building, who shows the building tutorial.</summary>
     void AddBoy()
     {
         var building = AddBoysBuilding();
@@ -163,7 +163,7 @@ sealed class SandcastleScene : SubScene
         return building;
     }
 
-    /// <summary>Makes the boy demonstrate how to build when the player first enters the scene.</summary>
+    /// <summary>Makes the boy show the building tutorial when the player first enters the scene.</summary>
     /// <param name="brick">Brick on the building, which the boy places there.</param>
     /// <param name="brickModel">Model of the brick in the boy's hands.</param>
     void AddDemonstration(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)

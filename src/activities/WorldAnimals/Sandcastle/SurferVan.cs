@@ -58,7 +58,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval at which a random draw decides whether the van appears, in seconds.</summary>
+    /// <summary>Interval at which the van may appear, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>

@@ -11,7 +11,7 @@ public class Giraffe : Animal
     /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>Time that the animal keeps its eyes closed during a kiss, in seconds.</summary>
+    /// <summary>How long the animal keeps its eyes closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;

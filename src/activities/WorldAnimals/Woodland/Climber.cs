@@ -9,7 +9,7 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Time that the girl crouches before she jumps to the next step, in seconds.</summary>
+    /// <summary>How long the girl crouches before she jumps to the next step, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Duration of the girl's flight when she jumps to the next step, in seconds.</summary>
@@ -24,7 +24,7 @@ public sealed class Climber : Human
     /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Maximum squared distance from a position at which a peg of the climbing route counts as being there.</summary>
+    /// <summary>Squared distance within which a peg on the hill counts as being at a given position.</summary>
     const float StepDistanceSquared = .1f;
 
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>

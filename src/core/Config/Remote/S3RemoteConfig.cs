@@ -126,7 +126,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     WebRequest SendGet() => Web.Get(remoteConfigUrl, timeoutSeconds: downloadTimeout);
 
-    /// <summary>Repeats a web request until it succeeds. While there is no internet connection, waits for one.</summary>
+    /// <summary>Retries a web request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
     {
         while (true)

@@ -81,10 +81,15 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Rotation speed of each particle, in degrees per second.</summary>
     public FloatRange RotationSpeed { get; set; }
 
-    /// <summary>Two colours. Each particle gets a random mix of them. Ignored if <see cref="StartColourChoices"/> is not empty.</summary>
+    /// <summary>
+    /// Range of start colours: each particle gets a random mix of the two colours. Ignored if <see cref="StartColourChoices"/> is not
+    /// empty.
+    /// </summary>
     public (RgbaColour From, RgbaColour To) StartColourRange { get; set; } = (RgbaColour.White, RgbaColour.White);
 
-    /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColourRange"/> is used.</summary>
+    /// <summary>
+    /// Start colours, one of which is chosen at random for each particle. If empty, <see cref="StartColourRange"/> is used.
+    /// </summary>
     public IReadOnlyList<RgbaColour> StartColourChoices { get; set; } = [];
 
     /// <summary>Multiplier for the size of a particle over its lifetime, where 0 is its emission and 1 its end.</summary>
@@ -99,7 +104,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Drag: the fraction of the velocity that is lost per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Speed of random movements away from the path of a particle, in units per second.</summary>
+    /// <summary>Strength of the turbulence: speed of random movements away from the path of a particle, in units per second.</summary>
     public float Wander { get; set; }
 
     /// <summary>Whether particles are simulated in world space, so that they stay in place when the object moves.</summary>

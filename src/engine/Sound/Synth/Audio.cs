@@ -27,7 +27,7 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
         return new(mix);
     }
 
-    /// <summary>Multiplies a sound by a volume envelope.</summary>
+    /// <summary>Applies a volume envelope to a sound.</summary>
     public static Audio operator *(Audio sound, Curve loudness)
     {
         var values = loudness.ToSamples(sound.Samples.Length);
@@ -43,7 +43,7 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
         return new(delayed);
     }
 
-    /// <summary>Returns this sound followed by another one.</summary>
+    /// <summary>Returns the concatenation of this sound and another one.</summary>
     /// <param name="gap">Pause between the sounds, in seconds. With a negative value, they overlap.</param>
     public Audio FollowedBy(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
@@ -87,7 +87,7 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     }
 
     /// <summary>
-    /// Returns the sound at another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
+    /// Returns the sound resampled to another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
     /// </summary>
     public Audio SpeedUp(double factor)
     {
@@ -129,7 +129,7 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
     /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
     public Audio Reverb(double amount = .15, double seconds = .25) => Synth.Reverb.Apply(this, amount, seconds);
 
-    /// <summary>Returns the sound without its inaudible end.</summary>
+    /// <summary>Returns the sound without trailing silence.</summary>
     public Audio Trim()
     {
         float threshold = samples.Max(Math.Abs) * .001f;

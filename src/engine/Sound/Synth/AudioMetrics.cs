@@ -2,7 +2,7 @@ namespace Toybox.Synth;
 
 /// <summary>Measurements of a sound, with which tests can check its quality.</summary>
 /// <param name="AttackSeconds">Time from the first audible sample to the loudest section, in seconds.</param>
-/// <param name="CentroidHertz">Centre of the spectrum, in hertz. 500 sounds dull, 1500 clear, 4000 sharp.</param>
+/// <param name="CentroidHertz">Spectral centroid, in hertz. A sound is dull at about 500, clear at 1500, and sharp at 4000.</param>
 /// <param name="Harshness">Energy above 6 kHz relative to the total energy, in decibels. For small children, it should not exceed
 /// -25.</param>
 /// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. Large jumps are audible as

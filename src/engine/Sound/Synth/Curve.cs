@@ -1,7 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Parameter curve of a synthetic sound: a value that changes over time, such as a pitch, a volume or the cutoff frequency of a filter.
+/// Automation curve of a synthetic sound: a parameter that changes over time, such as the pitch, the volume or the cutoff frequency of a
+/// filter.
 /// </summary>
 public sealed class Curve(Func<int, float[]> createSamples)
 {
@@ -16,7 +17,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
         return values;
     });
 
-    /// <summary>Creates a constant curve, where the compiler would take a plain number for something else.</summary>
+    /// <summary>Creates a constant curve. Only needed where a plain number is not converted implicitly.</summary>
     public static Curve Constant(double value) => value;
 
     /// <summary>
@@ -29,7 +30,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
     /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
-    /// <summary>Creates a curve that changes steadily from one pitch to another over the whole length of the sound.</summary>
+    /// <summary>Creates a pitch glide from one frequency to another, over the whole length of the sound.</summary>
     public static Curve Glide(double from, double to) =>
         new(length => Exponential((0, from), ((double)length / Audio.SampleRate, to)).ToSamples(length));
 
@@ -55,9 +56,9 @@ public sealed class Curve(Func<int, float[]> createSamples)
         return values;
     });
 
-    /// <summary>Creates the volume envelope of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
-    /// <param name="fadeInSeconds">Duration of the rise, in seconds.</param>
-    /// <param name="fadeOutSeconds">Duration of the fall, in seconds.</param>
+    /// <summary>Creates a volume envelope that fades in, stays constant and fades out, like a blown or sung tone.</summary>
+    /// <param name="fadeInSeconds">Duration of the fade-in, in seconds.</param>
+    /// <param name="fadeOutSeconds">Duration of the fade-out, in seconds.</param>
     public static Curve FadeInOut(double fadeInSeconds, double fadeOutSeconds) => new(length =>
     {
         var values = new float[length];

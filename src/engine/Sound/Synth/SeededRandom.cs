@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Fast random number generator for sound synthesis. The same seed always gives the same numbers, so that a sound is always the same.
+/// Fast pseudorandom number generator for sound synthesis. The same seed always gives the same numbers, so that a sound is always the same.
 /// </summary>
 public sealed class SeededRandom(uint seed)
 {

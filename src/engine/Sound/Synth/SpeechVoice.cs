@@ -15,7 +15,7 @@ public sealed record SpeechVoice
     /// <summary>Volume of the breath noise, which makes a voice soft.</summary>
     public double Breathiness { get; init; } = .06;
 
-    /// <summary>Attenuation of every second glottal pulse. Low values sound hoarse, high values like a croak.</summary>
+    /// <summary>Roughness of the voice: 0 is clear, low values sound hoarse, high values like a croak.</summary>
     public double Roughness { get; init; }
 
     /// <summary>Tremolo, for example for a bleat, a purr or a snore: oscillations per second, and depth from 0 to 1.</summary>
@@ -27,7 +27,7 @@ public sealed record SpeechVoice
     /// <summary>Cutoff frequency above which the voice is attenuated, in hertz.</summary>
     public double CutoffFrequency { get; init; } = 1800;
 
-    /// <summary>Multiplier for the pitch changes within a phrase. A different value gives the same phrase a different mood.</summary>
+    /// <summary>Multiplier for the pitch range of the intonation. A different value gives the same phrase a different mood.</summary>
     public double PitchRange { get; init; } = 1;
 
     /// <summary>Multiplier for the speaking rate.</summary>

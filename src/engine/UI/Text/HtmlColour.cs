@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Parses colours in text tags.</summary>
+/// <summary>Parses the colours in markup tags.</summary>
 public static class HtmlColour
 {
     /// <summary>

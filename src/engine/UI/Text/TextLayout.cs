@@ -67,7 +67,7 @@ sealed class TextLayout : ISharedOnCopy
     public List<Letter> Letters { get; } = [];
 
     /// <summary>Returns the largest integer font size between two limits at which a text fits without splitting words.</summary>
-    /// <param name="availableSize">Available size.</param>
+    /// <param name="availableSize">Size of the rectangle into which the text must fit.</param>
     public static float FindSize(ShapedText text, Vector2 availableSize, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
         const float Tolerance = .01f;

@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Publishes the sound IDs of animation events. IDs that start with "sfx_" are published as sound effects, and IDs that start with "vo_" as
-/// voices.
+/// Forwards the sound IDs of animation events to subscribers: IDs that start with "sfx_" to <see cref="OnSFX"/>, and IDs that start with
+/// "vo_" to <see cref="OnVO"/>.
 /// </summary>
 public class AnimationEventHandler : Component, IClipEventListener
 {

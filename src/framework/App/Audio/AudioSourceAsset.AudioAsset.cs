@@ -61,8 +61,8 @@ public partial class AudioSourceAsset
         }
 
         /// <summary>
-        /// Returns the duration of a clip, in seconds. The exact length is only known after the clip has been synthesised, which would
-        /// delay the frame. Therefore, the expected length is preferred, or the length of another clip with the same name.
+        /// Returns the duration of a clip, in seconds. Prefers the expected length, or the length of another clip with the same name,
+        /// because synthesising the clip to measure it would delay the frame.
         /// </summary>
         internal float GetDuration(SoundClip clip)
         {

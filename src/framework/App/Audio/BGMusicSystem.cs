@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays a random sequence of music clips endlessly and without gaps. The same clip is never played twice in succession unless it is the
-/// only one.
+/// Plays music clips in random order, endlessly and without gaps. The same clip is never played twice in succession unless it is the only
+/// one.
 /// </summary>
 public class BGMusicSystem : Component
 {

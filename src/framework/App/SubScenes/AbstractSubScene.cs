@@ -17,7 +17,7 @@ public abstract class AbstractSubScene : Scene
 
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 
-    /// <summary>Raised when the view begins to move to the sub-scene. By then, objects should be in their initial state.</summary>
+    /// <summary>Raised when the view begins to move to the sub-scene. Objects should already be in their initial state.</summary>
     public event Action? Entering
     {
         add => ViewSettings.OnTransitionIn += value;
@@ -122,7 +122,7 @@ public abstract class AbstractSubScene : Scene
         return canvas;
     }
 
-    /// <summary>Adds the controller of the sub-scene, and notifies it of the transitions of the view.</summary>
+    /// <summary>Adds the controller of the sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
         var controller = Add<T>(position);

@@ -111,7 +111,7 @@ public sealed class SubSceneCamera : Component
         Vector3 positionVelocity;
         Vector3 pivotVelocity;
 
-        /// <summary>Returns the next camera pose on the way to the target.</summary>
+        /// <summary>Moves a camera pose one frame closer to the target, and returns the result.</summary>
         public CameraPose Step(CameraPose current)
         {
             var goal = getGoal();

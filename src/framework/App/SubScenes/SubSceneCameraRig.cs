@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves the camera of a sub-scene that does not share a landscape with its neighbours, or that was opened without the other sub-scenes, to
-/// the pose in its <see cref="TransitionData"/>. Adjusts the depth of field, the near plane and the lighting to this pose.
+/// Moves the camera of a sub-scene to the pose in its <see cref="TransitionData"/>, and adjusts the depth of field, the near plane and the
+/// lighting to this pose. Used for sub-scenes that do not share a landscape with their neighbours or that were opened on their own.
 /// </summary>
 sealed class SubSceneCameraRig : Component
 {

@@ -3,7 +3,7 @@ using R3;
 namespace Mobbi;
 
 /// <summary>Idle timer. After each period without touches, a randomly chosen handler prompts the player.</summary>
-/// <param name="timeOutPeriod">Time between two calls, in seconds.</param>
+/// <param name="timeOutPeriod">Time without touches before each prompt, in seconds.</param>
 public class TimeOutManager(float timeOutPeriod = 8)
 {
     readonly List<ITimeOutHandler> timeOutHandlers = [];

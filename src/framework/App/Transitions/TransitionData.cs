@@ -88,7 +88,9 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
-    /// <summary>Moves the sound sources that are at the camera's default position to its position for the screen's aspect ratio.</summary>
+    /// <summary>
+    /// Moves the sub-scene's sound sources along with the camera when its position is adjusted to the aspect ratio of the screen.
+    /// </summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
         if (!cameraRef.IsAlive()) return;
@@ -96,7 +98,7 @@ public class TransitionData : Component, IActiveSceneCheck
             source.Transform.Position = cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
     }
 
-    /// <summary>Notifies the sub-scene of its new state: raises the event that belongs to it.</summary>
+    /// <summary>Notifies the sub-scene of its new state by raising the corresponding event.</summary>
     internal void Notify(SceneChangeState state) => Raise(state switch
     {
         SceneChangeState.In => OnTransitionIn,

@@ -239,7 +239,7 @@ public class TransitionSystem : Component
         else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
 
-    /// <summary>Snaps the view to a loaded sub-scene, wherever the view is now.</summary>
+    /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;
@@ -286,7 +286,7 @@ public class TransitionSystem : Component
         else SetFloatTransitionValue(data.order);
     }
 
-    /// <summary>Whether a pointer is the one that drags the view to another sub-scene.</summary>
+    /// <summary>Whether a pointer is swiping the view to another sub-scene.</summary>
     internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
 
     /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes a landscape that all sub-scenes share wrap around seamlessly from the last to the first: a second camera draws the other end of
-/// the row beside the current one.
+/// Makes a landscape that is shared by all sub-scenes wrap around seamlessly: a second camera draws the other end of the row beside the
+/// current one.
 /// </summary>
 public sealed class WrapAroundView : Component
 {

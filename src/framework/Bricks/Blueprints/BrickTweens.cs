@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animations of a brick that belongs to a <see cref="BuildBlueprint"/>. The brick flies out of the finished model, hops, scales up when it
-/// reappears, and flies to its target position after a tap.
+/// Animations of a brick that belongs to a <see cref="BuildBlueprint"/>. The brick flies out of the exploding model, hops, scales up when
+/// it reappears, and flies to its target position after a tap.
 /// </summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
@@ -12,7 +12,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     const float HintHeight = .7f;
     const float GrowTime = .2f;
 
-    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
+    /// <summary>Maximum distance of a short flight, which takes less time, in units.</summary>
     const float ShortFlightDistance = 1.05f;
 
     const float FlightArcHeight = .5f;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// Building puzzle: a model made of bricks appears, flies apart and is rebuilt by the player on the base of the <see
-/// cref="BrickBuilding"/>. At first, the component's object is the parent of the bricks. After they have flown apart, it contains a marker
-/// for the target position of each brick, and moves to the position where the player starts to build.
+/// Building puzzle: a model made of bricks appears, explodes, and is rebuilt by the player on the base of the <see cref="BrickBuilding"/>.
+/// At first, the component's object is the parent of the bricks. After the explosion, it contains a marker for the target position of each
+/// brick, and moves to the position where the player starts to build.
 /// </summary>
 public class BuildBlueprint : Component, ITimeOutHandler
 {
@@ -57,7 +57,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     protected IFreeBuildController controller = null!;
 
-    /// <summary>Whether the bricks of the model have started to fly apart.</summary>
+    /// <summary>Whether the model has started to explode into its bricks.</summary>
     protected bool isExploded;
 
     readonly BuildPlacement placement;
@@ -78,7 +78,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Bricks that have been placed at a target position of the model.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
-    /// <summary>Whether all bricks have flown out of the model.</summary>
+    /// <summary>Whether the model has fully exploded: all bricks have flown out of it.</summary>
     public bool FullyExploded { get; set; }
 
     /// <summary>Unused by the building puzzle. Activities can store a value here.</summary>
@@ -131,10 +131,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
         SetEdgeBounds();
     }
 
-    /// <summary>Makes all bricks fly out of the model after a delay in which the player can look at it.</summary>
+    /// <summary>Explodes the model into its bricks, after a delay in which the player can look at it.</summary>
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
-    /// <summary>Whether the model has been visible long enough, so that a tap can make it fly apart.</summary>
+    /// <summary>Whether the model has been visible long enough for a tap to explode it early.</summary>
     public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinExplodeDelay;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;

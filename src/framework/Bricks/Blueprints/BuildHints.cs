@@ -50,7 +50,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
         return hasRoom;
     }
 
-    /// <summary>Makes a misplaced brick wobble: the first one that the player can remove.</summary>
+    /// <summary>Finds the first misplaced brick that the player can remove, and makes it wobble.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;

@@ -6,7 +6,7 @@ static class BuildOrder
     /// <summary>Maximum difference in height between bricks that count as belonging to the same row, in units.</summary>
     public const float SameHeightCheckRange = .1f;
 
-    /// <summary>Returns the bricks in the order in which they are built. Uses an insertion sort.</summary>
+    /// <summary>Returns the bricks in the order in which they are built: from the lowest row up, and from left to right.</summary>
     public static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
     {
         var ordered = new List<FreeBuildKiroBrick>(bricks.Length);

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick of a <see cref="BuildBlueprint"/>. After the brick has flown out of the model, the player must place it at the target position of
-/// a brick that looks the same. If the brick fits the next target position, a tap places it automatically.
+/// Brick of a <see cref="BuildBlueprint"/>. After the model has exploded, the player must place the brick at the target position of a brick
+/// that looks the same. If the brick fits the next target position, a tap places it automatically.
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
@@ -14,7 +14,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// </summary>
     public int highlightChoice;
 
-    /// <summary>Height curve of the brick when it flies out of the model. Time and height range from 0 to 1.</summary>
+    /// <summary>Height curve of the brick as it flies out of the exploding model. Time and height range from 0 to 1.</summary>
     public KeyframeCurve explodeCurve = BrickCurves.Arch;
 
     /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
@@ -26,7 +26,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Building puzzle to which the brick belongs.</summary>
     protected internal BuildBlueprint buildBlueprint = null!;
 
-    /// <summary>Whether the brick has flown out of the model and landed.</summary>
+    /// <summary>Whether the brick has flown out of the exploded model and landed.</summary>
     protected bool isExploded;
 
     protected internal IFreeBuildController controller = null!;
@@ -52,7 +52,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Whether a pointer is pressed on the brick.</summary>
     internal bool IsHeld => touchEventData is not null;
 
-    /// <summary>Whether the player can move the brick: the model has flown apart and is not complete yet.</summary>
+    /// <summary>Whether the player can move the brick: the model has fully exploded and has not been rebuilt yet.</summary>
     protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>
@@ -61,7 +61,10 @@ public class FreeBuildKiroBrick : KiroBrick
     /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
-    /// <summary>Always false, because a falling brick may only connect at a target position.</summary>
+    /// <summary>
+    /// Whether the brick connects automatically when it has fallen onto free pegs. Always false, because it may only connect at a target
+    /// position.
+    /// </summary>
     protected override bool ConnectsAutomatically => false;
 
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
@@ -249,7 +252,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
-    /// <summary>Coroutine that moves the brick out of the finished model, and then makes it touchable.</summary>
+    /// <summary>Coroutine that moves the brick out of the exploding model, and then makes it touchable.</summary>
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
         const float TouchDelay = .5f;

@@ -295,7 +295,7 @@ public class BrickBuilding : Component
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
-    /// <summary>Called every frame while a brick is being dragged. Does nothing by default.</summary>
+    /// <summary>Called in each frame in which the player drags a brick. Has no effect by default.</summary>
     public virtual void OnBrickDrag(KiroBrick brick) { }
 
     /// <summary>Called before a brick is released. Has no effect by default.</summary>

@@ -121,9 +121,7 @@ public class BrickGuest : Component, IBrickGuest
         Building?.AddHumanBrick(this);
     }
 
-    /// <summary>
-    /// Registers the figure with the building while it stands there and is not being dragged, no matter how it got there.
-    /// </summary>
+    /// <summary>Registers the figure with the building while it stands there and is not being dragged.</summary>
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Bricks are dragged past in front of it.</summary>
+/// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Dragged bricks pass in front of it.</summary>
 public interface IBrickGuest : IOutlined
 {
     Transform Transform { get; }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Object on a <see cref="BrickBuilding"/> that takes up space: a brick, an animal or another figure.</summary>
+/// <summary>Object that takes up space on a <see cref="BrickBuilding"/>, such as a brick, a person or an animal.</summary>
 public interface IOutlined
 {
     /// <summary>Closed outline of the object at its latest position, in the XY plane of the world.</summary>

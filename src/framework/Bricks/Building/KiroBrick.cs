@@ -372,7 +372,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected virtual void BlockUnCliked() { }
 
     /// <summary>
-    /// Initialises the brick. A menu that dispenses the brick calls this method at once, and the engine calls it again in the next frame.
+    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
     /// </summary>
     protected override void OnStarted()
     {

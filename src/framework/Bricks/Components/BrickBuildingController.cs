@@ -27,7 +27,7 @@ public class BrickBuildingController : Component
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Delay between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
+    /// <summary>Time within which the vacuum cleaner starts to suck in all building pieces, one after the other, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;

@@ -79,7 +79,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or flies.</summary>
+    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
     public virtual void Drop()
     {
         flightOutOfView?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Plays the default sounds of a dispenser.</summary>
+/// <summary>Plays the default sounds of a dispenser menu.</summary>
 public class BrickBuildingSoundPlayer : Component, IBrickBuildingAudioPlayer
 {
     const string timeoutClip = "sfx_rem_mobbi_prompt_01";

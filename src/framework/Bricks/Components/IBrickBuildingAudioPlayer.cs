@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Plays the sounds of a dispenser.</summary>
+/// <summary>Plays the sounds of a dispenser menu.</summary>
 public interface IBrickBuildingAudioPlayer
 {
     void HandleUIOpened();

@@ -20,7 +20,7 @@ public class CloudDispenserController : Component
     // Duration of the animation with which the cloud menu slides out, in seconds.
     const float HideTime = .65f;
 
-    /// <summary>Maximum distance by which the cloud menu dips while it slides in or out, in UI units.</summary>
+    /// <summary>Maximum distance by which the cloud menu dips while it slides in or out, in canvas units.</summary>
     const float DipHeight = 135;
 
     /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always active.</summary>

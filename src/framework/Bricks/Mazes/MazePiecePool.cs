@@ -23,7 +23,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <summary>Takes the piece that the player moves through the maze from the object pool.</summary>
+    /// <summary>Takes the player's maze piece from the object pool.</summary>
     /// <exception cref="InvalidOperationException">The piece is already in use.</exception>
     public MobbiDraggableMazePiece GetPlayer() => Rent(players);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Difficulty of a predefined maze, or the type of randomly generated mazes.</summary>
+/// <summary>Type of a maze: the difficulty of a predefined maze, or randomly generated.</summary>
 public enum MazeType
 {
     Invalid = 0,

@@ -8,7 +8,7 @@ public class BlocksMenuTransitionHider : Component
     /// </summary>
     const float SlideDistance = 8;
 
-    /// <summary>Ratio of the menu's horizontal movement to the vertical one.</summary>
+    /// <summary>Ratio of the menu's horizontal movement to its vertical movement.</summary>
     const float SideSlideFactor = 1.5f;
 
     const float AppearDuration = .5f;

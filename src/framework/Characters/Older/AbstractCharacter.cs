@@ -40,7 +40,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Y coordinate of the floor on which the character walks and lands, in world space.</summary>
     public float floorLevel;
 
-    /// <summary>Height above the floor at or above which a dragged character hangs instead of walking, in units.</summary>
+    /// <summary>Minimum height above the floor at which a dragged character hangs instead of walking, in units.</summary>
     public float walkToHangHeight = .5f;
 
     /// <summary>Maximum walking speed of the character, in units per second.</summary>
@@ -69,7 +69,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>Token of the character's current drag. A new drag replaces the token, which ends a fall.</summary>
+    /// <summary>Generation counter for the character's drags. A new drag starts a new generation, which ends a fall.</summary>
     protected readonly GenerationCounter dragGeneration = new();
 
     internal bool isFalling;

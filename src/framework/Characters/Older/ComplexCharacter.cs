@@ -21,7 +21,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Fixed rotation of the character. Only used while <see cref="overrideTransformRotation"/> is true.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>Token of the character's current walk. A drag cancels it.</summary>
+    /// <summary>Generation counter for the character's walks. A drag cancels the current walk.</summary>
     protected readonly GenerationCounter taskGeneration = new();
 
     protected bool destinationReached;

@@ -34,7 +34,7 @@ public partial class Human : Animal
     protected float rodeoSpeed;
 
     /// <summary>
-    /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
+    /// Generation counter for <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
     /// </summary>
     protected readonly GenerationCounter waitGeneration = new();
 

@@ -9,7 +9,7 @@ sealed class CollectableCelebration(CollectableObject row)
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float FollowerInterval = .3f;
 
-    /// <summary>Delay between one collected reward and the next as they start to move in a wave, in seconds.</summary>
+    /// <summary>Delay between consecutive rewards as they start their wave motion, in seconds.</summary>
     const float WaveInterval = .15f;
 
     /// <summary>Delay before the circle of collected rewards starts to rotate, in seconds.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Hinged window with an opening and a closing sound. <see cref="WindowTapped"/> opens or closes it.</summary>
 public class BasicWindowDoor : Component
 {
-    /// <summary>Opening angle at or above which a tap closes the window instead of opening it, in degrees.</summary>
+    /// <summary>Minimum opening angle at which a tap closes the window instead of opening it, in degrees.</summary>
     const float HalfOpen = 45;
 
     /// <summary>Transform of the window that rotates around the hinge, usually the one of this object.</summary>

@@ -46,7 +46,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of bites that are left of the food.</summary>
+    /// <summary>Number of bites that remain before the food is eaten up.</summary>
     public int servings = 2;
 
     /// <summary>Plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// Path of cubic Bézier curve segments. Adjacent segments share an end point, which is called a joint. The two control points between
+/// Spline path made of cubic Bézier segments. Adjacent segments share an end point, which is called a joint. The two control points between
 /// joints are called handles, and define the tangents.
 /// </summary>
 public class WayPath : Component

@@ -43,7 +43,10 @@ public class SteeredAgent : BaseAgent
 
     public float WanderRadius = .5f;
 
-    /// <summary>Range of the random change in the wandering agent's direction per frame, in radians.</summary>
+    /// <summary>
+    /// Range of the random change of the wander angle per frame, in radians. The angle changes by at most half the range in either
+    /// direction.
+    /// </summary>
     public float WanderRange = 5;
 
     /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
@@ -174,7 +177,9 @@ public class SteeredAgent : BaseAgent
         else Arrive(point);
     }
 
-    /// <summary>Adds a steering force around obstacles ahead of the agent. Closer obstacles cause a stronger force.</summary>
+    /// <summary>
+    /// Adds a steering force that makes the agent avoid obstacles ahead. The closer the obstacle, the stronger the force.
+    /// </summary>
     public void Avoid()
     {
         var heading = velocity.Normalized();

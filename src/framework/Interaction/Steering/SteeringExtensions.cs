@@ -8,7 +8,9 @@ public static class SteeringExtensions
     /// </summary>
     public static float Angle(this Vector3 v) => MathF.Atan2(v.Z, v.X);
 
-    /// <summary>Returns this vector rotated by 90 degrees in the ground plane, from the x axis towards the z axis.</summary>
+    /// <summary>
+    /// Returns the vector perpendicular to this one in the ground plane: rotated by 90 degrees, from the x axis towards the z axis.
+    /// </summary>
     public static Vector3 Perp(this Vector3 v) => new(-v.Z, 0, v.X);
 
     /// <summary>Returns the side of this vector on which another vector lies: the sign of their cross product, -1 or 1.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Spins the child objects of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
+/// <summary>Spins the children of its object when the object is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>Rotation speed of the first spinning child object, in degrees per frame. Each further child object is slower.</summary>
@@ -9,7 +9,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Rotation speed of the first child object during a fast spin, in degrees per frame.</summary>
     const float FastSpeed = 10;
 
-    /// <summary>Maximum time between two taps that count as quick, in seconds.</summary>
+    /// <summary>Maximum interval between two taps that count as quick, in seconds.</summary>
     const float TapInterval = .5f;
 
     const int TapsForFastSpin = 3;

@@ -9,10 +9,12 @@ public enum MobbiTouchInputType
     Tap,
     DragBegin,
 
-    /// <summary>The pointer has moved. The value is the squared distance since the last update, in pixels.</summary>
+    /// <summary>
+    /// The pointer has moved during a drag. The value is the square of the distance since the last update, in square pixels.
+    /// </summary>
     DragUpdate,
 
-    /// <summary>A drag has ended. The value is the squared distance from its start, in pixels.</summary>
+    /// <summary>A drag has ended. The value is the square of the distance from its start, in square pixels.</summary>
     DragEnd,
     LongPressBegin,
 
@@ -22,7 +24,7 @@ public enum MobbiTouchInputType
     /// </summary>
     LongPressEnd,
 
-    /// <summary>Upward swipe. As for the other directions, the value of the input event is the length of the swipe in pixels.</summary>
+    /// <summary>An upward swipe. The value of each swipe event is the length of the swipe in pixels.</summary>
     SwipeUp,
     SwipeDown,
     SwipeLeft,

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Measures the angular velocity of an object that is rotated by a drag.</summary>
 public sealed class SpinTracker(Transform target, float fingerX = 0)
 {
-    /// <summary>Time over which the angular velocity is averaged, in seconds.</summary>
+    /// <summary>Interval over which the angular velocity is averaged, in seconds.</summary>
     const float Interval = .05f;
 
     Quaternion previousRotation = target.Rotation;

@@ -12,7 +12,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Angular velocity below which the spinning parasol returns to its initial rotation, in degrees per second.</summary>
     const float MinSpinVelocity = 40;
 
-    /// <summary>Angle to the initial rotation, in degrees, within which the parasol stops when it rotates back.</summary>
+    /// <summary>Maximum angle from the initial rotation at which the returning parasol stops, in degrees.</summary>
     const float RestAngle = 1;
 
     const float SwingBackSeconds = 1.5f;

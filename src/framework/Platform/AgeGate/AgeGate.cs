@@ -9,7 +9,7 @@ public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;
 
-    /// <summary>Age at or above which the age gate rejects an answer as a guess.</summary>
+    /// <summary>Minimum age that the age gate rejects as implausible, in years.</summary>
     const int ImpossibleAge = 110;
 
     const int Attempts = 3;

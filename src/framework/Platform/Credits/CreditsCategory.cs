@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Entry of the credits with a translated category, and the names of its contributors.</summary>
+/// <summary>Category in the list of credits. Displays its translated name and the names of the contributors.</summary>
 public class CreditsCategory : Component
 {
     public UiLabel categoryField = null!;

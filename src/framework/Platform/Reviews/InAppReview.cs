@@ -55,7 +55,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         CancelInAppReview(id);
     }
 
-    /// <summary>Schedule of the requests for an app review, which is stored in the preferences.</summary>
+    /// <summary>Schedule of the requests for an app review. Stored in the preferences.</summary>
     /// <param name="NextViewTime">Earliest time of the next request, in UTC.</param>
     /// <param name="NumViews">Number of requests since the last long break.</param>
     readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews)

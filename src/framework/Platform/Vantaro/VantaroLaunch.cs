@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Completes the start of the platform after the launch screen, and then sets the app's language.</summary>
+/// <summary>Sets the app's language when the launch screen has faded out, and then completes the launch of the platform.</summary>
 public class VantaroLaunch : Component
 {
     public VantaroLanguage language = null!;

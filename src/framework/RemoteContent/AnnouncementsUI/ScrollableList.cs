@@ -1,6 +1,8 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Horizontally scrolling list of cards with equal widths. When scrolling ends, the nearest card snaps to the centre.</summary>
+/// <summary>
+/// Carousel: a horizontally scrolling list of cards with equal widths. When scrolling ends, the nearest card snaps to the centre.
+/// </summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
     // Time that a card takes to snap to the centre of the list, in seconds.
@@ -73,7 +75,9 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         if (FocusPosition >= 0) Focus(NearestIndex, immediate);
     }
 
-    /// <summary>Updates the focus of all cards, which is 1 in the centre of the list and 0 beside it.</summary>
+    /// <summary>
+    /// Updates the focus of all cards. The focus is 1 in the centre of the list, and 0 at a distance of at least one card width.
+    /// </summary>
     public void UpdateFocus()
     {
         float position = FocusPosition;

@@ -3,7 +3,10 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Scrolling ticker with the icons of other apps. The company logo separates groups of icons.</summary>
+/// <summary>
+/// Call-to-action (CTA) of the cross-promotion: a ticker that scrolls through the icons of other apps. The company logo separates groups of
+/// icons.
+/// </summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
     /// <summary>How long the icon of each app is displayed, in seconds.</summary>

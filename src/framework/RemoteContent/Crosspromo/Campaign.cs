@@ -1,7 +1,8 @@
 namespace Quillmark.Crosspromo;
 
 /// <summary>Cross-promotion campaign: a list of the publisher's other apps, which is shown to parents.</summary>
-/// <param name="CtaCampaign">The apps whose icons are shown on the button for this list. Not used if its ID is <see cref="NoId"/>.</param>
+/// <param name="CtaCampaign">Call-to-action: the apps whose icons are shown on the button that opens this list. Not used if its ID is <see
+/// cref="NoId"/>.</param>
 public sealed record Campaign(int Id, IReadOnlyList<IProduct> Products, Campaign? CtaCampaign = null)
 {
     public const int NoId = -1;

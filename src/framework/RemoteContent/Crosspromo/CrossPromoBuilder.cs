@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Configuration of the cross-promotion. Creates the services that download the campaign and its icons, which are shared by all displays.
+/// Configuration of the cross-promotion. Creates the services that download the campaign and its icons. All displays share these services.
 /// </summary>
 public class CrossPromoBuilder : ISharedOnCopy
 {

@@ -12,12 +12,15 @@ public class SteeredAiAgent : AiAgent
 
     public float Mass = 5;
 
-    /// <summary>Rotation speed of the agent, as the fraction of the remaining angle per second.</summary>
+    /// <summary>Rotation speed of the agent: the fraction of the remaining angle by which it turns per second.</summary>
     public float TurnSpeed = 5;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>Maximum steering force that is applied to the agent per frame.</summary>
+    /// <summary>
+    /// Maximum steering force that is applied to the agent per frame. Divided by its mass, this is the maximum change in velocity, in units
+    /// per second.
+    /// </summary>
     public float MaxSteeringForce = 5;
 
     /// <summary>Distance at which the agent begins to avoid an obstacle, in units.</summary>

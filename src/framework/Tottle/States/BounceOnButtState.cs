@@ -1,7 +1,8 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>State in which a figure bounces on its bottom to a position, for instance at the end of a slide.</summary>
-/// <param name="curve">Height above the straight line over normalised time (0 to 1), such as <see cref="BounceCurve"/>.</param>
+/// <param name="curve">Height above the straight line to the end position, over normalised time (0 to 1), such as <see
+/// cref="BounceCurve"/>.</param>
 /// <param name="duration">Duration in seconds.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 /// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use <see

@@ -6,7 +6,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 {
     const float smoothRotationRate = .5f;
 
-    /// <summary>Vertical acceleration of the falling figure, in units per second squared.</summary>
+    /// <summary>Gravity that acts on the falling figure, in units per second squared. Negative values point down.</summary>
     protected float g = -30;
 
     float yVelocity;

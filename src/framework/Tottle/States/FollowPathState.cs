@@ -6,9 +6,8 @@ namespace Mobbi.Tottle.States;
 public class FollowPathState : AgentState
 {
     /// <summary>Creates a state in which the figure follows the path of an agent.</summary>
-    /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered. The same goes for the loop
-    /// setting.</param>
-    /// <inheritdoc cref="WalkingState"/>
+    /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered. The same applies to <paramref
+    /// name="loopPath"/>.</param>
     public FollowPathState(AiAgent agent, float stoppingDistance, bool loopPath, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) : base(agent, doRun, doOnComplete, doAlways)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a worried figure plays the matching animation, standing or sitting.</summary>
+/// <summary>State in which a figure frets: it plays the worried animation, standing or sitting.</summary>
 public class FrettingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>

@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 /// created. The figure leaves its seat when it takes off.
 /// </summary>
 /// <param name="duration">Duration of the flight in seconds, without the crouch.</param>
-/// <param name="curve">Height above the straight line over normalised time (0 to 1).</param>
+/// <param name="curve">Height above the straight line to the target, over normalised time (0 to 1).</param>
 /// <param name="doOnComplete">Called when the figure has arrived at the target.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public class JumpingState(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,

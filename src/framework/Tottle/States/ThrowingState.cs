@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 public class ThrowingState(ITottleState? nextState, Action? letGo = null)
     : MovementState(AnimationId.ThrowState, AnimationId.ThrowTrigger, nextState)
 {
-    /// <summary>Delay before the thrown item leaves the figure's hands, in seconds.</summary>
+    /// <summary>Delay between the start of the throwing animation and the release of the item, in seconds.</summary>
     public const float Release = .4f;
 
     bool hasLetGo;

@@ -11,7 +11,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // Delay before the figure starts to rotate, in seconds. The figure leaves the ground only after the start of the hop animation.
     const float pauseDuration = .25f;
 
-    /// <summary>Angle between the figure's forward direction and the object, in degrees, below which the figure does not turn.</summary>
+    /// <summary>Minimum angle between the figure's forward direction and the object at which the figure turns, in degrees.</summary>
     protected const float AngleTolerance = 30;
 
     protected Quaternion startRotation = Quaternion.Identity;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Button combinations for a dialog that <see cref="Quillmark.UI.DialogButtonOptions"/> does not contain.</summary>
+/// <summary>Button combinations for dialogs, in addition to those of <see cref="Quillmark.UI.DialogButtonOptions"/>.</summary>
 public enum AdditionalDialogButtonOptions
 {
     None = 0,

@@ -31,10 +31,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the panels beside the centre on narrow screens, from 0 to 1.</summary>
+    /// <summary>Peek amount on narrow screens: the visible fraction of the panels beside the centre, from 0 to 1.</summary>
     public float peekAmountMin = .2f;
 
-    /// <summary>Visible fraction of the panels beside the centre on wide screens, from 0 to 1.</summary>
+    /// <summary>Peek amount on wide screens: the visible fraction of the panels beside the centre, from 0 to 1.</summary>
     public float peekAmountMax = .6f;
 
     /// <summary>Minimum length of a flick on the carousel, in canvas units. A shorter drag counts as a tap.</summary>
@@ -56,7 +56,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Canvas height for which the panels of the carousel were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
-    /// <summary>Influence of the canvas height on the scale of the panels, from 0 (constant size) to 1 (proportional).</summary>
+    /// <summary>How strongly the panels scale with the height of the canvas, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity flick = new();

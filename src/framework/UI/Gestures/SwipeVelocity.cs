@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Measures the horizontal velocity of a pointer when it is released.</summary>
 sealed class SwipeVelocity
 {
-    /// <summary>Time over which the velocity of the pointer is measured, in seconds.</summary>
+    /// <summary>Time window over which the velocity of the pointer is measured, in seconds.</summary>
     const float Window = .05f;
 
     Coroutine? tracker;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Deactivates its object when it is started if <see cref="parentObject"/> has no active children.</summary>
+/// <summary>Deactivates its object on start if <see cref="parentObject"/> has no active children.</summary>
 public class ScrollViewRowHider : Component
 {
     public SceneObject parentObject = null!;

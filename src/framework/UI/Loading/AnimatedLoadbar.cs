@@ -6,7 +6,7 @@ public class AnimatedLoadbar : Component
     /// <summary>Scrolling speed of the loading bar's pattern, in repetitions per second.</summary>
     public float animationSpeed = .05f;
 
-    /// <summary>Image that contains the pattern twice, side by side, behind a mask that shows half of the image.</summary>
+    /// <summary>Image with two copies of the loading bar's pattern, side by side. A mask shows half of the image.</summary>
     public UiImage loadBar = null!;
 
     Vector2 offset;

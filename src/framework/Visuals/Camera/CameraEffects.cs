@@ -14,7 +14,7 @@ public class CameraEffects : Component
 
     static CameraEffects? newest;
 
-    /// <summary>Transform of the camera, which is a child of the camera rig.</summary>
+    /// <summary>Transform of the camera. Must be a child of the camera rig.</summary>
     public Transform camTransform = null!;
 
     public float shakeMagnitude = 1;

@@ -63,8 +63,8 @@ public class ScreenCrosser : Component, IPointerDown
     }
 
     /// <summary>
-    /// Chooses the start and end of the object's way across the screen, and activates the object. Returns false if the object cannot appear
-    /// now.
+    /// Chooses the positions at which the object starts and finishes crossing the screen, and activates the object. Returns false if the
+    /// object cannot appear now.
     /// </summary>
     protected virtual bool SetUp()
     {

@@ -6,7 +6,7 @@ public class EatingParticle : Component
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
-    /// <summary>Vertical acceleration of the particle, in units per second squared.</summary>
+    /// <summary>Gravity that acts on the particle, in units per second squared. Negative values point down.</summary>
     public float g = -20;
 
     /// <summary>Lifetime of the particle, in seconds.</summary>
@@ -20,7 +20,7 @@ public class EatingParticle : Component
 
     Coroutine? flight;
 
-    /// <summary>Restarts the food particle at a position.</summary>
+    /// <summary>Respawns the food particle at a position.</summary>
     /// <param name="velocity">Initial velocity, in units per second.</param>
     public void Spawn(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, velocity, scaleMultiplier));

@@ -7,7 +7,7 @@ public class GameObjectParticleBurstEmitter : Component
 {
     public SceneObject particlePrefab = null!;
 
-    /// <summary>Interval at which the emitter creates instances of the prefab, in seconds.</summary>
+    /// <summary>Interval between two particles of a burst, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public void BurstEmit(int amount) => RunCoroutine(Emit(amount));

@@ -33,7 +33,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         set => attention.ObjectOfInterest = value;
     }
 
-    /// <summary>Whether the character's neck turns. If false, it returns to its rest pose.</summary>
+    /// <summary>Whether the character can turn its neck to look around. If false, the neck returns to its rest pose.</summary>
     public virtual bool CanLookAround { get; set; } = true;
 
     /// <inheritdoc cref="Attention.RangeMin"/>

@@ -149,7 +149,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 
         float velocity;
 
-        /// <summary>Target of the bone's movement, in world space.</summary>
+        /// <summary>Target rotation of the neck bone, in world space.</summary>
         public Quaternion TargetRotation { get; set; }
 
         public Quaternion Rotation => transform.Rotation;
@@ -159,7 +159,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         /// <summary>Whether the animation has not moved the bone since the last frame.</summary>
         public bool IsIdle => transform.LocalRotation == shownRotation;
 
-        /// <summary>Angle between the bone and its target, in degrees.</summary>
+        /// <summary>Angle between the current and the target rotation of the neck bone, in degrees.</summary>
         public float RemainingAngle => Angle.Between(smoothedRotation, TargetRotation);
 
         public void ApplyRestPose() => transform.LocalRotation = restRotation;

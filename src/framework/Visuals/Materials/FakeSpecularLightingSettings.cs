@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sets the light source for the specular highlights of the scene, which is independent of the sun.</summary>
+/// <summary>Sets the light source for the specular highlights of the scene. This light source is independent of the sun.</summary>
 public class FakeSpecularLightingSettings : Component
 {
     /// <summary>X component of the direction towards the light source for specular highlights.</summary>

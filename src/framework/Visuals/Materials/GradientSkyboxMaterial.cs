@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sky with a vertical gradient between two colours, which is drawn behind everything that a camera shows. Positions in the gradient range
-/// from 0 (top) to 2 (bottom), with the horizon at 1.
+/// Skybox with a vertical gradient between two colours. Positions in the gradient range from 0 (top) to 2 (bottom), with the horizon at 1.
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {

@@ -59,7 +59,7 @@ public class KiroPlasticMaterial : Component
         set => SetTexture(ref decal, value);
     }
 
-    /// <summary>Texture scale of the decal: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling of the decal: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalTiling
     {
         get => decalTiling;

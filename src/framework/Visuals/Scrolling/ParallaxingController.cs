@@ -34,7 +34,7 @@ public class ParallaxingController : Component
     public sealed class Elements
     {
         /// <summary>
-        /// Speed that a parallax layer gains for each unit by which it is nearer than <see cref="MaxZDepth"/>, in units per second.
+        /// Increase in the speed of a parallax layer for each unit of distance in front of <see cref="MaxZDepth"/>, in units per second.
         /// </summary>
         public float GeneralParallaxMultiplier = .06f;
 

@@ -21,8 +21,8 @@ public static class ScrollingTiles
     }
 
     /// <summary>
-    /// Adds an object that the tile shows or hides at random, by default with a probability of two thirds that it is shown. The object
-    /// keeps its local position.
+    /// Adds an object that the tile shows or hides at random. By default, it is shown with a probability of two thirds. The object keeps
+    /// its local position.
     /// </summary>
     public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Cloud that drifts across the scene in a loop. A tap starts or stops rain, which also ends by itself after some time.</summary>
+/// <summary>
+/// Cloud that drifts across the scene in a loop. A tap starts or stops the rain, which also stops automatically after some time.
+/// </summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
     // Number of raindrops that the cloud emits per second.

@@ -14,7 +14,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Duration of the cloud's wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
 
-    /// <summary>Time after which the rain ends by itself, in seconds.</summary>
+    /// <summary>Time after which the rain stops automatically, in seconds.</summary>
     public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;

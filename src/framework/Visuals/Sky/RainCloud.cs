@@ -49,7 +49,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Maximum vertical distance by which the cloud drifts from its position, in units.</summary>
     public float driftRangeY = .1f;
 
-    /// <summary>Time after which the rain ends by itself, in seconds.</summary>
+    /// <summary>Time after which the rain stops automatically, in seconds.</summary>
     public float stopRainDelay = 8;
 
     /// <summary>Index of the sub-scene in which it snows instead of raining. -1 for none.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sky of a sub-scene, which is shown and hidden together with the sub-scene.</summary>
+/// <summary>Sky that is shown and hidden together with its sub-scene.</summary>
 public class Sky : Component
 {
     readonly List<Renderer> renderers = [];

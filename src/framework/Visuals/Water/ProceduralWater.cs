@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Simulated water in a side view. The surface is a row of springs: a long wave travels along it, the whole surface rises and falls, and
-/// splashes cause ripples to both sides. The simulation pauses while the water is not visible.
+/// Simulated water in a side view. The surface is a row of springs: a swell travels along it, a tide raises and lowers it, and splashes
+/// cause ripples to both sides. The simulation pauses while the water is not visible.
 /// </summary>
 public class ProceduralWater : Component
 {
@@ -32,7 +32,7 @@ public class ProceduralWater : Component
     /// <summary>Height of the upper part of the water mesh, which moves together with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>Spring stiffness with which the water surface returns to the long wave.</summary>
+    /// <summary>Spring stiffness with which the water surface returns to the height of the swell.</summary>
     public float waterStiffness = 1;
 
     /// <summary>Damping: the fraction of its velocity that the water surface loses in each physics step.</summary>
@@ -41,19 +41,22 @@ public class ProceduralWater : Component
     /// <summary>Factor that converts the speed of a splash to the velocity of the water surface.</summary>
     public float splashMultiplier = .5f;
 
-    /// <summary>Fraction of the height difference that each point of the water surface passes on to its neighbours per pass.</summary>
+    /// <summary>
+    /// Fraction of the height difference that each point of the water surface passes on to its neighbours per iteration. See <see
+    /// cref="fluidityIterations"/>.
+    /// </summary>
     public float spread = .5f;
 
     /// <summary>Number of iterations per physics step that spread the ripples, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>Height of the long wave on the water surface, from trough to crest, in units.</summary>
+    /// <summary>Height of the swell on the water surface, from trough to crest, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half the wavelength of the long wave on the water surface, in units.</summary>
+    /// <summary>Half the wavelength of the swell on the water surface, in units.</summary>
     public float idleWaveLength = 10;
 
-    /// <summary>Speed at which the long wave travels along the water surface, in units per second.</summary>
+    /// <summary>Speed at which the swell travels along the water surface, in units per second.</summary>
     public float waveSpeed = 1;
 
     public ShaderMaterial? waterEdgeMaterial;
@@ -93,7 +96,7 @@ public class ProceduralWater : Component
     /// <summary>Number of segments of the water surface.</summary>
     public int WidthSegments { get; private set; }
 
-    /// <summary>Number of surface segments that one period of the long wave covers.</summary>
+    /// <summary>Number of surface segments that one wavelength of the swell covers.</summary>
     public int WaveSegments => waveHeights.Length;
 
     /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
@@ -127,7 +130,7 @@ public class ProceduralWater : Component
         PushSurface(position.X, velocity.Y >= 0 ? speed : -speed);
     }
 
-    /// <summary>Updates the heights of the long wave on the water surface after the wave has moved.</summary>
+    /// <summary>Updates the heights of the swell on the water surface after the swell has moved.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
@@ -139,8 +142,8 @@ public class ProceduralWater : Component
         }
     }
 
-    /// <summary>Returns the height of the long wave at a position.</summary>
-    /// <param name="x">Position within the wave, from 0 to twice <see cref="idleWaveLength"/>.</param>
+    /// <summary>Returns the height of the swell at a position.</summary>
+    /// <param name="x">Position within one wavelength of the swell, from 0 to twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
         : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);

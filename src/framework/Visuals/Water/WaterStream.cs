@@ -31,7 +31,7 @@ public class WaterStream : Component
 
     public float flowSpeedMultiplier = 3;
 
-    /// <summary>Downward acceleration of the water drops, in units per second squared.</summary>
+    /// <summary>Gravity: downward acceleration of the water drops, in units per second squared.</summary>
     public float gravity = 9.81f;
 
     /// <summary>Lifetime of a water drop, in seconds.</summary>

@@ -23,13 +23,13 @@ public class WaterSurfaceEffect : Component
     /// <summary>Prefab of a metaball.</summary>
     public SceneObject metaBallPrefab = null!;
 
-    /// <summary>Number of metaballs that are created per second.</summary>
+    /// <summary>Number of metaballs that are spawned per second.</summary>
     public float spawnRate = 10;
 
     /// <summary>Lifetime of a metaball, in seconds.</summary>
     public float lifeTime = 5;
 
-    /// <summary>Whether the effect starts as if it had been running for a while, with metaballs of different ages.</summary>
+    /// <summary>Whether to prewarm the effect, so that it starts with metaballs of different ages.</summary>
     public bool prewarm = true;
 
     /// <summary>Speed multiplier of the water effect.</summary>
@@ -46,7 +46,7 @@ public class WaterSurfaceEffect : Component
     float pollTime;
 
     /// <summary>
-    /// Creates a metaball at a random position. If it overlaps an edge of the texture, creates a copy at the opposite edge.
+    /// Spawns a metaball at a random position. If it overlaps an edge of the texture, also spawns a copy at the opposite edge.
     /// </summary>
     /// <param name="prewarmTime">Initial age of the metaball, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>Texture scale at the start of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the start of a wave: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 startTilingValue;
 
-    /// <summary>Texture scale at the end of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the end of a wave: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 endTilingValue;
 
     /// <summary>Texture offset at the start of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>
@@ -27,7 +27,7 @@ public class WaterWave : Component
     /// <summary>Number of waves that are visible at the same time.</summary>
     public int waveDensity = 2;
 
-    /// <summary>Whether all waves are visible from the start, instead of appearing one after the other.</summary>
+    /// <summary>Whether to prewarm the effect, so that all waves are visible from the start instead of appearing one by one.</summary>
     public bool prewarm = true;
 
     /// <summary>Whether the waves start automatically.</summary>
@@ -70,8 +70,8 @@ public class WaterWave : Component
         if (startOnAwake) StartWaves();
     }
 
-    /// <summary>Coroutine that animates one renderer.</summary>
-    /// <param name="startProgress">Initial progress of its first waveRenderer, from 0 to 1.</param>
+    /// <summary>Coroutine that animates the waves of one renderer.</summary>
+    /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
         var waveRenderer = waveRenderers[index];

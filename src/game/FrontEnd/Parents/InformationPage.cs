@@ -57,8 +57,8 @@ static class InformationPage
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
     }
 
-    /// <summary>Adds one of the links, which share the width of a row.</summary>
-    /// <param name="index">Index of the link in the row.</param>
+    /// <summary>Adds a link button to a row of equally wide buttons.</summary>
+    /// <param name="index">Index of the button in the row.</param>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         const float HalfGap = 6;

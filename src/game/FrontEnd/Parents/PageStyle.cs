@@ -34,7 +34,7 @@ static class PageStyle
         return image;
     }
 
-    /// <summary>Attaches a rectangle to the upper edge of its parent, with the same width.</summary>
+    /// <summary>Anchors a rectangle to the upper edge of its parent, and stretches it to the parent's width.</summary>
     public static UiRect StretchAlongTop(this UiRect rect)
     {
         rect.AnchorMin = new(0, 1);

@@ -27,7 +27,7 @@ sealed class ParentCenterScene : Scene
         AddMenu(screen, header, title, info, safeArea);
     }
 
-    /// <summary>Adds the background, and the area that no notch covers.</summary>
+    /// <summary>Adds the background and the safe area, which excludes notches. Returns the safe area.</summary>
     UiRect AddSafeArea()
     {
         Add<Camera>().Background = backgroundColour;
@@ -40,7 +40,7 @@ sealed class ParentCenterScene : Scene
         return safeArea;
     }
 
-    /// <summary>Adds the tabs with their pages.</summary>
+    /// <summary>Adds the tab bar of the parents' area, with a page for each tab.</summary>
     static void AddMenu(UiRect screen, UiImage header, UiLabel title, ItemInfoScreen info, UiRect safeArea)
     {
         var bar = AddTabBar(screen);

@@ -72,7 +72,7 @@ static class NewsPrefabs
     static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor) =>
         plate.AddLabel("Headline", "", fontSize, size, position, anchor).AsHeading();
 
-    /// <summary>Adds the area in which the cards scroll. They fade out at its sides.</summary>
+    /// <summary>Adds the viewport in which the announcement cards scroll. The cards fade out at its left and right edges.</summary>
     static UiRect AddViewport(UiRect plate)
     {
         var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));

@@ -9,7 +9,7 @@ public sealed class Flicker : Component
     /// <summary>Relative size of the fire, from 0 for no fire to 1 for the normal size. Changes are smoothed.</summary>
     public float strength = 1;
 
-    /// <summary>Relative speed at which the fire flickers. 1 is normal, and higher values suit a fire that is stirred.</summary>
+    /// <summary>Relative speed at which the fire flickers. 1 is the normal speed.</summary>
     public float speed = 1;
 
     const float StrengthChangePerSecond = 2.5f;

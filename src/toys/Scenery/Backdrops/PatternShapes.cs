@@ -34,7 +34,7 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(along), AddCorner(across), AddCorner(-along), AddCorner(-across));
     }
 
-    /// <summary>Adds flat ground to the mesh. Its normals shade it as if it were uneven.</summary>
+    /// <summary>Adds flat ground to the mesh that is shaded as if it were uneven, like a bump map.</summary>
     /// <param name="getHeight">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
     /// turn over the length of the pattern.</param>
     public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> getHeight)

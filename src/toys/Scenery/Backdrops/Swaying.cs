@@ -7,10 +7,12 @@ public sealed class Swaying : Component
 {
     public float degrees = 7;
 
-    /// <summary>Duration of one full swing from side to side, in seconds.</summary>
+    /// <summary>Period of the sway: the time for one full swing back and forth, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>Phase lag of the joint's sway, in seconds. A lag that increases towards the tip bends the plant.</summary>
+    /// <summary>
+    /// Phase lag of the object's sway, in seconds. If the lag increases towards the tip of a plant, the plant bends as it sways.
+    /// </summary>
     public float delay;
 
     Renderer? visual;

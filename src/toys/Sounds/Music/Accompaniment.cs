@@ -88,7 +88,7 @@ sealed class Accompaniment
     IEnumerable<Note> Roll() =>
         PluckStrings(isPhraseEnd ? "01234.3." : "01234321", [root - 12, fifth - 12, .. keys[..3]], length: 2, upperLoudness: .7);
 
-    /// <summary>Returns notes that are plucked on single strings.</summary>
+    /// <summary>Returns the notes of a fingerpicking pattern, which are plucked on single strings.</summary>
     /// <param name="rhythm">Rhythm in which each digit is the index of a string, starting with the lowest.</param>
     /// <param name="upperLoudness">Loudness of all notes that are not on the lowest string, from 0 to 1.</param>
     IEnumerable<Note> PluckStrings(string rhythm, int[] strings, double length, double upperLoudness) =>

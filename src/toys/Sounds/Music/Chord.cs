@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Musical chord such as "Am7".</summary>
-/// <param name="Root">Distance from C to the root, in semitones.</param>
-/// <param name="Tones">Distance from the root to each tone, in semitones.</param>
+/// <param name="Root">Interval from C to the root, in semitones.</param>
+/// <param name="Tones">Interval from the root to each tone, in semitones.</param>
 public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()

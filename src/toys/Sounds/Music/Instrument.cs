@@ -48,7 +48,9 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     /// </summary>
     public int Transposition { get; init; }
 
-    /// <summary>Whether a note ends after its written length. If not, it rings until it fades out by itself.</summary>
+    /// <summary>
+    /// Whether the instrument sustains a note for its written length and then ends it. If not, the note rings until it fades out by itself.
+    /// </summary>
     public bool IsHeld { get; init; }
 
     /// <summary>Whether the instrument is a drum kit, whose notes select a drum instead of a pitch.</summary>

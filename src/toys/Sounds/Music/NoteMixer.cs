@@ -79,7 +79,7 @@ sealed class NoteMixer(float[] volumes)
         public readonly bool HasEnded => FramesPlayed >= Samples.Length;
     }
 
-    /// <summary>Volume of a part, which changes smoothly.</summary>
+    /// <summary>Volume of one part of a tune, which fades smoothly to its target.</summary>
     struct PartVolume
     {
         /// <summary>

@@ -3,8 +3,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Turns a score into a performance that sounds human: timing and loudness vary slightly, and the parts are panned to different stereo
-/// positions.
+/// Turns a score into a humanised performance: timing and loudness vary slightly, and the parts are panned to different stereo positions.
 /// </summary>
 sealed class Performance(Score score)
 {

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 static class Sting
 {
     /// <summary>
-    /// Melodies for the fanfares. Each number is a step of the pentatonic scale with the length of an eighth note, and null is a rest.
+    /// Melodies for the fanfares. Each number is a degree of the pentatonic scale with the length of an eighth note, and null is a rest.
     /// </summary>
     static readonly int?[][] motifs =
     [
@@ -45,7 +45,7 @@ static class Sting
         yield return (start, Instrument.Find("bass").CreateNote(lowestKey, seconds: .6) * .6);
     }
 
-    /// <summary>Returns the MIDI note number of a step of the pentatonic scale.</summary>
+    /// <summary>Returns the MIDI note number of a step (scale degree) of the pentatonic scale.</summary>
     static int GetKey(int step)
     {
         const int StepsPerOctave = 5, KeysPerOctave = 12, ConcertPitchKey = 69;

@@ -76,7 +76,7 @@ public static class TuneCatalogue
     /// </summary>
     public static string GetSyncGroup(SoundName name) => $"{TuneVersion.Find(name)}";
 
-    /// <summary>Whether the music with the given name is played once. All other music loops.</summary>
+    /// <summary>Whether the music with the given name is a one-shot, which is played once instead of in a loop.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
     /// <summary>

@@ -129,7 +129,7 @@ static class Ambiences
         }
     }
 
-    /// <summary>Generates soft background noise, whose pitch and volume change slowly.</summary>
+    /// <summary>Generates room tone: soft background noise whose pitch and volume change slowly.</summary>
     static Audio CreateRoomTone(SoundName name, double pitch, double loudness = 1)
     {
         var frequency = ((Curve)pitch).WithVibrato(2 / LoopSeconds, depth: .25).WithVibrato(3 / LoopSeconds, depth: .15);

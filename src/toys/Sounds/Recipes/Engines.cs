@@ -105,8 +105,8 @@ static class Engines
     }
 
     /// <summary>
-    /// Generates the sound of a vehicle passing by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With
-    /// "out", it fades into the distance.
+    /// Generates the sound of a vehicle passing by, whose pitch falls because of the Doppler effect. With "in" in its name, the sound stays
+    /// loud at the end. With "out", it fades into the distance.
     /// </summary>
     public static Audio Pass(SoundName name)
     {

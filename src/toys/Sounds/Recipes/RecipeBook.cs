@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class RecipeBook
 {
-    /// <summary>Time for which a horn does not sound again, in seconds.</summary>
+    /// <summary>Minimum interval between two sounds of a horn while the player touches nothing, in seconds.</summary>
     const float HornCooldown = 30;
 
     // Silence and short pieces of music.
@@ -493,7 +493,7 @@ public static class RecipeBook
         Audio Generate(int take) => recipe.Generate(new(text, take));
     }
 
-    /// <summary>Finishes a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>
+    /// <summary>Masters a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>
     static Audio Master(Audio sound, double loudness)
     {
         if (!sound.Loops)

@@ -62,7 +62,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// <summary>Whether the recipe is only used for names that no other recipe matches.</summary>
     internal bool IsFallback => Words == "*";
 
-    /// <summary>Whether the recipe generates a short fanfare.</summary>
+    /// <summary>Whether the recipe generates a sting: a short piece of music for a reward or a joke.</summary>
     internal bool IsSting => Source == typeof(Sting);
 
     internal bool IsSilent => Loudness <= SilentLoudness;

@@ -38,8 +38,8 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
     }
 
     /// <summary>
-    /// Exchanges the head for the next or the previous one, whichever direction is shorter. The arrow selects the next head, and a tap on
-    /// the head itself selects the previous one.
+    /// Changes the figure's head to the next or the previous one, whichever reaches the correct head in fewer steps. The arrow selects the
+    /// next head, and a tap on the head itself selects the previous one.
     /// </summary>
     void TurnHeadTowardSign()
     {

@@ -36,7 +36,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         return PickRandom(true, false) ? WayToServe.ToAnybody : WayToServe.AtStall;
     }
 
-    /// <summary>Takes the next step on the way of a pizza from the stall to the mouth of a customer.</summary>
+    /// <summary>Performs the next step of serving a pizza to a customer and letting the customer eat it.</summary>
     void TakeNextStep(WayToServe way)
     {
         var holder = FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving);

@@ -61,8 +61,8 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
 
     /// <summary>
-    /// Starts to watch for the start of an activity. The returned function tells whether one has started since this call. An activity that
-    /// was already in progress does not count.
+    /// Returns a function that checks whether an activity has started since this call. An activity that was already in progress does not
+    /// count.
     /// </summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {

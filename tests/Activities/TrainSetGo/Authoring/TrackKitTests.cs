@@ -65,8 +65,11 @@ public sealed class TrackKitTests
         Assert.Equal(expectedBend, CreateCorner().GetGFactor(distance), .001f);
     }
 
-    /// <summary>Asserts that a position on the corner lies on the tangent of a sample, and returns its distance from the start.</summary>
-    /// <param name="offset">Distance of the position from the sample.</param>
+    /// <summary>
+    /// Asserts that a position on a curved track lies on the tangent of a sample point. Returns the distance of the position from the start
+    /// of the track.
+    /// </summary>
+    /// <param name="offset">Distance of the position from the sample point.</param>
     static float AssertIsOnTangentOfSample(int sample, float offset)
     {
         float distance = sample * cornerSamples[1].Length() + offset;

@@ -9,7 +9,7 @@ abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet
 
     protected override SceneNavigator CreateNavigator() => new TrainStationNavigator(SceneName, typeof(T));
 
-    /// <summary>Starts to watch the confetti cannons. The returned function tells whether they have fired since this call.</summary>
+    /// <summary>Returns a function that checks whether the confetti cannons have fired since this call.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
     {
         int previousCount = confetti.confettiCenter.Count;

@@ -255,7 +255,7 @@ public class DrivingTests
     }
 
     /// <summary>Asserts that neither the camera nor the train jumps while the train passes an end of the line.</summary>
-    /// <param name="advance">Plays one frame, whose number it gets.</param>
+    /// <param name="advance">Advances the game by one frame. The argument is the index of the frame.</param>
     static void AssertPassesEndSmoothly(int direction, Action<int> advance)
     {
         const float TrainLength = 8.8f;

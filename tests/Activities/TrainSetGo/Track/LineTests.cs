@@ -163,7 +163,9 @@ public class LineTests
         Assert.False(NumberVoice.IsPlaying);
     }
 
-    /// <summary>Has a number spoken in each frame, and returns how many frames it takes.</summary>
+    /// <summary>
+    /// Requests the same spoken number again in every frame until it has ended. Returns the number of frames that this took.
+    /// </summary>
     static int CountFramesWhileSpeaking(PlaySession play, int number)
     {
         const int MaxFrames = 200;

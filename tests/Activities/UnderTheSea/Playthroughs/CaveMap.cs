@@ -2,7 +2,7 @@ using Toybox.Toys.Diving;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Map of the cave in the treasure hunt, which shows the way from cell to cell.</summary>
+/// <summary>Map of the cave in the treasure hunt, for pathfinding between its cells.</summary>
 sealed class CaveMap(CaveGenerator cave)
 {
     CaveLayout Layout => cave.Layout!;

@@ -82,8 +82,8 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     }
 
     /// <summary>
-    /// Has no effect unless Santa stands on a stump, where he keeps the presents that he gets. Drags his present to the first child in the
-    /// queue or, if he has none, drags Santa back to his place.
+    /// Ends Santa's stay on a stump, where he keeps the presents that he gets: drags his present to the first child in the queue or, if he
+    /// has none, drags Santa back to his place. Has no effect if Santa is not on a stump.
     /// </summary>
     void BringSantaBack()
     {

@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
-    /// <summary>Number of searches without a fitting position after which something is removed from the castle.</summary>
+    /// <summary>Number of failed searches for a fitting brick after which the playthrough makes room on the castle.</summary>
     const int SearchesBeforeClearing = 6;
 
     ImmovableBrick castle = null!;

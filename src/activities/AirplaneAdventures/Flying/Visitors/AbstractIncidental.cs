@@ -27,6 +27,6 @@ public abstract class AbstractIncidental : Component, IPointerClick
 
     protected virtual void HandleTap() { }
 
-    /// <summary>Moves the object to the left at the given speed. Must be called once per frame.</summary>
+    /// <summary>Makes the object drift to the left at the given speed. Must be called once per frame.</summary>
     protected void Drift(float unitsPerSecond) => Transform.Position = Transform.Position.Add(x: -unitsPerSecond * Time.Delta);
 }

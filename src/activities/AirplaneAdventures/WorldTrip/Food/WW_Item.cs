@@ -20,7 +20,7 @@ public sealed class WW_Item : ThrowableItem
     /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of servings that are left.</summary>
+    /// <summary>Number of servings of the food that are left.</summary>
     public int Servings = 1;
 
     public event Action<WW_Item>? OnDestroyEvent;

@@ -1,8 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Location that the plane of the world trip visits. All objects and characters of the location are children of this object, and are shown
-/// and hidden with it.
+/// Location that the plane of the world trip visits. All objects and characters of the location are its children, so that they are shown
+/// and hidden together.
 /// </summary>
 public class WW_Location : Component
 {

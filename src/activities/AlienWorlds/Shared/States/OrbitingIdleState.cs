@@ -23,7 +23,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     /// <summary>Target height of the astronaut's centre, in units.</summary>
     float floatHeight;
 
-    /// <summary>Rotation of the astronaut around the z axis, in degrees.</summary>
+    /// <summary>Roll of the astronaut (rotation around the z axis), in degrees.</summary>
     float roll;
 
     protected override void HandleEnter()

@@ -9,7 +9,7 @@ sealed record Book(string MusicName, string Ambience, params Page[] Pages)
     /// <summary>Width that a <see cref="Backdrop"/> needs to be visible on all pages of a pack with five pages, in units.</summary>
     public const float Width = 124;
 
-    /// <summary>Returns the windows of a backdrop with a room: one between each two pages, and one at each end.</summary>
+    /// <summary>Returns the windows of a backdrop with a room: one between every two neighbouring pages, and one at each end.</summary>
     public static WallWindow[] GetWindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
@@ -20,7 +20,7 @@ sealed record Book(string MusicName, string Ambience, params Page[] Pages)
 
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
-    /// <summary>Particle effect that moves with the camera, such as falling snow. Null for none.</summary>
+    /// <summary>Weather effect that moves with the camera, such as falling snow. Null for none.</summary>
     public ParticleEffect? Weather { get; init; }
 
     /// <summary>Default colour of the base plates. Each page can override it.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    /// <summary>Canvas units per length unit of this class. The canvas is 720 canvas units high.</summary>
+    /// <summary>Canvas units per length unit of this class, which is a tenth of the screen height.</summary>
     const float CanvasUnitsPerUnit = 72;
 
     const float BigStarSize = 4.6f;

@@ -18,7 +18,7 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     /// <summary>Landscape around the page. Null if the book has a <see cref="Book.Backdrop"/> for all pages.</summary>
     public LandBackdrop? Land { get; init; }
 
-    /// <summary>Lighting of the page. Null to use the lighting that the <see cref="Book"/> sets.</summary>
+    /// <summary>Lighting preset of the page. Null to use the lighting that the <see cref="Book"/> sets.</summary>
     public LightingPreset? Lighting { get; init; }
 
     /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use the ambient sound of the book.</summary>

@@ -12,11 +12,11 @@ sealed class PageLand : Component
     const float TransitionSeconds = .45f;
 
     /// <summary>
-    /// Height of the sliding ground above the ground of the previous page, in units. Prevents z-fighting between the two.
+    /// Vertical offset of the sliding ground from the ground of the previous page, in units. Prevents z-fighting between the two.
     /// </summary>
     const float GroundOffset = .05f;
 
-    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
+    /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
     /// <summary>Child object of the page that holds the ground of its landscape.</summary>

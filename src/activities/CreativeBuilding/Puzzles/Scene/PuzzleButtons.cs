@@ -12,7 +12,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     const float ArrowSize = 118;
 
-    /// <summary>Icon of a circular arrow, for building a model again.</summary>
+    /// <summary>Redo icon: a circular arrow, for building a model again.</summary>
     static readonly Texture redoPicture = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>

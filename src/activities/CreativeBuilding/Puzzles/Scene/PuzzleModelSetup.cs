@@ -17,12 +17,12 @@ sealed class PuzzleModelSetup(Scene scene)
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
-    /// Invisible textures by brick shape, one for each shape. The game treats two bricks as interchangeable if they have the same <see
-    /// cref="FreeBuildKiroBrick.blockTexture"/>, unless they are made of plastic.
+    /// Invisible textures by brick shape, which mark bricks of the same shape as interchangeable (<see
+    /// cref="FreeBuildKiroBrick.blockTexture"/>).
     /// </summary>
     readonly Dictionary<BrickShape, Texture> matchTextures = [];
 
-    /// <summary>Invisible print of all bricks that can be placed in any order, whatever their shape.</summary>
+    /// <summary>Invisible texture shared by all bricks that can be placed in any order, whatever their shape.</summary>
     Texture AnyOrderTexture => field ??= CreateMatchTexture();
 
     public SceneObject[] Highlighters => [.. highlighters.Values];
@@ -58,7 +58,7 @@ sealed class PuzzleModelSetup(Scene scene)
         return models;
     }
 
-    /// <summary>Renders a picture of the objects that an action adds.</summary>
+    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
     static Texture TakePicture(Action<SceneObject> addContent) =>
         new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
@@ -157,7 +157,7 @@ sealed class PuzzleModelSetup(Scene scene)
 
     static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
-    /// <summary>Returns the invisible print shared by all bricks of a shape.</summary>
+    /// <summary>Returns the invisible texture shared by all bricks of a shape.</summary>
     Texture GetMatchTexture(BrickShape shape)
     {
         if (matchTextures.TryGetValue(shape, out var existing)) return existing;

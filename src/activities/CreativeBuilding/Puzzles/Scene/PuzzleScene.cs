@@ -12,9 +12,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 {
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
-    /// <summary>
-    /// Horizontal distance from the centre of a page to each of its perches (the objects on which characters stand), in units.
-    /// </summary>
+    /// <summary>Horizontal offset of each perch (an object on which a character stands) from the centre of its page, in units.</summary>
     public const float PerchOffset = 5.7f;
 
     /// <summary>
@@ -99,9 +97,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: cameraRig);
     }
 
-    /// <summary>
-    /// Creates the 3D models of the first page, which are needed immediately, and then those of the other pages in the background.
-    /// </summary>
+    /// <summary>Creates the 3D models of the first page immediately, and those of the other pages in the background.</summary>
     void PreparePages()
     {
         book.Pages[0].Prepare();

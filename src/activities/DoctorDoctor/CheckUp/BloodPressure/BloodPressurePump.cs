@@ -13,7 +13,7 @@ sealed class BloodPressurePump : AbstractTappable
 
     public BloodPressureController bloodPressureController = null!;
 
-    /// <summary>Relative change of the rubber bulb's width over the progress of a squeeze, from 0 to 1.</summary>
+    /// <summary>Relative change of the rubber bulb's width during a squeeze, over normalised time.</summary>
     public KeyframeCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
 
     public Animator bubbleAnimator = null!;

@@ -3,44 +3,44 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the eye test. A speech bubble shows a picture, and the player taps all pictures of this kind on the eye chart. Each test
-/// asks for four kinds, one after the other.
+/// Controller of the eye test. A speech bubble shows an icon, and the player taps all icons of this type on the eye chart. Each test asks
+/// for four types, one after the other.
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
-    /// <summary>Number of pictures on the eye chart for each of the four picture types.</summary>
+    /// <summary>Number of icons on the eye chart for each of the four icon types.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
 
-    /// <summary>All kinds of pictures that can be on the eye chart. Each test uses four of the five kinds.</summary>
+    /// <summary>All icon types that can be on the eye chart. Each test uses four of the five types.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
 
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);
     public Vector2 revealPromptPosition = new(-715, 215);
 
-    /// <summary>Kinds of pictures that the player still has to find on the eye chart.</summary>
+    /// <summary>Icon types that the player still has to find on the eye chart.</summary>
     readonly List<PromptIconIDType> activeIconIDTypes = [];
 
     Coroutine? revealing;
     Coroutine? swing;
     Coroutine? prompting;
 
-    /// <summary>Number of pictures of the requested kind that the player has found on the eye chart.</summary>
+    /// <summary>Number of icons of the requested type that the player has found on the eye chart.</summary>
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
 
-    /// <summary>Kind of picture that the player currently has to find on the eye chart. Null between two rounds.</summary>
+    /// <summary>Icon type that the player currently has to find on the eye chart. Null between two rounds.</summary>
     public PromptIconIDType? ActivePromptIconIDType { get; private set; }
 
     /// <summary>
-    /// Changes the number of pictures that the player has found on the eye chart, and continues with the next kind when all are found.
+    /// Changes the number of icons that the player has found on the eye chart, and continues with the next icon type when all are found.
     /// </summary>
-    /// <param name="value">1 if the player has selected a picture, -1 if a picture was deselected.</param>
+    /// <param name="value">1 if the player has selected an icon, -1 if an icon was deselected.</param>
     public void UpdatePromptCount(int value)
     {
         activePromptCount += value;
@@ -65,7 +65,7 @@ sealed class CheckupEyeTestController : Component
         FillEyeChart();
     }
 
-    /// <summary>Fills the eye chart with random kinds of pictures. The player then has to find the pictures of each kind.</summary>
+    /// <summary>Fills the eye chart with icons of random types. The player then has to find the icons of each type.</summary>
     void FillEyeChart()
     {
         GameRandom.Shuffle(iconTypeReferences);
@@ -113,7 +113,7 @@ sealed class CheckupEyeTestController : Component
         yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
-    /// <summary>Chooses a random kind of picture for the player to find next, and removes it from the remaining kinds.</summary>
+    /// <summary>Chooses a random icon type for the player to find next, and removes it from the remaining types.</summary>
     PromptIconIDType TakeNextKind()
     {
         var kind = GameRandom.Pick(activeIconIDTypes);
@@ -136,9 +136,9 @@ sealed class CheckupEyeTestController : Component
         }
     }
 
-    /// <summary>Kind of picture on the eye chart, with its texture.</summary>
+    /// <summary>Icon type on the eye chart, with its texture.</summary>
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
-    /// <summary>Kind of picture that the player has to find, and the number of these pictures on the eye chart.</summary>
+    /// <summary>Icon type that the player has to find, and the number of these icons on the eye chart.</summary>
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

@@ -3,9 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for a faint picture on the eye chart. A tap colours it in if the speech bubble shows the same kind of picture.
-/// </summary>
+/// <summary>Component for a faint icon on the eye chart. A tap colours it in if the speech bubble shows the same type of icon.</summary>
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
@@ -15,10 +13,10 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     Coroutine? scaling;
 
     public IconTypes IconIDType { get; private set; }
-    /// <summary>Whether the player has coloured in the picture.</summary>
+    /// <summary>Whether the player has coloured in the icon.</summary>
     public bool IsActive => iconImage.IsShown();
 
-    /// <summary>Whether the speech bubble shows this kind of picture.</summary>
+    /// <summary>Whether the speech bubble currently requests this type of icon.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
     public void ResetIcon(IconTypeReference iconType)

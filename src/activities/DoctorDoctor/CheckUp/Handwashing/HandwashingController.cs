@@ -14,7 +14,7 @@ sealed class HandwashingController : Component
     /// <summary>Number of soap bubbles at which the dispenser returns to its place.</summary>
     const int maxBubbles = 24;
 
-    /// <summary>Minimum time between two popping soap bubbles, in seconds.</summary>
+    /// <summary>Minimum interval between two soap bubbles popping, in seconds.</summary>
     const float MinPopInterval = .2f;
 
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
@@ -37,7 +37,7 @@ sealed class HandwashingController : Component
     Coroutine? shining;
     Coroutine? foaming;
 
-    /// <summary>Steps of the hand washing.</summary>
+    /// <summary>Steps of the hand washing check: put soap on the hands, rub them, and dry them with a towel.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
 
     /// <summary>Current step of the hand washing.</summary>

@@ -10,7 +10,9 @@ sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
-    /// <summary>Fraction of the remaining distance by which the hand follows the pointer, per second.</summary>
+    /// <summary>
+    /// Smoothing rate at which the dragged hand follows the pointer, per second. The higher the rate, the closer the hand follows.
+    /// </summary>
     const float dragSpeed = 50;
 
     /// <summary>Maximum distance that the hand can be dragged towards the other hand, in canvas units.</summary>

@@ -8,7 +8,7 @@ sealed class HandwashingPanel : Component
     /// <summary>Delay before the first step of the hand washing appears on the panel, in seconds.</summary>
     const float revealDelay = .8f;
 
-    /// <summary>Delay between the appearance of two steps of the hand washing on the panel, in seconds.</summary>
+    /// <summary>Pause before the next step of the hand washing appears on the panel, in seconds.</summary>
     const float loopDelay = .45f;
 
     const float CurrentStepScale = 1.25f;

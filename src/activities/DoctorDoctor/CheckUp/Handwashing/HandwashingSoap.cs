@@ -8,27 +8,27 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    /// <summary>Time after a tap during which the soap dispenser ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown from the start of a squeeze, during which the soap dispenser ignores further taps, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
 
-    /// <summary>Time between two bubbles from the soap dispenser, in seconds.</summary>
+    /// <summary>Interval between two bubbles from the soap dispenser, in seconds.</summary>
     const float bubbleDelay = .15f;
 
     const int BubblesPerSqueeze = 9;
 
-    /// <summary>Duration of the soap dispenser's movement to the start of its way across the hands, in seconds.</summary>
+    /// <summary>Time that the soap dispenser takes to reach the start of its path across the hands, in seconds.</summary>
     const float ApproachSeconds = .3f;
 
-    /// <summary>Start of the soap dispenser's way across the hands, relative to its place, in canvas units.</summary>
+    /// <summary>Start of the soap dispenser's path across the hands, relative to its resting position, in canvas units.</summary>
     static readonly Vector2 startOffset = new(-200, 0);
 
-    /// <summary>End of the soap dispenser's way across the hands, relative to its place, in canvas units.</summary>
+    /// <summary>End of the soap dispenser's path across the hands, relative to its resting position, in canvas units.</summary>
     static readonly Vector2 endOffset = new(385, 0);
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
 
-    /// <summary>Tip of the soap dispenser, where bubbles appear.</summary>
+    /// <summary>Spout of the soap dispenser, where bubbles appear.</summary>
     public UiRect pumpSpoutPosition = null!;
 
     /// <summary>Parent of the blue rims of falling soap bubbles.</summary>

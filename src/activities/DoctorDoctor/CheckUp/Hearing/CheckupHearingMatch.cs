@@ -5,8 +5,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Game of the hearing test, with three deals of cards. Each deal consists of two animals and a sound, and the player looks for the animal
-/// with this sound.
+/// Game of the hearing test, with three rounds. In each round, the player gets two animal cards and a sound card, and looks for the animal
+/// that makes the sound.
 /// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
@@ -22,7 +22,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     readonly GameLogic gameLogic;
     Coroutine? dealing;
 
-    /// <summary>Number of animals that the player has found in the hearing test.</summary>
+    /// <summary>Player's score in the hearing test: the number of animals found.</summary>
     int score;
 
     public CheckupHearingMatch(CheckupHearingController newController, CardTable cardTable, List<CardData> cardData)
@@ -33,7 +33,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         for (int i = 0; i < MatchCount; i++) DealSlot(i);
     }
 
-    /// <summary>Cards that are currently dealt.</summary>
+    /// <summary>Cards on the table in the current round of the hearing test.</summary>
     public List<CheckupHearingCard> activeCards { get; } = [];
 
     /// <summary>First card of the pair that the player is selecting, or null.</summary>
@@ -66,7 +66,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         table.ReturnAll();
     }
 
-    /// <summary>Returns the card that the player should tap next, or null between two deals.</summary>
+    /// <summary>Returns the card that the player should tap next, or null between two rounds.</summary>
     CheckupHearingCard? FindHint()
     {
         if (selectedCard is { Type: CardType.Sound } sound) return activeCards.Find(card => card.Value == sound.Value);
@@ -122,7 +122,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         else controller.Complete();
     }
 
-    /// <summary>Chooses the cards for each deal of the hearing test.</summary>
+    /// <summary>Chooses the cards for each round of the hearing test.</summary>
     sealed class GameLogic(List<CardData> allCardModels)
     {
         readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);

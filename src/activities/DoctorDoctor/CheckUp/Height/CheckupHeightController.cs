@@ -20,7 +20,10 @@ sealed class CheckupHeightController : Component
     /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float maxDuration = .4f;
 
-    /// <summary>Fraction of the remaining distance by which the measuring stick follows the pointer, per second.</summary>
+    /// <summary>
+    /// Smoothing rate at which the dragged measuring stick follows the pointer, per second. The higher the rate, the closer the stick
+    /// follows.
+    /// </summary>
     const float rotationSpeed = 10;
 
     /// <summary>Distance by which an arrow button moves the measuring stick, in local units of the height chart.</summary>

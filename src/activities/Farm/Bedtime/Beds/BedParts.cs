@@ -11,7 +11,7 @@ static class BedParts
 
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Position of the centre of the mattress brick's upper side, relative to the brick.</summary>
+    /// <summary>Position of the top centre of the mattress brick, relative to the brick.</summary>
     public static readonly Vector3 Top = new(0, Grid.LayerHeight, 0);
 
     /// <summary>Position of the hinge of the bed's front door, relative to the mattress brick.</summary>

@@ -25,7 +25,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Renderer of the translucent copy that shows where the next brick of the bed belongs.</summary>
+    /// <summary>Renderer of the highlighter: a translucent copy of the next brick at the position where it belongs in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;

@@ -58,7 +58,9 @@ public sealed class DreamSequence : Component
 
     UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
-    /// <summary>Hides the dream and its star immediately. Coroutines that wait for the sequence still end on time.</summary>
+    /// <summary>
+    /// Immediately hides the dream bubble and the star into which it turns. Coroutines that wait for the dream sequence still end on time.
+    /// </summary>
     public void DisableCelebrationSequence()
     {
         foreach (var routine in playing) routine.Stop();

@@ -17,7 +17,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     static readonly int disappearId = Animator.Hash(DisappearTrigger);
 
-    /// <summary>Smoke that rises from the hot dog while it is burnt.</summary>
+    /// <summary>Particle effect for the smoke that rises from the hot dog while it is burnt.</summary>
     public SceneObject particles = null!;
 
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>

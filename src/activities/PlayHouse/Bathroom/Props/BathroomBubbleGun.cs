@@ -12,7 +12,7 @@ sealed class BathroomBubbleGun : Component
     /// </summary>
     const float MinDistance = .4f;
 
-    /// <summary>Number of bubbles that are emitted per second.</summary>
+    /// <summary>Emission rate, in bubbles per second.</summary>
     public float squirtRate = 10;
 
     /// <summary>Object pool of the soap bubbles. All of them start inactive.</summary>

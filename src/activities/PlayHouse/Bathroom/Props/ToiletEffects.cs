@@ -11,7 +11,7 @@ sealed class ToiletEffects : Component
     public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
-    /// <summary>Angle by which the rubber duck turns to its right when it looks away from the toilet, in degrees.</summary>
+    /// <summary>Rotation of the rubber duck to its right when it looks away from the toilet, in degrees.</summary>
     public float lookAwayAngle = 115;
 
     Coroutine? turning;

@@ -153,7 +153,10 @@ sealed class BedroomKid : BedroomCharacter
         FinishBouncing();
     }
 
-    /// <summary>By day, the kid usually laughs and sometimes greets the player. At night, she usually yawns and sometimes laughs.</summary>
+    /// <summary>
+    /// Plays the kid's reaction outside the bed: by day usually a laugh and sometimes a greeting, at night usually a yawn and sometimes a
+    /// laugh.
+    /// </summary>
     void ReactOutOfBed(bool isUsualReaction)
     {
         bool laughs = isUsualReaction == room.IsDay;

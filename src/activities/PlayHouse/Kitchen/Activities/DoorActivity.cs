@@ -36,7 +36,7 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
-    /// <summary>Moves the door of the fridge or oven slightly, to draw the player's attention.</summary>
+    /// <summary>Moves the door of the fridge or oven slightly to draw the player's attention, and then closes it.</summary>
     public void NodAndClose() => door.PlayPrompt(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
@@ -45,7 +45,7 @@ abstract class DoorActivity : KitchenActivity
         AutoCloseAfterTimeOut(1);
     }
 
-    /// <summary>Adds food to an empty fridge or oven before its door opens.</summary>
+    /// <summary>Spawns food in an empty fridge or oven before its door opens.</summary>
     protected abstract void SpawnHiddenFood();
 
     /// <summary>Closes the door of the fridge or oven after a delay, unless the door moves in the meantime.</summary>

@@ -22,10 +22,10 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public FoodItem[] respawningFoodPrefabs = [];
 
-    /// <summary>Whether new food appears after food has been taken from this place.</summary>
+    /// <summary>Whether food respawns at this place after it has been taken.</summary>
     public bool IsRespawningFood;
 
-    /// <summary>Delay before new food appears at this place, in seconds.</summary>
+    /// <summary>Delay before food respawns at this place, in seconds.</summary>
     public float respawnDelay = 8;
 
     public Area activeInArea;
@@ -36,8 +36,8 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public virtual Transform FloorMark => floorMark;
 
     /// <summary>
-    /// Value that is added to the squared distance when a character chooses the nearest place for food. Higher values make this place less
-    /// attractive.
+    /// Penalty that is added to the squared distance when a character chooses the nearest place for food. Higher values make this place
+    /// less attractive.
     /// </summary>
     public virtual float DistancePenalty => 0;
 
@@ -109,7 +109,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         character?.GoToActivity(this);
     }
 
-    /// <summary>Adds new food to this place if there is none. Every prefab is used once before any prefab is repeated.</summary>
+    /// <summary>Spawns food at this place if there is none. Every prefab is used once before any prefab is repeated.</summary>
     protected void SpawnFood()
     {
         if (Food is not null) return;

@@ -8,7 +8,7 @@ sealed class Frost : Component
     /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Number of frost flakes emitted per second.</summary>
+    /// <summary>Emission rate of the frost, in flakes per second.</summary>
     public float rate = 3;
 
     public ModelRenderer modelRenderer = null!;

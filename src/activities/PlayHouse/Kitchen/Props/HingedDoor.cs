@@ -6,7 +6,7 @@ class HingedDoor : Component, IPointerClick
     /// <summary>Rotation speed of the door, in degrees per second.</summary>
     const float Speed = 140;
 
-    /// <summary>Minimum angle by which the door must move to play a sound, in degrees.</summary>
+    /// <summary>Minimum rotation of the door that plays a sound, in degrees.</summary>
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);

@@ -13,10 +13,10 @@ sealed class CouchBouncing(PlayroomKid kid)
     /// <summary>Initial upward speed of a jump at full strength, in units per second.</summary>
     const float JumpVelocity = 5;
 
-    /// <summary>Number of landings after which the kid gets tired, and each jump is weaker than the previous one.</summary>
+    /// <summary>Number of landings after which the kid gets tired, so that its jumps become weaker.</summary>
     const int StrongJumpCount = 2;
 
-    /// <summary>Factor by which the strength of each jump decreases when the kid is tired.</summary>
+    /// <summary>Strength of a tired kid's jump, as a fraction of the previous jump's strength.</summary>
     const float RemainingStrength = .8f;
 
     /// <summary>Strength below which the kid starts its last animated jump.</summary>
@@ -130,7 +130,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         return strength <= LastJumpStrength ? EndClip : StandardClip;
     }
 
-    /// <summary>Starts the animation and sounds of a jump. Replaces a trick that would be repeated by a standard jump.</summary>
+    /// <summary>Starts the animation and sounds of a jump. If a trick would be repeated, a standard jump is played instead.</summary>
     void StartJump(string clip)
     {
         if (clip == EndClip) kid.DanceIfRadioIsOn();

@@ -42,7 +42,7 @@ class PlayroomKid : Human
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
 
-    /// <summary>Resting spot on the couch or slide that the kid occupies or is held above, or null.</summary>
+    /// <summary>Snap point on the couch or slide that the kid occupies or is held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
     public bool IsDancing { get; private set; }
@@ -85,8 +85,8 @@ class PlayroomKid : Human
     /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
     public void StartActivity(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Occupies a resting spot on the couch or slide, and releases the previous one.</summary>
-    /// <param name="marker">New resting spot, or null for none.</param>
+    /// <summary>Makes the kid occupy a snap point on the couch or slide, and releases the previous one.</summary>
+    /// <param name="marker">New snap point, or null for none.</param>
     public void OccupyMarker(SnapMarker? marker)
     {
         if (marker == Marker) return;
@@ -100,7 +100,7 @@ class PlayroomKid : Human
         animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
-    /// <summary>Releases all pegs, resting spots and landing points that the kid occupies, without moving the kid.</summary>
+    /// <summary>Releases all pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>
     public void LeaveAllMarkers()
     {
         Reservations.ReleaseAll();
@@ -314,7 +314,7 @@ class PlayroomKid : Human
         return null;
     }
 
-    /// <summary>Returns the free resting spot on the couch or slide that is below a position and nearest on the screen, or null.</summary>
+    /// <summary>Returns the free snap point on the couch or slide that is below a position and nearest on the screen, or null.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
         var camera = Camera.GetCameraOf(this);

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a resting spot on the couch or the slide. A kid that the player drops above the spot lands on it.</summary>
+/// <summary>Component for a snap point on the couch or the slide. A kid that the player drops above the point lands on it.</summary>
 sealed class SnapMarker : Component
 {
-    /// <summary>Maximum horizontal distance at which a kid counts as above the resting spot, in units.</summary>
+    /// <summary>Maximum horizontal distance at which a kid counts as above the snap point, in units.</summary>
     const float HalfWidth = .5f;
 
-    /// <summary>Maximum height above the resting spot from which a dropped kid lands on the spot, in units.</summary>
+    /// <summary>Maximum height above the snap point from which a dropped kid lands on it, in units.</summary>
     const float Height = 1.85f;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the resting spot, or null if kids cannot sit there.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) at the snap point, or null if kids cannot sit there.</summary>
     public BaseSnapPeg? SnapPeg;
 
-    /// <summary>Kid who occupies the resting spot or is held above it, or null.</summary>
+    /// <summary>Kid who occupies the snap point or is held above it, or null.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
     public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));

@@ -23,7 +23,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     /// <summary>Number of quick taps on the rocking horse that make the rider do a backflip.</summary>
     const int BackflipClickTrigger = 2;
 
-    /// <summary>Maximum time between two taps on the rocking horse that count as quick, in seconds.</summary>
+    /// <summary>Maximum interval between two taps on the rocking horse that count as quick, in seconds.</summary>
     const float ClickResetTime = 1.7f;
 
     public PlayroomController room = null!;

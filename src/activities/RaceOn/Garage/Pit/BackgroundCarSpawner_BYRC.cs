@@ -1,7 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that spawns cars that drive past the garage, in groups of one, two and three by turns. Each car of a group has its own lane.
+/// Component that spawns cars that drive past the garage, cycling through groups of one, two and three cars. Each car of a group has its
+/// own lane.
 /// </summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {

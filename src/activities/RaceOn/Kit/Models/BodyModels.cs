@@ -411,7 +411,7 @@ static class BodyModels
         mesh.AddExtruded(mesh.RoundedOutline(.1f, anticlockwise), thickness: .26f, edgeRadius: .1f);
     }
 
-    /// <summary>Returns twice the area of a polygon. Negative if its corners are in clockwise order.</summary>
+    /// <summary>Returns twice the signed area of a polygon, which is negative if the corners are in clockwise order.</summary>
     static float GetSignedArea(ReadOnlySpan<Vector2> corners)
     {
         float area = 0;

@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
     /// <summary>
-    /// Height by which the tyres are raised when a car hits the pile, so that they do not collide with the ground, in units.
+    /// Height in units by which the tyres are raised when a car hits the pile, so that they do not collide with the ground.
     /// </summary>
     const float Lift = .25f;
 

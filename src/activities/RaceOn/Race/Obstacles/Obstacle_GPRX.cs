@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Base class for objects on the road that react when a car hits them. Each object can only be hit once.</summary>
 public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>Number of lanes in which the obstacle can appear. If 1, the obstacle is always in the middle of the road.</summary>
+    /// <summary>Number of lanes in which the obstacle can spawn. If 1, the obstacle is always in the middle of the road.</summary>
     public int roadLanes = 3;
 
     /// <summary>Name of the sound that plays when a car hits the obstacle. Empty for no sound.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Samples positions on a path by arc length, so that constant progress results in constant speed.</summary>
 static class PathSampler
 {
-    /// <summary>Number of straight segments by which a path is approximated to measure its length.</summary>
+    /// <summary>Number of straight segments that approximate a path when its length is measured.</summary>
     const int SegmentCount = 15;
 
     const float MinSegmentLength = 1e-5f;

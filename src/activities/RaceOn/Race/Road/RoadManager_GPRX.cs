@@ -1,15 +1,14 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that manages the endless road of the race. The car always stays in the same place, while the road moves towards the camera
-/// with
-/// all objects on it. When the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
+/// Component that manages the endless road of the race. The car always stays in the same place, while the road scrolls towards the camera
+/// with all objects on it. When the car reaches the end of a road segment, a new segment and a new obstacle spawn in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
     const float SegmentLength = 40;
 
-    /// <summary>Normal speed at which the road moves towards the camera, in units per second.</summary>
+    /// <summary>Normal scroll speed of the road towards the camera, in units per second.</summary>
     const float RoadSpeed = 16;
 
     const float CarRotationModifier = 2;
@@ -27,9 +26,7 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Initial distance between the player's car and an overtaking car behind it, in units.</summary>
     const float PassStartDistance = 10;
 
-    /// <summary>
-    /// Distance between the end of an overtaking car's straight approach and the start of the path that it then follows, in units.
-    /// </summary>
+    /// <summary>Distance before the start of its path at which an overtaking car has caught up, in units.</summary>
     const float PassLead = 1.8f;
 
     /// <summary>Time an overtaking car takes to catch up from behind, in seconds.</summary>
@@ -239,7 +236,7 @@ public sealed class RoadManager_GPRX : Component
         activeObstacles.Add(trafficLight);
     }
 
-    /// <summary>Adds a random road segment in the distance.</summary>
+    /// <summary>Spawns a random road segment in the distance.</summary>
     /// <param name="offset">Distance from the usual position of a new segment towards the camera, in units.</param>
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {

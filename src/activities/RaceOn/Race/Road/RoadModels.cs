@@ -12,7 +12,7 @@ static class RoadModels
     const float GroundExtent = 46;
     const float KerbWidth = .55f;
 
-    /// <summary>Number of straight pieces by which a road segment is approximated.</summary>
+    /// <summary>Number of straight pieces that approximate a road segment.</summary>
     const int PieceCount = 30;
 
     static readonly Colour sand = new(0xE9AC66);
@@ -21,7 +21,7 @@ static class RoadModels
     static readonly Colour white = new(0xF6F1E6);
 
     /// <summary>Creates the control points of a path with bends.</summary>
-    /// <param name="bends">Sideways offset of each bend, in units. Negative to the left.</param>
+    /// <param name="bends">Lateral offset of each bend, in units. Negative to the left.</param>
     public static Vector3[] CreatePath(params ReadOnlySpan<float> bends)
     {
         var points = new List<Vector3> { new(0, 0, -Length / 2) };

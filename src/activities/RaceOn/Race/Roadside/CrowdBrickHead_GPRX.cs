@@ -14,7 +14,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     Coroutine? waiting;
     bool shouldHop;
 
-    /// <summary>Makes the spectator bob continuously, after a random delay that keeps the spectators out of step.</summary>
+    /// <summary>Makes the spectator bob continuously, after a random delay, so that the spectators do not move in sync.</summary>
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;

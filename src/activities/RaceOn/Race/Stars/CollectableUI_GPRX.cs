@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Displays a row of ten stars, and the number of the star that the player has just collected.</summary>
+/// <summary>Component that displays a row of ten stars, and the number of the star that the player has just collected.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
     const float FadeSeconds = .6f;

@@ -9,7 +9,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     const float MinWobbleDistance = 0;
     const float MaxWobbleDistance = 40;
 
-    /// <summary>Time after the star appears before it wobbles, in seconds.</summary>
+    /// <summary>Delay before the star wobbles after it has spawned, in seconds.</summary>
     const float WobbleDelay = 6;
 
     public Transform starTransform = null!;

@@ -42,7 +42,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Z coordinate in world space at which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
-    /// <summary>Multiplier of the height of the figure's bounces at the end of the slide.</summary>
+    /// <summary>Multiplier for the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;

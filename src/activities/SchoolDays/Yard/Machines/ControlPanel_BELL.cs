@@ -18,10 +18,10 @@ public sealed class ControlPanel_BELL : AbstractTappable
     /// <summary>Visible part of the control panel, which hops and shakes.</summary>
     public Transform computer = null!;
 
-    /// <summary>Whether the control panel is prompting the player to launch the rocket.</summary>
+    /// <summary>Whether the control panel shakes at intervals, to prompt the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
-    /// <summary>Starts prompting the player at intervals to launch the rocket.</summary>
+    /// <summary>Makes the control panel shake at intervals, to prompt the player to launch the rocket.</summary>
     public void Shake()
     {
         if (IsShaking) return;

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    /// <summary>Delay between the start of the countdown and the take-off of the rocket, in seconds.</summary>
+    /// <summary>Time from the start of the countdown until the rocket takes off, in seconds.</summary>
     const float TakeOffDelay = 6;
 
     const float FlightSeconds = 5;
@@ -15,13 +15,13 @@ public sealed class Rocket_BELL : Component
     /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
     const float GlitterSeconds = .4f;
 
-    /// <summary>Delay between one child leaving the rocket and the next, in seconds.</summary>
+    /// <summary>Interval at which the children get out of the rocket, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Particle systems for the glitter that covers up children vanishing into the rocket and reappearing.</summary>
+    /// <summary>Particle systems for the glitter that hides children while they disappear into the rocket or reappear.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
     /// <summary>Transform of the rocket that hops into the air.</summary>

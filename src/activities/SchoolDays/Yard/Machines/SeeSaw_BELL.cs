@@ -33,7 +33,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     Tottle_BELL? thrown;
     Tweener? tilting;
 
-    /// <summary>Tilt of the see-saw, in degrees. While the see-saw is moving, the tilt that it will reach.</summary>
+    /// <summary>Target tilt of the see-saw, in degrees. When the see-saw is at rest, this is its current tilt.</summary>
     float tilt;
 
     double nextTapTime;
@@ -160,7 +160,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     }
 
     /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
-    /// <param name="angle">In degrees. Positive angles lower the left bench.</param>
+    /// <param name="angle">Target tilt in degrees. Positive angles lower the left bench.</param>
     /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
     Wait TiltTo(float angle, float? seconds = null)
     {

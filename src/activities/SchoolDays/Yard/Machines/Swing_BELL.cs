@@ -147,7 +147,7 @@ public sealed class Swing_BELL : AbstractTappable
     }
 
     /// <summary>Moves the swing to one side at its current speed.</summary>
-    /// <param name="side">1 or -1.</param>
+    /// <param name="side">Side to which the swing moves: 1 or -1.</param>
     Wait SwingTo(float side)
     {
         var (maxAngle, seconds) = CurrentVelocity switch

@@ -34,7 +34,7 @@ static class CargoBricks
         Sound = "sfx_munch_leaves",
     };
 
-    /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
+    /// <summary>Prefabs of the bricks with the numbers from 1 to 5. Each brick also shows its number as dots.</summary>
     public static readonly TrainBrick[] Numbers =
     [
         CreateNumber(1, Palette.Poppy),

@@ -30,7 +30,7 @@ static class EngineBricks
     public static readonly TrainBrick LongRoof =
         new("Long roof", pegs: ".....", layers: 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 7));
 
-    /// <summary>Adds the geometry of a boiler or a tank that lies along the train.</summary>
+    /// <summary>Adds a lying cylinder to the mesh, such as a boiler or a tank. It lies along the train.</summary>
     /// <param name="edge">Radius of the rounded edges at both ends.</param>
     public static void DrawLyingCylinder(MeshBuilder mesh, float radius, float axisHeight, float length, float edge)
     {

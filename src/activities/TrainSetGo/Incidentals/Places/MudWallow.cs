@@ -50,7 +50,7 @@ static class MudWallow
 
     /// <summary>Adds a particle system for splashing mud.</summary>
     /// <param name="lean">Angle by which the mud splashes away from the vertical, in degrees.</param>
-    /// <param name="strength">Multiplier of the size, speed and lifetime of the drops.</param>
+    /// <param name="strength">Multiplier for the size, speed and lifetime of the drops.</param>
     static ParticleSystem AddSplash(WaysideGround ground, Vector3 position, float lean, float strength)
     {
         var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();

@@ -12,7 +12,7 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Transform of the bubble emitter. Bubbles leave it along its z axis.</summary>
     public Transform emitterDirection = null!;
 
-    /// <summary>Minimum time between two new soap bubbles, in seconds.</summary>
+    /// <summary>Minimum interval between two new soap bubbles, in seconds.</summary>
     public float spawnInterval = .04f;
 
     /// <summary>Minimum (X) and maximum (Y) speed of new soap bubbles, in units per second.</summary>

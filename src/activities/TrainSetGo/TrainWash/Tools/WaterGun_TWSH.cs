@@ -23,7 +23,7 @@ public class WaterGun_TWSH : WashTool
     /// <summary>Colliders that the water jet hits, one around each train cart and its bricks.</summary>
     public BoxCollider[] targets = [];
 
-    /// <summary>Additional rotation of the water gun relative to the direction to its target.</summary>
+    /// <summary>Rotation offset of the water gun from the direction to its target.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;

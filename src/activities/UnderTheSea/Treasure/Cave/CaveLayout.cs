@@ -9,7 +9,7 @@ namespace Mobbi.UnderTheSea;
 /// <param name="WreckIndex">Index of the cell with the shipwreck.</param>
 public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, int WreckIndex)
 {
-    /// <summary>Index of the cave's rightmost column. The leftmost column has the same index with a negative sign.</summary>
+    /// <summary>Index of the cave's rightmost column. The columns range from <c>-EdgeColumn</c> to <c>EdgeColumn</c>.</summary>
     public const int EdgeColumn = 3;
 
     /// <summary>Index of the cave's lowest row. The top row is 0.</summary>
@@ -26,12 +26,10 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     static readonly Cell entranceCell = new(1, 0);
     static readonly Cell cellBelowEntrance = new(1, -1);
 
-    /// <summary>Cell below the path that contains an extra coin.</summary>
+    /// <summary>Cell of the side cave, which lies below the path and contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
-    /// <summary>
-    /// Generates a random cave layout of a suitable shape, with space for both the side cave and the shipwreck in the bottom row.
-    /// </summary>
+    /// <summary>Generates a random cave layout with space for the side cave and the shipwreck in the bottom row.</summary>
     public static CaveLayout Generate()
     {
         while (true)
@@ -63,8 +61,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     static Openings GetOpenings(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
 
     /// <summary>
-    /// Generates a random path from the entrance to the cell next to it that does not cross itself. Returns null if the path ends in a dead
-    /// end.
+    /// Generates a random self-avoiding path from the entrance to the cell next to it. Returns null if the path ends in a dead end.
     /// </summary>
     static List<Cell>? TryCreatePath()
     {

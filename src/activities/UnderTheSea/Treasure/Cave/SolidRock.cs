@@ -28,7 +28,7 @@ static class SolidRock
         return models.GetOrAdd(openNeighbours, CreateModel);
     }
 
-    /// <summary>Returns the bit that stands for a neighbouring cell. Each offset is -1, 0 or 1.</summary>
+    /// <summary>Returns the bit of a neighbouring cell in a bit mask of all neighbours. Each offset is -1, 0 or 1.</summary>
     static int GetNeighbourBit(int x, int y)
     {
         int column = x + 1;

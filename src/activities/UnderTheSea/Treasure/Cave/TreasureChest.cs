@@ -6,10 +6,10 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class TreasureChest : Component
 {
-    /// <summary>Number that stands for the goldfish's own note, in place of the index of a note.</summary>
+    /// <summary>Special note index that selects the goldfish's own note.</summary>
     const int GoldFishNote = -1;
 
-    /// <summary>Speed of the goldfish's swimming animation on its way to the submarine.</summary>
+    /// <summary>Value of the animator's "SwimSpeed" parameter while the goldfish swims to the submarine.</summary>
     const float SwimSpeed = 3;
 
     public SceneObject chestModel = null!;

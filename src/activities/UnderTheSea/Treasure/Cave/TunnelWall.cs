@@ -97,7 +97,7 @@ sealed class TunnelWall
     /// </summary>
     void AddPointBeside(Vector2 corner, Vector2 inward) => AddPoint(new(corner - CaveRock.WallThickness * inward, inward, Outer: corner));
 
-    /// <summary>Adds a point to the outline, and intermediate points on the way from the last point.</summary>
+    /// <summary>Adds a point to the outline, after interpolated points between the previous point and this one.</summary>
     void AddPoint(Point next)
     {
         const float MaxSectionLength = 4;

@@ -23,7 +23,7 @@ public sealed class PassengerBoarding : Component
 
     public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
 
-    /// <summary>Whether the passenger can look around. False while the submarine moves with the passenger on board.</summary>
+    /// <summary>Whether the passenger is calm enough to look around. False while the submarine moves with the passenger on board.</summary>
     public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
 
     static SubmarineController Submarine => SubmarineController.Instance;

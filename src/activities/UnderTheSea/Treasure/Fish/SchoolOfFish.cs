@@ -12,7 +12,7 @@ public sealed class SchoolOfFish : Component
 
     public float spacingForce = 1;
 
-    /// <summary>Force that pulls a fish towards the centre of the school, per unit of distance.</summary>
+    /// <summary>Spring stiffness of the attraction to the centre of the school: force on a fish per unit of distance.</summary>
     public float elasticity = 1;
 
     public float patrolSpeed = 1;

@@ -33,7 +33,7 @@ public class UnderwaterFish : Component, IPointerDown
 
     public void DoLoop() => animator.SetTrigger("Loop");
 
-    /// <summary>Makes the fish avoid the submarine from now on.</summary>
+    /// <summary>Called when the fish starts to swim: makes it avoid the submarine from now on.</summary>
     protected void BeginSwimming() => FishScarer.Instance.RegisterFish(this);
 
     protected override void OnStarted() => BeginSwimming();

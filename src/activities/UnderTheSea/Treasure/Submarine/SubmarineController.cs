@@ -12,8 +12,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     const float IdleSpeed = .05f;
 
     /// <summary>
-    /// Time without steering after which a swipe can change the sub-scene, in seconds. Until then, and while a coin is visible, swipes are
-    /// disabled.
+    /// Idle time (without steering) after which a swipe can change the sub-scene, in seconds. Until then, and while a coin is visible,
+    /// swipes are disabled.
     /// </summary>
     const float SwipeDelay = 8;
 

@@ -16,7 +16,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     /// <summary>Rotation of the lid per unit of vertical pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 20;
 
-    /// <summary>Rotation of the lid at or above which a touch counts as a drag instead of a tap, in degrees.</summary>
+    /// <summary>Drag threshold: minimum rotation of the lid at which a touch counts as a drag instead of a tap, in degrees.</summary>
     const float MinDragAngle = 10.85f;
 
     /// <summary>Minimum vertical speed of the pointer that counts as a flick, in units per second.</summary>

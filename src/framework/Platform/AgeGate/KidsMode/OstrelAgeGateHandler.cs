@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Mobbi.Ostrel;
 
-/// <summary>Age gate service for devices with a kids mode, which shows the PIN prompt of the device.</summary>
+/// <summary>Age gate service for devices with a kids mode. Shows the PIN prompt of the device.</summary>
 public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateService
 {
     bool _operationInProgress;

@@ -26,7 +26,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
 
     public virtual void SetData(CoverFlowCellData data) => Data = data;
 
-    /// <summary>Opens what the carousel cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
+    /// <summary>Opens the item that the carousel cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
     public abstract void HandleActiveTap();
 
     public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();

@@ -3,8 +3,8 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for carousel layouts. Only the cells near the centre exist; all others are in an object pool. Derived classes determine the
-/// position, rotation and scale of each cell.
+/// Base class for carousel layouts, which determine the position, rotation and scale of each cell. Only the cells near the centre exist;
+/// all others are returned to an object pool.
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {

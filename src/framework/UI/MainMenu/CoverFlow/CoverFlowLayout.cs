@@ -6,7 +6,7 @@ public class CoverFlowLayout : CollectionViewLayout
     /// <summary>Distance between the cell in the centre of the carousel and its neighbours, in world units.</summary>
     public float centralGap = 1;
 
-    /// <summary>Distance between the carousel cells on both sides of the centre, in world units.</summary>
+    /// <summary>Distance between neighbouring carousel cells on either side of the centre, in world units.</summary>
     public float sideGaps = 1;
 
     /// <summary>Z coordinate of the cell in the centre of the carousel, in world units.</summary>

@@ -11,7 +11,7 @@ public class BedtimeModeTimePicker : Component
 
     public UiButton doneButton = null!;
 
-    /// <summary>Object with the time picker, which is hidden when the done button is clicked.</summary>
+    /// <summary>Object that contains the time picker. Hidden when the done button is clicked.</summary>
     public SceneObject pickerView = null!;
 
     // Whether the hours of the bedtime mode must be reloaded from the settings.

@@ -14,7 +14,7 @@ public class LanguageSelectDropdown : Component
 
     public UiToggleGroup toggleGroup = null!;
 
-    /// <summary>Object with the list of languages, which is hidden when a language is selected.</summary>
+    /// <summary>Object that contains the list of languages. Hidden when a language is selected.</summary>
     public SceneObject languageSelectorView = null!;
 
     readonly List<UiToggle> languageButtonToggles = [];

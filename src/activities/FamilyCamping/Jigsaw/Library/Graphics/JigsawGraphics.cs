@@ -15,8 +15,8 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
     /// <summary>
-    /// Way in which the puzzle pieces are rendered. Only SplitSprite cuts them out of the picture. With the other settings, the pieces keep
-    /// their own graphics and have no tabs.
+    /// Rendering mode of the puzzle pieces. Only SplitSprite cuts them out of the picture. In the other modes, the pieces keep their own
+    /// graphics and have no tabs.
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
