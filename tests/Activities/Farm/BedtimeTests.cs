@@ -42,6 +42,26 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void A_loose_brick_beyond_the_edge_of_a_resized_window_returns()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var beds = TimeForBedSceneController.Instance!.buildController;
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
+        // The camera is further away in a narrow window, from where it sees more.
+        Screen.Resize(width: 960, height: 720);
+        play.Wait(1);
+        Screen.Resize(width: 1680, height: 720);
+        play.Wait(1);
+
+        var brick = beds.ActiveBuild!.buildComponenets[0];
+        float leftEdge = Camera.Main!.GetLeftEdge(brick.Transform.Position).X;
+        brick.Transform.Position = brick.Transform.Position with { X = leftEdge - 1 };
+        play.Wait(2);
+        Assert.True(brick.Transform.Position.X > leftEdge);
+        Screen.Resize(width: 1280, height: 720);
+    }
+
+    [Fact]
     public void Tapping_a_misplaced_pillar_removes_it_only_if_it_is_in_the_way_of_the_bed()
     {
         var play = FarmPlay.Open("Bedtime");

@@ -276,9 +276,13 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 
-    // If the view has become narrower, loose bricks outside the new limits fall back into view.
-    void HandleResize()
+    void HandleResize() => RunCoroutine(UpdateEdgeBounds());
+
+    // If the view has become narrower, loose bricks outside the new limits fall back into view. Waits for the end of the frame, because the
+    // camera first adapts its distance to the shape of the window.
+    IEnumerator<Wait> UpdateEdgeBounds()
     {
+        yield return Wait.EndOfFrame;
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
     }
 

@@ -9,6 +9,10 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
     SceneController_TRPY party = null!;
     Radio_TRPY radio = null!;
 
+    // The second tap can reach the radio behind a jumping spectator.
+    protected override Dictionary<string, string> SpentOnPurpose =>
+        HeadModels.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
+
     protected override void Play()
     {
         party = Require<SceneController_TRPY>();
