@@ -83,7 +83,13 @@ public sealed class RiggedModel : ISharedOnCopy
     public bool HasJoint(Joint joint) => bones.Exists(bone => bone.Joint == joint);
 
     /// <summary>Returns the bone of a joint, or the default value if the model does not have the joint.</summary>
-    public Bone FindBone(Joint joint) => bones.Find(bone => bone.Joint == joint);
+    public Bone FindBone(Joint joint)
+    {
+        // Called in every frame, so without a closure.
+        foreach (var bone in bones)
+            if (bone.Joint == joint) return bone;
+        return default;
+    }
 
     /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
     public BoneTransform GetLocalTransform(in Bone bone, Pose pose)

@@ -144,13 +144,6 @@ sealed class WakeUpScene : SubScene
         firehouse.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
-    /// <summary>Returns points along the slide's path, relative to the middle of the slide.</summary>
-    static Vector3[] GetChutePoints(WayPath path)
-    {
-        const int Steps = 70;
-        return [.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps) - slideMiddle)];
-    }
-
     void AddDoor()
     {
         var wall = Add("Doorway", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0));

@@ -109,9 +109,11 @@ public sealed class TrainBGMusicController : Component
     IEnumerator<Wait> WaitForBeat()
     {
         const float BeatTolerance = .1f;
-        for (float previous = BeatTolerance; TimeSinceBeat > previous;)
+        float previous = BeatTolerance;
+        // The sound thread advances the time, so it is read only once per frame.
+        for (float time = TimeSinceBeat; time > previous; time = TimeSinceBeat)
         {
-            previous = TimeSinceBeat;
+            previous = time;
             yield return Wait.NextFrame;
         }
     }

@@ -25,7 +25,7 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
 
-    protected override void OnStarted() => RunCoroutine(serviceBuilder.GetService().LoadAnnouncements(whenLoaded: FillList));
+    protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: FillList));
 
     void FillList(IAnnouncementCollection announcements)
     {

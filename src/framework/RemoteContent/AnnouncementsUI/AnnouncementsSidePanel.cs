@@ -62,7 +62,7 @@ public sealed class AnnouncementsSidePanel : Component
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();
-        RunCoroutine(serviceBuilder.GetService().LoadAnnouncements(whenLoaded: PickAnnouncement));
+        RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: PickAnnouncement));
     }
 
     /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>

@@ -81,8 +81,9 @@ public class MobbiSudsEmitter : Component
             return;
         }
         float distance = RaiseSpeed * Time.Delta;
-        foreach (var bubble in bubbles.Items)
+        for (int i = 0; i < bubbles.Items.Count; i++)
         {
+            var bubble = bubbles.Items[i];
             bubble.Rise(distance);
             if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Pop();
         }
