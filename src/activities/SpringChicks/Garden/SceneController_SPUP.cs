@@ -208,7 +208,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void HandlePlantFullyGrown(Plant_SPUP plant)
     {
         ResetTimeout();
-        PlayMusicLoop();
+        // A flower may finish growing after the player has left. The music then continues on the next visit.
+        if (IsActiveScene) PlayMusicLoop();
         var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
         if (nextPlant is null)
         {
