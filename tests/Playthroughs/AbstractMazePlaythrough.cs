@@ -12,7 +12,6 @@ public abstract class AbstractMazePlaythrough<T>(string scene) : Playthrough(sce
     {
         var game = Require<T>();
         ChooseVehicle(game);
-        WaitUntil("it can be driven", () => CanDrive(game));
         // The game does not show the pointer if the goal is on the next tile.
         if (game.board.GetNextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         TakeScreenshot("An arrow shows the way");
@@ -25,10 +24,11 @@ public abstract class AbstractMazePlaythrough<T>(string scene) : Playthrough(sce
         WaitForReward("the prize grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
     }
 
+    // If a vehicle is just about to reach the goal of an earlier maze, another one has to be chosen.
     void ChooseVehicle(T game)
     {
         var selection = game.selectionScreenContainer;
-        RepeatUntil("a maze is laid", () => game.IsPlaying, () =>
+        RepeatUntil("it can be driven", () => game.IsPlaying && CanDrive(game), () =>
         {
             bool canChoose = selection.Object.IsActive
                 && Array.TrueForAll(selection.buttons, static button => button.Get<UiButton>()!.IsInteractable);
