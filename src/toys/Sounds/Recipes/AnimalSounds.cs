@@ -115,9 +115,9 @@ static class AnimalSounds
         double pitchShift = GetMood(name).PitchShift;
         return duck.Say(
             new("gAA", Seconds: .15, StartPitch: 3 + pitchShift, EndPitch: -1),
-            Pause(.05),
+            Syllable.Pause(.05),
             new("gAA", Seconds: .13, StartPitch: 2 + pitchShift, EndPitch: -2, Loudness: .8),
-            Pause(.04),
+            Syllable.Pause(.04),
             new("gAA", Seconds: .11, StartPitch: 1 + pitchShift, EndPitch: -3, Loudness: .6));
     }
 
@@ -127,9 +127,9 @@ static class AnimalSounds
         double pitchShift = GetMood(name).PitchShift;
         return hen.Say(
             new("b@", Seconds: .09, StartPitch: -2, EndPitch: 1),
-            Pause(.07),
+            Syllable.Pause(.07),
             new("b@", Seconds: .09, StartPitch: -2, EndPitch: 1, Loudness: .8),
-            Pause(.06),
+            Syllable.Pause(.06),
             new("b@", Seconds: .08, StartPitch: -1, EndPitch: 2, Loudness: .8),
             new("gAA", Seconds: .28, StartPitch: 3 + pitchShift, EndPitch: 8 + pitchShift));
     }
@@ -280,9 +280,9 @@ static class AnimalSounds
         double pitchShift = GetMood(name).PitchShift;
         return fox.Say(
             new("yI", Seconds: .1, StartPitch: 2, EndPitch: 8 + pitchShift),
-            Pause(.06),
+            Syllable.Pause(.06),
             new("yI", Seconds: .09, StartPitch: 3, EndPitch: 9 + pitchShift, Loudness: .85),
-            Pause(.05),
+            Syllable.Pause(.05),
             new("yAo", Seconds: .2, StartPitch: 5, EndPitch: 1 + pitchShift, Loudness: .8));
     }
 
@@ -313,9 +313,9 @@ static class AnimalSounds
         var (pitchShift, stretch) = GetMood(name);
         return belly.Say(
             new("ho", Seconds: .2 * stretch, StartPitch: 2, EndPitch: 5 + pitchShift),
-            Pause(.08),
+            Syllable.Pause(.08),
             new("ho", Seconds: .17 * stretch, StartPitch: 1, EndPitch: 3 + pitchShift, Loudness: .9),
-            Pause(.07),
+            Syllable.Pause(.07),
             new("ho", Seconds: .15 * stretch, StartPitch: 0, EndPitch: 1 + pitchShift, Loudness: .75));
     }
 
@@ -378,8 +378,6 @@ static class AnimalSounds
     }
 
     static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
-
-    static Syllable Pause(double seconds) => new(".", seconds, StartPitch: 0, EndPitch: 0, Loudness: 0);
 
     static Audio Snuffle(SoundName name)
     {

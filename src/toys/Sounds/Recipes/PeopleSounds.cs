@@ -102,7 +102,7 @@ static class PeopleSounds
                 syllables.Add(new(name.Random.Pick<string>(storySounds), Seconds: name.Random.Range(.17, .24), StartPitch: pitch,
                     EndPitch: pitch - .5));
             }
-            syllables.Add(Pause(.45));
+            syllables.Add(Syllable.Pause(.45));
         }
         var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
         var story = voice.Say([.. syllables]);
@@ -272,12 +272,12 @@ static class PeopleSounds
 
     public static Audio UhOh(SoundName name) => GetVoice(name).Say(
         new("@", Seconds: .16, StartPitch: 5, EndPitch: 5),
-        Pause(.09),
+        Syllable.Pause(.09),
         new("ou", Seconds: .36, StartPitch: 1, EndPitch: -1));
 
     public static Audio NoNo(SoundName name) => GetVoice(name).Say(
         new("no", Seconds: .2, StartPitch: 4, EndPitch: 2),
-        Pause(.06),
+        Syllable.Pause(.06),
         new("no", Seconds: .34, StartPitch: 2, EndPitch: -2));
 
     public static Audio Cry(SoundName name)
@@ -344,7 +344,7 @@ static class PeopleSounds
         var voice = GetVoice(name) with { Breathiness = .6 };
         return voice.Say(
             new("k@h", Seconds: .16, StartPitch: 0, EndPitch: -3),
-            Pause(.1),
+            Syllable.Pause(.1),
             new("k@h", Seconds: .18, StartPitch: 1, EndPitch: -4, Loudness: .9));
     }
 
@@ -396,6 +396,4 @@ static class PeopleSounds
         }
         return Audio.Mix(voices).Reverb(amount: .25, seconds: .4);
     }
-
-    static Syllable Pause(double seconds) => new(".", seconds, StartPitch: 0, EndPitch: 0, Loudness: 0);
 }
