@@ -143,17 +143,17 @@ static class AnimalParts
         const int Sides = 5;
         mesh.Paint = paint;
         int drawnCount = mesh.Level == DetailLevel.Far ? count / 3 : count;
-        if (drawnCount < count) thickness *= 1.5f;
+        float drawnThickness = drawnCount < count ? thickness * 1.5f : thickness;
         foreach (var spherePoint in Sdf.PointsOnSphere(drawnCount))
         {
             if (spherePoint.Y < -.35f || spherePoint.Z > .62f) continue;
             Vector3 direction = Vector3.Normalize(spherePoint / size + new Vector3(0, .1f, -.9f));
-            Vector3 foot = spherePoint * size - direction * thickness;
+            Vector3 foot = spherePoint * size - direction * drawnThickness;
             Vector3 side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             Vector3 up = Vector3.Cross(direction, side);
-            uint tip = mesh.AddVertex(foot + direction * (length + thickness), direction);
+            uint tip = mesh.AddVertex(foot + direction * (length + drawnThickness), direction);
             var spokes = Angle.Directions(Sides).Select(spoke => side * spoke.X + up * spoke.Y);
-            uint[] ring = [.. spokes.Select(spoke => mesh.AddVertex(foot + spoke * thickness, spoke))];
+            uint[] ring = [.. spokes.Select(spoke => mesh.AddVertex(foot + spoke * drawnThickness, spoke))];
             for (int i = 0; i < Sides; i++) mesh.AddTriangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };
