@@ -7,11 +7,11 @@ public sealed class QuillTests
     [Fact]
     public void Quills_do_not_get_thicker_each_time_a_model_is_built()
     {
-        var draw = AnimalParts.CreateQuills(Vector3.One, count: 30, length: .2f, Palette.Cocoa);
+        var quills = new Quills(Vector3.One, Count: 30, Length: .2f, Palette.Cocoa);
 
-        var first = Model.Create(draw);
+        var first = Model.Create(quills.Draw);
         Assert.NotEmpty(first[DetailLevel.Far].Vertices);
-        var second = Model.Create(draw);
+        var second = Model.Create(quills.Draw);
 
         Assert.Equal(first[DetailLevel.Near].Vertices, second[DetailLevel.Near].Vertices);
     }
