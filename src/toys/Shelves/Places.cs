@@ -202,7 +202,7 @@ public partial class Toy
         .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
-        () => Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
+        () => new SwingSet(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy).CreateToy());
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
@@ -234,13 +234,13 @@ public partial class Toy
 
     /// <summary>Returns a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour? frame = null) =>
-        GetOrBuild(frame, () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+        GetOrBuild(frame, () => new FerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky).CreateToy());
 
     public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky));
+        GetOrBuild((colour, secondColour), () => new Carousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky).CreateToy());
 
     public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+        () => new TeacupRide(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime).CreateToy());
 
     // Beach
 
