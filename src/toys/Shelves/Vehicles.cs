@@ -51,10 +51,10 @@ public partial class Toy
         GetOrBuild(() => Vans.CreateShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream));
 
     public static Toy PizzaVan() =>
-        GetOrBuild(() => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza));
+        GetOrBuild(() => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza));
 
     public static Toy CakeVan() =>
-        GetOrBuild(() => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake));
+        GetOrBuild(() => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, CakeSign.DrawCake));
 
     public static Toy HoneyVan() =>
         GetOrBuild(() => Vans.CreateShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot));

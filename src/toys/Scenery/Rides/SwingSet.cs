@@ -13,7 +13,7 @@ sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
 
     public Toy CreateToy()
     {
-        var swing = Playgrounds.CreateSwing(SeatColour);
+        var swing = SwingParts.CreateSwing(SeatColour);
         var pivot = swing.FindBone(Joint.Body).Pivot with { X = HalfSwingSpacing };
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(FrameColour, BarColour)));
@@ -25,8 +25,8 @@ sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
             Controller = WorkControllers.CreateWorking(swinging),
             Sockets =
             [
-                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
-                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat"),
+                new(SocketKind.Seat, SwingParts.SwingSeat, new(0, 180, 0), Joint.ArmRight),
+                new(SocketKind.Seat, SwingParts.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat"),
             ],
         };
     }
