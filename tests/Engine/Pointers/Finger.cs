@@ -30,4 +30,13 @@ static class Finger
         foreach (float x in positions[1..]) Move(x);
         Release();
     }
+
+    /// <summary>Presses and releases a position on the screen, in pixels.</summary>
+    public static void TapPixel(float x, float y)
+    {
+        Pointers.Press(PointerId, new(x, y));
+        World.Step();
+        Pointers.Release(PointerId);
+        World.Simulate(.1f);
+    }
 }
