@@ -18,8 +18,8 @@ sealed class Bicycle(Colour frame, Colour trim)
             DrawBasketAndBell(mesh);
             DrawStabilisers(mesh, rearHub.X, sideOffset: .95f);
         });
-        CentreWheels.AddWheel(model, Joint.WheelFrontRight, frontHub.X, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        CentreWheels.AddWheel(model, Joint.WheelBackRight, rearHub.X, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        model.AddCentreWheel(Joint.WheelFrontRight, frontHub.X, Radius, mesh => mesh.AddSpokedWheel(Radius, trim));
+        model.AddCentreWheel(Joint.WheelBackRight, rearHub.X, Radius, mesh => mesh.AddSpokedWheel(Radius, trim));
         return new()
         {
             Name = "Bicycle",
@@ -55,19 +55,6 @@ sealed class Bicycle(Colour frame, Colour trim)
         mesh.AddRevolved(new(1.5f, 1.35f, 0), segments: 18, edgeRadius: .05f,
             new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
         mesh.AddSphere(new(.72f, 2.08f, .5f), radius: .13f, detail: 4);
-    }
-
-    static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)
-    {
-        float hoopRadius = radius - .11f;
-        var hoop = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * hoopRadius);
-        mesh.Paint = DarkColour.WithGloss(.35f);
-        mesh.AddTube(radius: .11f, segments: 7, [.. hoop]);
-        mesh.Paint = trim;
-        mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
-        if (mesh.Level == DetailLevel.Far) return;
-        foreach (var direction in Angle.Directions(6, startAngle: 17))
-            mesh.AddTube(radius: .03f, segments: 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
     }
 
     // Draws the stabilisers of a child's bicycle: small wheels at the sides that keep it upright.

@@ -13,8 +13,8 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
     {
         var model = CreateVehicleRig(mesh =>
         {
-            DrawUnderbody(mesh, body);
-            DrawCabin(mesh, roof);
+            DrawUnderbody(mesh);
+            DrawCabin(mesh);
             mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
             mesh.AddTailLamps(-3.02f, 1.4f, sideOffset: .9f);
             mesh.AddBumper(-3, .78f, width: 2.5f, Palette.Milk);
@@ -25,7 +25,7 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
         return new() { Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = seats };
     }
 
-    static void DrawUnderbody(MeshBuilder mesh, Colour body)
+    void DrawUnderbody(MeshBuilder mesh)
     {
         mesh.Paint = body;
         mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f,
@@ -35,7 +35,7 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
         mesh.AddTiltedSteeringWheel(.85f, 2.05f);
     }
 
-    static void DrawCabin(MeshBuilder mesh, Colour roof)
+    void DrawCabin(MeshBuilder mesh)
     {
         mesh.Paint = roof;
         var wall = mesh.RoundedOutline(.2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f), new(-2, 3.72f));

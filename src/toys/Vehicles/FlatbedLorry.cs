@@ -1,4 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
 using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;

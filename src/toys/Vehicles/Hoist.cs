@@ -12,7 +12,7 @@ sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshB
         Vector3 ropeEnd = new(0, -3.3f, 0);
         var model = CreateBase(body, counterweightLength: .55f);
         var tip = new Vector2(3.3f, 5.2f);
-        model.AddSideViewPart(Joint.Boom, new(1, .5f, .9f), mesh => DrawCraneBoom(mesh, tip, arm), Joint.Turret);
+        model.AddSideViewPart(Joint.Boom, new(1, .5f, .9f), mesh => DrawCraneBoom(mesh, tip), Joint.Turret);
         model.AddSideViewPart(Joint.Stick, new(0, tip.Y, tip.X + .1f), mesh =>
         {
             mesh.Paint = DarkColour;
@@ -29,12 +29,12 @@ sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshB
     }
 
     // Draws the boom of a crane, which consists of two rails that converge towards the tip, with struts between them.
-    static void DrawCraneBoom(MeshBuilder mesh, Vector2 tip, Colour colour)
+    void DrawCraneBoom(MeshBuilder mesh, Vector2 tip)
     {
         const int StrutCount = 7;
         Vector2 direction = Vector2.Normalize(tip);
         Vector2 normal = new(-direction.Y, direction.X);
-        mesh.Paint = colour;
+        mesh.Paint = arm;
         foreach (float side in stackalloc[] { -1f, 1f })
             mesh.AddTube(radius: .14f, segments: 8, GetRailPoint(0, side), GetRailPoint(1, side));
         for (int i = 0; i < StrutCount; i++)

@@ -20,8 +20,8 @@ sealed class Motorbike(Colour body, Colour trim)
             mesh.Paint = trim;
             mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), edgeRadius: .12f);
         });
-        CentreWheels.AddWheel(model, Joint.WheelFrontRight, frontHub.X, Radius, mesh => CentreWheels.DrawFatWheel(mesh, Radius, trim));
-        CentreWheels.AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.6f, Radius, mesh => CentreWheels.DrawFatWheel(mesh, Radius, trim));
+        model.AddCentreWheel(Joint.WheelFrontRight, frontHub.X, Radius, mesh => mesh.AddFatWheel(Radius, trim));
+        model.AddCentreWheel(Joint.WheelBackRight, forwardOffset: -1.6f, Radius, mesh => mesh.AddFatWheel(Radius, trim));
         return new()
         {
             Name = "Motorbike",

@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>Police car with two beacons on its roof.</summary>

@@ -8,7 +8,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
     public Toy Create()
     {
         var model = CreateStandingRig();
-        model.AddPart(Joint.Body, CreateFuselage(body, wings));
+        model.AddPart(Joint.Body, CreateFuselage());
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
@@ -16,7 +16,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
             DrawWindscreens(mesh);
             mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, DrawStar);
         }));
-        model.AddMovingPart(Joint.Rotor, new(0, 1.85f, 3.5f), mesh => DrawPropeller(mesh, radius: 1.5f));
+        model.AddMovingPart(Joint.Rotor, new(0, 1.85f, 3.5f), mesh => Propeller.Draw(mesh, radius: 1.5f));
         AddWheels(model);
         return new()
         {
@@ -60,15 +60,15 @@ sealed class PropellerPlane(Colour body, Colour wings)
                 mesh.AddExtruded(windscreen, thickness: .1f, edgeRadius: .04f);
     }
 
-    static Model CreateFuselage(Colour body, Colour trim)
+    Model CreateFuselage()
     {
         var solidFuselage = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
             .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
         Shape fuselage = solidFuselage.SubtractedBy(.12f, CreateCockpit(z: .95f)).SubtractedBy(.12f, CreateCockpit(z: -.75f));
         PaintRegion[] trimRegions =
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), trim.WithGloss(1)),
-            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), trim.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
+            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1)),
         ];
         return ShapeMesher.Build(fuselage, body.WithGloss(1), trimRegions);
 
@@ -82,16 +82,5 @@ sealed class PropellerPlane(Colour body, Colour wings)
         var leftWheel = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, Radius, -.2f), wheel, leftModel: leftWheel);
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, Radius, 2.5f), wheel, leftModel: leftWheel);
-    }
-
-    static void DrawPropeller(MeshBuilder mesh, float radius)
-    {
-        mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
-        mesh.Paint = Palette.Milk;
-        foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
-                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), detail: 6);
     }
 }

@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>Draws the sails, flags and wheels of ships.</summary>

@@ -7,6 +7,7 @@ sealed class Rover(Colour body, Colour trim)
 {
     public Toy Create()
     {
+        var instruments = new RoverInstruments(trim);
         var model = CreateVehicleRig(mesh =>
         {
             DrawChassis(mesh);
@@ -17,14 +18,14 @@ sealed class Rover(Colour body, Colour trim)
             mesh.Paint = body;
             mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f,
                 new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
-            DrawSolarPanels(mesh);
+            instruments.DrawSolarPanels(mesh);
             mesh.Paint = LampPaint;
             foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
         });
         model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middleZ: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
-        model.AddSideViewPart(Joint.Neck, new(0, 2.15f, 2.6f), DrawCamera);
-        model.AddSideViewPart(Joint.Turret, new(0, 1.65f, -1.45f), DrawAntenna);
+        model.AddSideViewPart(Joint.Neck, new(0, 2.15f, 2.6f), instruments.DrawCamera);
+        model.AddSideViewPart(Joint.Turret, new(0, 1.65f, -1.45f), instruments.DrawAntenna);
         return new()
         {
             Name = "Rover",
@@ -53,47 +54,5 @@ sealed class Rover(Colour body, Colour trim)
             mesh.AddTube(radius: .1f, segments: 7, new(-2, .95f, z * 1.2f), new(0, 1.15f, z * 1.2f), new(2, .95f, z * 1.2f));
         }
         mesh.AddTube(radius: .08f, segments: 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
-    }
-
-    void DrawSolarPanels(MeshBuilder mesh)
-    {
-        mesh.Paint = MetalColour;
-        mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
-        mesh.Paint = Palette.Ocean;
-        using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), edgeRadius: .05f);
-        mesh.Paint = Palette.Sky;
-        for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                mesh.AddBox(new(1.1f, .1f, .78f), edgeRadius: .03f, steps: 1);
-    }
-
-    void DrawCamera(MeshBuilder mesh)
-    {
-        mesh.Paint = MetalColour;
-        mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
-        mesh.Paint = trim;
-        mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
-        foreach (float z in stackalloc[] { -.24f, .24f })
-        {
-            mesh.Paint = Palette.Milk;
-            mesh.AddLampDome(new(.24f, .6f, z), radius: .19f, thickness: .08f);
-            mesh.Paint = Palette.Night;
-            mesh.AddLampDome(new(.3f, .6f, z), radius: .11f, thickness: .05f);
-        }
-    }
-
-    void DrawAntenna(MeshBuilder mesh)
-    {
-        mesh.Paint = MetalColour;
-        mesh.AddTube(radius: .08f, segments: 7, default, new(0, 2.4f, 0));
-        using (mesh.PushTransform(new Vector3(.05f, 2.5f, 0), roll: -58))
-        {
-            mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(segments: 24, edgeRadius: .05f,
-                new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-            mesh.AddTube(radius: .04f, segments: 5, new(0, .1f, 0), new(0, .75f, 0));
-            mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-            mesh.AddSphere(new(0, .8f, 0), radius: .13f, detail: 4);
-        }
     }
 }

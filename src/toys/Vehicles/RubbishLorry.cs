@@ -10,11 +10,11 @@ sealed class RubbishLorry(Colour colour, Colour bin)
     {
         var model = CreateTruck(bin, Palette.Milk, mesh =>
         {
-            DrawRubbishContainer(mesh, colour);
+            DrawRubbishContainer(mesh);
             mesh.DrawOnBothSides(-.65f, 2.8f, Width + .06f, DrawFlower);
             mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
-        model.AddSideViewPart(Joint.Lid, new(0, 3.7f, LoadBack + 1), mesh => DrawHatch(mesh, bin));
+        model.AddSideViewPart(Joint.Lid, new(0, 3.7f, LoadBack + 1), DrawHatch);
         return CreateToy("Rubbish lorry", model, [Socket.Hold("Bin", new(0, 1.3f, LoadBack - .6f), joint: null)],
             WorkControllers.CreateOpenable(RideClips.Chugging, seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
     }
@@ -26,7 +26,7 @@ sealed class RubbishLorry(Colour colour, Colour bin)
     }
 
     /// <summary>Draws the container of a rubbish lorry, with ribs on its sides.</summary>
-    static void DrawRubbishContainer(MeshBuilder mesh, Colour colour)
+    void DrawRubbishContainer(MeshBuilder mesh)
     {
         const float Top = 3.9f;
         var outline = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideHeight + .3f, archRadius: .75f, [RearAxle],
@@ -38,9 +38,9 @@ sealed class RubbishLorry(Colour colour, Colour bin)
             mesh.AddSidePanels(Width + .12f, thickness: .14f, edgeRadius: .05f, CreatePanel(mesh, x, x + .2f, bottom: 1.9f, top: 3.7f));
     }
 
-    static void DrawHatch(MeshBuilder mesh, Colour colour)
+    void DrawHatch(MeshBuilder mesh)
     {
-        mesh.Paint = colour;
+        mesh.Paint = bin;
         mesh.AddSideProfile(Width - .1f, cornerRadius: .35f, edgeRadius: .2f,
             new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f), new(.1f, .15f));
         mesh.Paint = DarkColour;

@@ -5,9 +5,10 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Kick scooter, which is wide enough to stand upright without support.</summary>
 sealed class Scooter(Colour deck, Colour trim)
 {
+    const float Radius = .36f;
+
     public Toy Create()
     {
-        const float Radius = .36f;
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
@@ -20,8 +21,8 @@ sealed class Scooter(Colour deck, Colour trim)
             foreach (float z in stackalloc[] { -.62f, .62f })
                 mesh.AddSphere(new(1.06f, 2.35f, z), new Vector3(.13f, .13f, .2f), detail: 4);
         });
-        CentreWheels.AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, mesh => CentreWheels.DrawFatWheel(mesh, Radius, trim, thickness: .4f));
-        CentreWheels.AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => CentreWheels.DrawFatWheel(mesh, Radius, trim, thickness: .4f));
+        model.AddCentreWheel(Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, DrawWheel);
+        model.AddCentreWheel(Joint.WheelBackRight, forwardOffset: -1.25f, Radius, DrawWheel);
         return new()
         {
             Name = "Scooter",
@@ -30,4 +31,6 @@ sealed class Scooter(Colour deck, Colour trim)
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)],
         };
     }
+
+    void DrawWheel(MeshBuilder mesh) => mesh.AddFatWheel(Radius, trim, thickness: .4f);
 }

@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>Taxi with a chequered band on each side and a sign on its roof.</summary>
