@@ -6,9 +6,9 @@ public partial class Toy
     public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
     {
         Name = "Tractor",
-        RiggedModel = Tractors.CreateTractor(body ?? Palette.Ocean, trim ?? Palette.Honey),
+        RiggedModel = new Tractor(body ?? Palette.Ocean, trim ?? Palette.Honey).CreateModel(),
         IdleClip = RideClips.Chugging,
-        Sockets = [new(SocketKind.Seat, Tractors.DriverPosition, ParentJoint: Joint.Body)],
+        Sockets = [new(SocketKind.Seat, Vehicles.Tractor.DriverPosition, ParentJoint: Joint.Body)],
     });
 
     public static Toy Car(Colour? body = null, Colour? roof = null) =>
@@ -37,10 +37,10 @@ public partial class Toy
         GetOrBuild((cab, bed), () => new Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot).Create());
 
     public static Toy Submarine(Colour? hull = null, Colour? trim = null) =>
-        GetOrBuild((hull, trim), () => Submarines.CreateSubmarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
+        GetOrBuild((hull, trim), () => new Submarine(hull ?? Palette.Honey, trim ?? Palette.Carrot).Create());
 
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((body, trim), () => Helicopters.CreateHelicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
+        GetOrBuild((body, trim), () => new Helicopter(body ?? Palette.Poppy, trim ?? Palette.Milk).Create());
 
     public static Toy Ambulance() => GetOrBuild(Vehicles.Ambulance.Create);
 
@@ -137,7 +137,7 @@ public partial class Toy
         GetOrBuild((stripe, tail), () => new Airliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot).Create());
 
     public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
-        () => HotAirBalloons.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
+        () => new HotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]).Create());
 
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => new Rocket(body ?? Palette.Milk, trim ?? Palette.Poppy).Create());

@@ -24,7 +24,8 @@ public static class RailwayWagon
             using (mesh.PushTransform(0, Trains.FloorHeight, 0)) mesh.AddPlate(width: 3, depth: 6);
             mesh.Paint = ends;
             foreach (float end in stackalloc[] { -2.5f, 2.5f })
-                using (mesh.PushTransform(0, Trains.FloorHeight + Grid.PlateHeight, end * Grid.PegSpacing)) mesh.AddBrick(width: 3, depth: 1);
+                using (mesh.PushTransform(0, Trains.FloorHeight + Grid.PlateHeight, end * Grid.PegSpacing))
+                    mesh.AddBrick(width: 3, depth: 1);
         }
     }
 }

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Vehicles;
 static class Wings
 {
     /// <summary>Adds a pair of flat, swept wings to the mesh.</summary>
-    public static void AddWings(this MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
+    public static void AddWings(this MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f,
+        float thickness = .26f)
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float rootBack = -depth / 2;
