@@ -3,21 +3,21 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a submarine with two seats behind portholes and a rotating periscope.</summary>
-static class Submarines
+/// <summary>Submarine with two seats behind portholes and a rotating periscope.</summary>
+sealed class Submarine(Colour hull, Colour trim)
 {
     const float SideWindowHeight = 2.25f;
     const float FrontWindowZ = 1.05f;
     const float RearWindowZ = -.95f;
     const float BowWindowHeight = 2.15f;
 
-    public static Toy CreateSubmarine(Colour hull, Colour trim)
+    public Toy Create()
     {
         var model = CreateStandingRig();
-        AddHull(model, hull, trim);
+        AddHull(model);
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            DrawFins(mesh, trim);
+            DrawFins(mesh);
             mesh.AddBumper(.1f, .2f, width: 2.6f, Palette.Milk);
             mesh.AddBumper(-1.3f, .2f, width: 2.6f, Palette.Milk);
         }));
@@ -32,7 +32,7 @@ static class Submarines
         };
     }
 
-    static void AddHull(RiggedModel model, Colour colour, Colour trim)
+    void AddHull(RiggedModel model)
     {
         Shape tower = Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f);
         Shape skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(blendDistance: .35f, tower);
@@ -41,16 +41,16 @@ static class Submarines
         Shape bowWindow = CreateFrontPorthole(radius: .72f, BowWindowHeight, z: 1.2f);
         Shape hollowHull = skin.HollowOut(thickness: .36f, floor: .95f, frontWindow, rearWindow);
         PaintRegion[] regions = [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
-        model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, colour.WithGloss(1), regions));
+        model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, hull.WithGloss(1), regions));
         model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
             new(SideWindowHeight, FrontWindowZ, Radius: .92f),
             new(SideWindowHeight, RearWindowZ, Radius: .92f),
             WindowRim.OnBow(BowWindowHeight, radius: .74f)));
     }
 
-    static void DrawFins(MeshBuilder mesh, Colour colour)
+    void DrawFins(MeshBuilder mesh)
     {
-        mesh.Paint = colour;
+        mesh.Paint = trim;
         var fin = mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f));
         foreach (float angle in stackalloc[] { 0f, 90, 180, 270 })
             using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: angle))

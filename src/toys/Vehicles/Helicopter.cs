@@ -3,16 +3,16 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a helicopter with two seats. Its sides are open, so that the figures are visible.</summary>
-static class Helicopters
+/// <summary>Helicopter with two seats. Its sides are open, so that the figures are visible.</summary>
+sealed class Helicopter(Colour body, Colour trim)
 {
-    public static Toy CreateHelicopter(Colour body, Colour trim)
+    public Toy Create()
     {
         var model = CreateStandingRig();
-        model.AddPart(Joint.Body, CreateCabin(body, trim));
+        model.AddPart(Joint.Body, CreateCabin());
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            DrawTail(mesh, trim);
+            DrawTail(mesh);
             DrawSkids(mesh);
             mesh.Paint = DarkColour;
             mesh.AddTube(radius: .16f, segments: 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
@@ -20,8 +20,8 @@ static class Helicopters
             mesh.Paint = LampPaint;
             mesh.AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }));
-        model.AddMovingPart(Joint.Rotor, new(0, 4.5f, .45f), DrawRotor);
-        model.AddMovingPart(Joint.TailRotor, new(.25f, 3.5f, -4.35f), DrawTailRotor);
+        model.AddMovingPart(Joint.Rotor, new(0, 4.5f, .45f), HelicopterRotors.DrawRotor);
+        model.AddMovingPart(Joint.TailRotor, new(.25f, 3.5f, -4.35f), HelicopterRotors.DrawTailRotor);
         return new()
         {
             Name = "Helicopter",
@@ -31,7 +31,7 @@ static class Helicopters
         };
     }
 
-    static Model CreateCabin(Colour body, Colour trim)
+    Model CreateCabin()
     {
         Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -.75f);
         Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
@@ -48,10 +48,10 @@ static class Helicopters
         return ShapeMesher.Build(skin.HollowOut(thickness: .36f, floor: 1, door), body.WithGloss(1), regions);
     }
 
-    static void DrawTail(MeshBuilder mesh, Colour colour)
+    void DrawTail(MeshBuilder mesh)
     {
         var fin = mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f));
-        mesh.Paint = colour;
+        mesh.Paint = trim;
         mesh.AddExtruded(new Vector3(-4.25f, 3.5f, 0), fin, thickness: .24f, edgeRadius: .1f);
         mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), edgeRadius: .06f);
     }
@@ -65,31 +65,5 @@ static class Helicopters
             foreach (float x in stackalloc[] { -.5f, 1.4f })
                 mesh.AddTube(radius: .09f, segments: 7, new(x, .15f, side), new(x, .95f, side * .6f));
         }
-    }
-
-    /// <summary>Draws the main rotor: two crossed blades with red tips.</summary>
-    static void DrawRotor(MeshBuilder mesh)
-    {
-        mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), detail: 5);
-        foreach (float yaw in stackalloc[] { 25f, 115 })
-            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
-            {
-                mesh.Paint = Palette.Milk;
-                mesh.AddBox(new(6.6f, .09f, .46f), edgeRadius: .04f);
-                mesh.Paint = Palette.Poppy;
-                foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                    mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1);
-            }
-    }
-
-    static void DrawTailRotor(MeshBuilder mesh)
-    {
-        mesh.Paint = Palette.Honey;
-        mesh.AddSphere(default, radius: .14f, detail: 4);
-        mesh.Paint = Palette.Milk;
-        foreach (float angle in stackalloc[] { 20f, 110 })
-            using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
-                mesh.AddBox(new(.07f, 1.7f, .24f), edgeRadius: .03f, steps: 1);
     }
 }
