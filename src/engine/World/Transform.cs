@@ -302,7 +302,7 @@ public sealed class Transform : Component
         if (isStale) return;
         Version++;
         isStale = true;
-        if (Watched == Watch.Watched) Physics.OnTransformChanged(this);
+        if (Watched == Watch.Watched) ColliderRegistry.QueueUpdate(this);
         foreach (var child in children) child.MarkStale();
     }
 }
