@@ -1,8 +1,20 @@
 namespace Toybox;
 
-// Methods for coroutines and delayed calls. They are cancelled when the component is destroyed or its object is deactivated.
-public abstract partial class Component
+/// <summary>
+/// Base class of components, with methods that run code over several frames. Coroutines end when the component is destroyed or its object is
+/// deactivated. Delayed calls also continue while the object is inactive.
+/// </summary>
+public abstract class CoroutineRunner : IDestroyable
 {
+    private protected CoroutineRunner() { }
+
+    /// <summary>The object to which the component belongs. Available in all hooks, including when the component is destroyed.</summary>
+    public abstract SceneObject Object { get; }
+
+    public abstract bool IsAlive { get; }
+
+    internal List<Coroutine>? OwnCoroutines { get; set; }
+
     /// <summary>Starts a coroutine, and runs it until its first wait.</summary>
     public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
@@ -29,53 +41,25 @@ public abstract partial class Component
     /// <param name="asLongAs">Condition that is checked in each frame. When it returns false, the tween ends without reaching 1 and without
     /// calling <paramref name="onComplete"/>. A coroutine that waits for the tween continues.</param>
     public Coroutine Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
-        RunCoroutine(ReportProgress(seconds, onProgress, onComplete, asLongAs));
+        RunCoroutine(CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Stops the coroutine in <paramref name="running"/>, and starts a tween in its place.</summary>
     public Coroutine Over(ref Coroutine? running, float seconds, Action<float> onProgress, Action? onComplete = null,
         Func<bool>? asLongAs = null) =>
-        Restart(ref running, ReportProgress(seconds, onProgress, onComplete, asLongAs));
-
-    internal static IEnumerator<Wait> ReportProgress(float seconds, Action<float> onProgress, Action? onComplete, Func<bool>? asLongAs)
-    {
-        asLongAs ??= static () => true;
-        for (float elapsed = 0; elapsed < seconds; elapsed += Time.Delta)
-        {
-            if (!asLongAs()) yield break;
-            onProgress(elapsed / seconds);
-            yield return Wait.NextFrame;
-        }
-        if (!asLongAs()) yield break;
-        onProgress(1);
-        onComplete?.Invoke();
-    }
+        Restart(ref running, CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Calls an action in the next frame, after all updates.</summary>
-    public Coroutine NextFrame(Action action)
-    {
-        return RunCoroutine(CallInNextFrame());
-
-        IEnumerator<Wait> CallInNextFrame()
-        {
-            yield return Wait.NextFrame;
-            action();
-        }
-    }
+    public Coroutine NextFrame(Action action) => RunCoroutine(CoroutineSteps.CallInNextFrame(action));
 
     /// <summary>
     /// Calls an action after a delay in seconds of game time, or immediately if the delay is 0. The call is cancelled if the object is
     /// deactivated.
     /// </summary>
-    public Coroutine After(float seconds, Action action) => RunCoroutine(WaitAndCall(seconds, action));
+    public Coroutine After(float seconds, Action action) => RunCoroutine(CoroutineSteps.CallAfter(seconds, action));
 
     /// <summary>Stops the coroutine in <paramref name="running"/>, and schedules a delayed call in its place.</summary>
-    public Coroutine After(ref Coroutine? running, float seconds, Action action) => Restart(ref running, WaitAndCall(seconds, action));
-
-    static IEnumerator<Wait> WaitAndCall(float seconds, Action action)
-    {
-        if (seconds > 0) yield return Wait.Seconds(seconds);
-        action();
-    }
+    public Coroutine After(ref Coroutine? running, float seconds, Action action) =>
+        Restart(ref running, CoroutineSteps.CallAfter(seconds, action));
 
     /// <summary>Calls an action after a delay, in seconds of game time, even if the object is inactive.</summary>
     public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
