@@ -22,7 +22,7 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
     }
