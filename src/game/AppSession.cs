@@ -1,4 +1,4 @@
-using Quillmark.Device.Utils;
+using Quillmark.Device;
 
 namespace Toybox.Game;
 
