@@ -1,11 +1,10 @@
-using Toybox.Toys.Vehicles;
-
 namespace Toybox.Toys;
 
 // Helper methods for building toys, which the other partial files of this class use.
 public partial class Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);
+    static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .22f);
 
     /// <summary>Creates a toy without joints from a finished model.</summary>
     /// <param name="size">Scale of the model.</param>
