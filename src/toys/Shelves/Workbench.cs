@@ -14,6 +14,10 @@ public partial class Toy
         CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
 
+    /// <summary>Creates a toy for the background. It casts no shadow and has no collider.</summary>
+    static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
+
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Flowers and pots. Nature.cs has more plants.
+// Flowers and pots. Plants.cs has more plants.
 public partial class Toy
 {
     public static Toy Daisy(Colour? petals = null) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Things for climbing, jumping and resting in the garden. Places.cs has slides, swings and sandpits.
+// Things for climbing, jumping and resting in the garden. Playground.cs has slides, swings and sandpits.
 public partial class Toy
 {
     public static Toy ClimbingFrame(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null) =>
