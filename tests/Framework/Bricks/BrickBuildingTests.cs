@@ -232,7 +232,9 @@ public sealed class BrickBuildingTests
         const int RandomComparisons = 10_000;
         var side = BrickTestScene.AddOutline(new(name: "Brick"), width: 1.6f);
         for (int i = 0; i < RandomComparisons; i++)
-            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.CreateOutline(side), SideOutline.CreateOutline(side)));
+            Assert.True(GeometryClasses.DoOutlinesCollide(CreateOutline(), CreateOutline()));
+
+        Vector2[] CreateOutline() => CollisionOutline.Around(side).MoveTo(position: default);
     }
 
     [Fact]

@@ -1,40 +1,45 @@
 namespace Mobbi;
 
-// Head movement of the animal: where it looks, and when it blinks and flicks its ears.
-public partial class Animal
+/// <summary>Character that looks around or at an object of interest, blinks and flicks its ears.</summary>
+public abstract class LookingCharacter : AbstractCharacter, IHeadController
 {
-    /// <summary>Minimum rotation of a neck bone per frame at which the animal blinks, in degrees.</summary>
+    /// <summary>Minimum rotation of a neck bone per frame at which the character blinks, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
-    /// <summary>Minimum time between two blinks of the animal, in seconds.</summary>
-    const float BlinkPause = 1;
+    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
+    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
+    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>Neck bones of the animal, from the head down to the base of the neck. The head faces along its z axis.</summary>
+    /// <summary>Neck bones of the character, from the head down to the base of the neck. The head faces along its z axis.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
 
-    /// <summary>Smoothing time of the neck while the animal looks around at random, in seconds.</summary>
+    /// <summary>Smoothing time of the neck while the character looks around at random, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
 
-    /// <summary>Smoothing time of the neck while the animal looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
+    /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Maximum angle by which the animal turns its head to each side, in degrees.</summary>
+    /// <summary>Maximum angle by which the character turns its head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 89;
 
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    Coroutine? autoBlink;
-    Coroutine? earFlicks;
+    readonly HeadHabits habits;
     Neck? neck;
-    bool flicksEars;
 
-    /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole animal.</summary>
+    protected LookingCharacter()
+    {
+        attention = new(this);
+        habits = new(this);
+    }
+
+    /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole character.</summary>
     public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
-    /// <summary>Object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
+    /// <summary>Object that the character looks at, or null. Cleared when the character has been dragged.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
@@ -69,6 +74,9 @@ public partial class Animal
         set => attention.IntervalMax = value;
     }
 
+    /// <summary>Time of the character's last blink, in seconds of game time.</summary>
+    internal double LastBlinkTime => lastBlinkTime;
+
     public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
 
     public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
@@ -80,14 +88,9 @@ public partial class Animal
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
 
-    /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
-    public override void ResetNeckRotations()
-    {
-        neck?.TrySnapToRestPose();
-        MountedHuman.AliveOrNull()?.ResetNeckRotations();
-    }
+    public override void ResetNeckRotations() => neck?.TrySnapToRestPose();
 
-    /// <summary>Whether the animal can currently look around. True while it stands still or hangs from the pointer.</summary>
+    /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
     public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
 
     public virtual void OpenEyes()
@@ -106,12 +109,8 @@ public partial class Animal
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <summary>Makes the animal flick its ears at random intervals, sometimes twice in succession.</summary>
-    public void FlickEarsOccasionally()
-    {
-        flicksEars = true;
-        Restart(ref earFlicks, FlickEarsAtIntervals());
-    }
+    /// <inheritdoc cref="HeadHabits.FlickEars"/>
+    public void FlickEarsOccasionally() => habits.FlickEars();
 
     protected virtual void LookAtTarget()
     {
@@ -121,45 +120,24 @@ public partial class Animal
         var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
-        if (angle > MinBlinkAngle) BlinkAfterPause();
+        if (angle > MinBlinkAngle) habits.BlinkAfterPause();
     }
 
-    // Makes the animal blink, unless it has just blinked.
-    void BlinkAfterPause()
+    /// <summary>Initialises the neck of the character. Without neck bones, the character does not turn its head.</summary>
+    private protected void CreateNeck()
     {
-        if (Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
+        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
     }
 
-    void LookAroundIfBored()
+    /// <summary>Makes the character look around again, unless it has an object of interest.</summary>
+    private protected void LookAroundIfBored()
     {
         if (!ObjectOfInterest.IsAlive()) LookAround();
     }
 
-    void StartLookingAround()
+    private protected void StartLookingAround()
     {
         attention.ResumeLookingAround();
-        Restart(ref autoBlink, BlinkAtIntervals());
-        if (flicksEars) Restart(ref earFlicks, FlickEarsAtIntervals());
-    }
-
-    IEnumerator<Wait> BlinkAtIntervals()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(2, 4f));
-            BlinkAfterPause();
-        }
-    }
-
-    IEnumerator<Wait> FlickEarsAtIntervals()
-    {
-        bool isSecond = false;
-        while (true)
-        {
-            // The ears never flick three times in succession.
-            isSecond = !isSecond && GameRandom.Range(0, 5) == 0;
-            yield return Wait.Seconds(isSecond ? .2f : GameRandom.Range(4, 8f));
-            EarFlick();
-        }
+        habits.Start();
     }
 }

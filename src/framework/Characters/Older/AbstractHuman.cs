@@ -1,8 +1,10 @@
 namespace Mobbi;
 
-// Face of the person: a texture atlas whose offset selects the expression. Animation clips select the expression by moving
-// faceExpressionTracker.
-public partial class Human
+/// <summary>
+/// Face of a <see cref="Human"/>: a texture atlas whose offset selects the expression. Animation clips select the expression by moving <see
+/// cref="faceExpressionTracker"/>.
+/// </summary>
+public abstract class AbstractHuman : Animal
 {
     /// <summary>
     /// Default duration of the smile that follows a fixed facial expression, in seconds. After the smile, animations control the face

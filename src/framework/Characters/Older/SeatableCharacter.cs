@@ -1,16 +1,18 @@
 namespace Mobbi;
 
-// Methods for the pegs on which the animal can sit or stand.
-public partial class Animal
+/// <summary>Character that can sit or stand on pegs (<see cref="BaseSnapPeg"/>).</summary>
+public abstract class SeatableCharacter : LookingCharacter
 {
-    /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>
+    /// <summary>Pegs on which the character can be placed. If two pegs are equally near, the first one is used.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>The peg on which the animal sits or over which it hovers during a drag, or null.</summary>
+    /// <summary>The peg on which the character sits or over which it hovers during a drag, or null.</summary>
     public BaseSnapPeg? SnapPeg => Seat;
 
-    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
-    bool CanSnap => isInitialized && SnapHole.IsAlive();
+    /// <summary>Whether the character has started. False for those that consist only of an outline, which never snap to pegs.</summary>
+    private protected bool IsInitialized { get; set; }
+
+    private protected bool CanSnap => IsInitialized && SnapHole.IsAlive();
 
     public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
     {
@@ -24,7 +26,7 @@ public partial class Animal
     }
 
     /// <summary>
-    /// Returns the peg that is nearest on the screen to the given pose of the animal, or null if no available peg is in range.
+    /// Returns the peg that is nearest on the screen to the given pose of the character, or null if no available peg is in range.
     /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
     {
@@ -34,7 +36,7 @@ public partial class Animal
     }
 
     /// <summary>
-    /// Places the animal on a peg without a drag. The animal adopts the pose of the peg. Has no effect if the peg is occupied or
+    /// Places the character on a peg without a drag. The character adopts the pose of the peg. Has no effect if the peg is occupied or
     /// unavailable.
     /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
@@ -47,8 +49,10 @@ public partial class Animal
         HandleOnSnappedToPeg(peg);
     }
 
-    /// <summary>Detaches the animal from a peg. The animal keeps its position. Has no effect if it is not attached to this peg.</summary>
-    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the animal away.</param>
+    /// <summary>
+    /// Detaches the character from a peg. The character keeps its position. Has no effect if it is not attached to this peg.
+    /// </summary>
+    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the character away.</param>
     public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
@@ -78,15 +82,15 @@ public partial class Animal
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    /// <summary>Called when the animal has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
+    /// <summary>Called when the character has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
     private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    // Returns the position of the animal at which its snap hole is on the peg.
-    Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
+    /// <summary>Returns the position of the character at which its snap hole is on the peg.</summary>
+    private protected Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 GetSnapHoleOffset(Quaternion rotation) =>
         SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
