@@ -1,5 +1,4 @@
 using Mobbi.AttachPoints;
-using Mobbi.Props;
 using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
