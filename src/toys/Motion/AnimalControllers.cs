@@ -38,13 +38,13 @@ public static class AnimalControllers
         new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 };
 
     static readonly AnimatorLayer mood =
-        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true };
+        new("Mood", While("isSleepy, !isSleeping", AnimalMoodClips.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true };
 
     static readonly AnimatorLayer bothArms =
         new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 };
 
     static readonly AnimatorLayer wavingArm =
-        new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed > .29", name: "Wave"))
+        new("Waving arm", WhenTriggered("Wave", WavingClips.Waving, condition: "walkSpeed > .29", name: "Wave"))
         {
             Joints = ArmClips.Right,
         };
@@ -55,79 +55,79 @@ public static class AnimalControllers
     /// </summary>
     public static readonly AnimatorController Animal = CreateController("Animal",
         [
-            CreateNamedState("Land", Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },
-            CreateNamedState("Jump", Hop) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
+            CreateNamedState("Land", AnimalFlightClips.Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },
+            CreateNamedState("Jump", AnimalGaits.Hop) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
             CreateNamedState("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
-            CreateNamedState("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
-            CreateNamedState("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
+            CreateNamedState("Tap", AnimalMoodClips.Giggling) with { BlendSeconds = .05f },
+            CreateNamedState("Startled", AnimalMoodClips.Startled) with { BlendSeconds = .04f },
             CreateNamedState("Spin", AnimalTricks.ChasingTail),
             CreateNamedState("Beg", AnimalTricks.Begging),
-            CreateNamedState("WagTail", AnimalTricks.Wagging),
+            CreateNamedState("WagTail", AnimalMoodClips.Wagging),
             CreateNamedState("Call", Calling),
             CreateNamedState("Eat", AnimalTricks.Gobbling),
             CreateNamedState("Shake", OutingClips.Shaking),
             CreateNamedState("Happy", Dancing),
-            CreateNamedState("Sad", AnimalTricks.Moping),
+            CreateNamedState("Sad", AnimalMoodClips.Moping),
             CreateNamedState("Freak", Cowering),
-            CreateNamedState("Yawn", AnimalTricks.Yawning),
-            CreateNamedState("Sleep", FallingAsleep) with { HoldSeconds = .3f },
-            CreateNamedState("WakeUp", WakingUp) with { BlendSeconds = .3f },
-            CreateNamedState("Fly", Flying) with { ExitCondition = "isDragged | !isInAir" },
-            While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
-            While("isFlying", Flying) with { BlendSeconds = .2f },
-            While("isInAir", Falling) with { BlendSeconds = .1f },
+            CreateNamedState("Yawn", AnimalMoodClips.Yawning),
+            CreateNamedState("Sleep", AnimalSleepClips.FallingAsleep) with { HoldSeconds = .3f },
+            CreateNamedState("WakeUp", AnimalSleepClips.WakingUp) with { BlendSeconds = .3f },
+            CreateNamedState("Fly", AnimalFlightClips.Flying) with { ExitCondition = "isDragged | !isInAir" },
+            While("isInAir, isDragged", AnimalFlightClips.Hanging) with { BlendSeconds = .12f },
+            While("isFlying", AnimalFlightClips.Flying) with { BlendSeconds = .2f },
+            While("isInAir", AnimalFlightClips.Falling) with { BlendSeconds = .1f },
             While(SwimmingCondition, AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
-            While("isSleeping", Sleeping) with { BlendSeconds = .4f },
+            While("isSleeping", AnimalSleepClips.Sleeping) with { BlendSeconds = .4f },
             While("isEating, walkSpeed < .01", Eating),
             While("isScared, walkSpeed < .01", Cowering.Looped(), name: "Scared"),
             While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
             While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
-            Else(Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+            Else(AnimalGaits.Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         ], mouth, mood).WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     static readonly AnimatorState[] jumpStates =
     [
         CreateNamedState("Land", PlaygroundClips.PloppingDown) with { BlendSeconds = .05f,
             ExitCondition = DraggedCondition + " | isSitting" },
-        WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
-        CreateNamedState("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
+        WhenTriggered("Jump", JumpingClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
+        CreateNamedState("Jump", JumpingClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
         CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
     ];
 
     static readonly AnimatorState[] feelingGestures =
     [
-        .. CreateGesture("Splash", FigureClips.Freaking),
-        .. CreateGesture("Laugh", FigureClips.Laughing),
-        .. CreateGesture("Tickle", FigureClips.Laughing),
+        .. CreateGesture("Splash", ReactionClips.Freaking),
+        .. CreateGesture("Laugh", ReactionClips.Laughing),
+        .. CreateGesture("Tickle", ReactionClips.Laughing),
         .. CreateGesture("Cheer", FeelingClips.Cheering),
         .. CreateGesture("Happy", FeelingClips.Skipping),
-        .. CreateGesture("Celebrate", FigureClips.Celebrating),
-        .. CreateGesture("Freak", FigureClips.Freaking),
-        .. CreateGesture("Startled", FeelingClips.Startled),
-        .. CreateGesture("Fart", FigureClips.Farting),
-        .. CreateGesture("Dizzy", FeelingClips.Dizzy),
-        .. CreateGesture("LoseBalance", FeelingClips.LosingBalance),
-        .. CreateGesture("Impatient1", FeelingClips.Tapping),
-        .. CreateGesture("Impatient2", FeelingClips.Hailing),
-        .. CreateGesture("Impatient3", FeelingClips.Stamping),
+        .. CreateGesture("Celebrate", ReactionClips.Celebrating),
+        .. CreateGesture("Freak", ReactionClips.Freaking),
+        .. CreateGesture("Startled", BalanceClips.Startled),
+        .. CreateGesture("Fart", ReactionClips.Farting),
+        .. CreateGesture("Dizzy", BalanceClips.Dizzy),
+        .. CreateGesture("LoseBalance", BalanceClips.LosingBalance),
+        .. CreateGesture("Impatient1", ImpatienceClips.Tapping),
+        .. CreateGesture("Impatient2", ImpatienceClips.Hailing),
+        .. CreateGesture("Impatient3", ImpatienceClips.Stamping),
         .. CreateGesture("Encourage", FeelingClips.Encouraging),
-        .. CreateGesture("Sad", FeelingClips.Sad),
-        .. CreateGesture("Negative", FeelingClips.Refusing),
-        .. CreateGesture("Shrug", FeelingClips.Shrugging),
-        .. CreateGesture("ShakeFist", FeelingClips.Scolding),
+        .. CreateGesture("Sad", RefusalClips.Sad),
+        .. CreateGesture("Negative", RefusalClips.Refusing),
+        .. CreateGesture("Shrug", RefusalClips.Shrugging),
+        .. CreateGesture("ShakeFist", RefusalClips.Scolding),
         .. CreateGesture("Shake", OutingClips.Shaking),
         .. CreateGesture("NeedToPee", OutingClips.NeedingToPee.Once()),
     ];
 
     static readonly AnimatorState[] handGestures =
     [
-        .. CreateGesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
+        .. CreateGesture("PreCatch", BallClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
         // These gestures do not end when the person walks, because activity code waits for their events and their end.
         .. CreateGesture("Eat", HandClips.Eating, until: CarriedCondition),
         .. CreateGesture("Drink", HandClips.Drinking, until: CarriedCondition),
-        .. CreateGesture("Throw", HandClips.Throwing, until: CarriedCondition),
-        .. CreateGesture("Catch", HandClips.Catching, until: CarriedCondition),
-        .. CreateGesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
+        .. CreateGesture("Throw", BallClips.Throwing, until: CarriedCondition),
+        .. CreateGesture("Catch", BallClips.Catching, until: CarriedCondition),
+        .. CreateGesture("PickUp", FigureHandClips.PickingUp, until: CarriedCondition),
         .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
         .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
     ];
@@ -148,8 +148,8 @@ public static class AnimalControllers
         [
             .. jumpStates,
             .. CreateWaveStates(),
-            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: SwimmingCondition, name: "Laugh"),
-            WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: SwimmingCondition, name: "Splash"),
+            WhenTriggered("Laugh", SwimmingClips.SwimmingLaugh, condition: SwimmingCondition, name: "Laugh"),
+            WhenTriggered("Splash", SwimmingClips.SwimmingSplash, condition: SwimmingCondition, name: "Splash"),
             .. feelingGestures,
             .. handGestures,
             .. sleepStates,
@@ -160,21 +160,21 @@ public static class AnimalControllers
             While("rodeoSpeed > .05", PersonClips.Riding)
                 with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
-            .. CreateStatesWhile("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
-            .. CreateStatesWhile("isWaving", FigureClips.Waving.Looped(), "Wave"),
-            .. CreateStatesWhile("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
+            .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
+            .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
+            .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.Guitar, "PlayingGuitar"),
             .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
-            .. CreateStatesWhile("isDancing, dance = 1", PlaygroundClips.Pointing, "Dancing"),
-            .. CreateStatesWhile("isDancing, dance = 2", PlaygroundClips.Flapping, "Dancing"),
-            .. CreateStatesWhile("isDancing", PlaygroundClips.Twisting, "Dancing"),
-            While("isDriving", FigureClips.Steering, name: "Sit"),
-            While("isSitting, isHoldingItem", FigureClips.SittingHolding, name: "Sit"),
-            While("isSitting", FigureClips.Sitting, name: "Sit"),
-            While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { BlendSeconds = .12f },
-            While("isInAir, isDragged", FigureClips.Hanging) with { BlendSeconds = .12f },
-            While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
-            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
-            While(SwimmingCondition, FigureClips.Treading) with { BlendSeconds = .3f },
+            .. CreateStatesWhile("isDancing, dance = 1", DanceClips.Pointing, "Dancing"),
+            .. CreateStatesWhile("isDancing, dance = 2", DanceClips.Flapping, "Dancing"),
+            .. CreateStatesWhile("isDancing", DanceClips.Twisting, "Dancing"),
+            While("isDriving", SeatedClips.Steering, name: "Sit"),
+            While("isSitting, isHoldingItem", SeatedClips.SittingHolding, name: "Sit"),
+            While("isSitting", SeatedClips.Sitting, name: "Sit"),
+            While("isInAir, isDragged, isHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
+            While("isInAir, isDragged", HangingClips.Hanging) with { BlendSeconds = .12f },
+            While("isInAir", HangingClips.Falling) with { BlendSeconds = .1f },
+            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
+            While(SwimmingCondition, SwimmingClips.Treading) with { BlendSeconds = .3f },
             // Transitions use the first state with a given name, so the states without conditions on objects come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
             While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk")
@@ -191,7 +191,7 @@ public static class AnimalControllers
 
     /// <summary>Animator controller of a rabbit that hides from the player. It hops and eats when triggered, and otherwise waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
-        new("Whole body", WhenTriggered("Hop", Hop), WhenTriggered("Eat", Eating), WhenTriggered("ToIdle", Idle), Else(Idle)),
+        new("Whole body", WhenTriggered("Hop", AnimalGaits.Hop), WhenTriggered("Eat", Eating), WhenTriggered("ToIdle", Idle), Else(Idle)),
         Eyelids)
     {
         Bools = ["EyesOpen = 1"],
@@ -202,12 +202,12 @@ public static class AnimalControllers
     /// <summary>Creates the states in which a person waves. The first state whose condition is met is played.</summary>
     static AnimatorState[] CreateWaveStates() =>
     [
-        WhenTriggered("Wave", FigureClips.SwimmingWave, condition: SwimmingCondition, name: "Wave"),
-        WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
-        WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
-        WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
+        WhenTriggered("Wave", SwimmingClips.SwimmingWave, condition: SwimmingCondition, name: "Wave"),
+        WhenTriggered("Wave", WavingClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
+        WhenTriggered("Wave", SeatedClips.SittingWaving, SeatedCondition, name: "Wave"),
+        WhenTriggered("Wave", WavingClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
             with { ExitCondition = CarriedOrWalkingCondition },
-        WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3", name: "Wave")
+        WhenTriggered("Wave", WavingClips.Waving, condition: "walkSpeed < .3", name: "Wave")
             with { ExitCondition = CarriedOrWalkingCondition },
     ];
 

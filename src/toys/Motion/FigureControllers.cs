@@ -16,31 +16,31 @@ public static class FigureControllers
 
     static readonly AnimatorState[] waves =
     [
-        WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
-        WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
-        WhenTriggered("Wave", SittingWaving, condition: SittingCondition),
-        WhenTriggered("Wave", WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
+        WhenTriggered("Wave", SwimmingClips.SwimmingWave, condition: "IsSwimming"),
+        WhenTriggered("Wave", WavingClips.WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
+        WhenTriggered("Wave", SeatedClips.SittingWaving, condition: SittingCondition),
+        WhenTriggered("Wave", WavingClips.WavingHolding, condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
         // If the right hand holds up an object, the figure waves with the left.
-        WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
-        WhenTriggered("Wave", Waving),
+        WhenTriggered("Wave", WavingClips.WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
+        WhenTriggered("Wave", WavingClips.Waving),
     ];
 
     static readonly AnimatorState[] gestures =
     [
-        WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
-        .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
-        .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
-        .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
-        .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
-        WhenTriggered("Fart", Farting),
-        WhenTriggered("PickUp", PickingUp),
+        WhenTriggered("Laugh", SwimmingClips.SwimmingLaugh, condition: "IsSwimming"),
+        .. CreateGesture("Laugh", sitting: SeatedClips.SittingLaughing, standing: ReactionClips.Laughing),
+        .. CreateGesture("Celebrate", sitting: SeatedClips.SittingCelebrating, standing: ReactionClips.Celebrating),
+        .. CreateGesture("Fret", sitting: SeatedClips.SittingFretting, standing: ReactionClips.Fretting),
+        .. CreateGesture("Freak", sitting: ReactionClips.Freaking.Seated(), standing: ReactionClips.Freaking),
+        WhenTriggered("Fart", ReactionClips.Farting),
+        WhenTriggered("PickUp", FigureHandClips.PickingUp),
     ];
 
     static readonly AnimatorState[] handStates =
     [
-        .. CreateGesture("Catch", sitting: HandClips.Catching.Seated(), standing: HandClips.Catching, name: "Catching"),
+        .. CreateGesture("Catch", sitting: BallClips.Catching.Seated(), standing: BallClips.Catching, name: "Catching"),
         // At double speed, the object leaves the hands after .4 seconds.
-        .. CreateGesture("Throw", sitting: HandClips.Throwing.Seated(), standing: HandClips.Throwing, name: "ThrowItem", speed: 2),
+        .. CreateGesture("Throw", sitting: BallClips.Throwing.Seated(), standing: BallClips.Throwing, name: "ThrowItem", speed: 2),
         .. CreateGesture("Happy", sitting: FeelingClips.Skipping.Seated(), standing: FeelingClips.Skipping, name: "Happy"),
     ];
 
@@ -52,57 +52,57 @@ public static class FigureControllers
 
     static readonly AnimatorState[] trainGestures =
     [
-        WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
-        WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
-        WhenTriggered("FretInTrain", OutingClips.TrainFretting),
+        WhenTriggered("CelebrateInTrain", TrainRideClips.TrainCelebrating),
+        WhenTriggered("LaughCelebrateInTrain", TrainRideClips.TrainLaughing),
+        WhenTriggered("FretInTrain", TrainRideClips.TrainFretting),
     ];
 
     static readonly AnimatorLayer whole = new("Whole body",
     [
-        WhenTriggered("Fall", Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
-        WhenTriggered("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
-        WhenTriggered("StandUp", StandingUp) with { BlendSeconds = .1f },
-        WhenTriggered("Hop", Hopping) with { BlendSeconds = .08f },
+        WhenTriggered("Fall", HangingClips.Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
+        WhenTriggered("Land", JumpingClips.Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
+        WhenTriggered("StandUp", JumpingClips.StandingUp) with { BlendSeconds = .1f },
+        WhenTriggered("Hop", JumpingClips.Hopping) with { BlendSeconds = .08f },
         // The code that starts the jump also ends it.
-        WhenTriggered("Jump", Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
-        WhenTriggered("Splash", SwimmingSplash),
+        WhenTriggered("Jump", JumpingClips.Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
+        WhenTriggered("Splash", SwimmingClips.SwimmingSplash),
         .. waves,
         .. gestures,
         WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
         .. handStates,
         // Eating ends only when another animation is requested.
-        WhenTriggered("Eat", SittingEating, condition: SittingCondition) with { ExitCondition = IdleCondition },
-        WhenTriggered("Eat", Eating) with { ExitCondition = IdleCondition },
-        WhenTriggered("Drink", Drinking) with { ExitCondition = IdleCondition },
+        WhenTriggered("Eat", SeatedClips.SittingEating, condition: SittingCondition) with { ExitCondition = IdleCondition },
+        WhenTriggered("Eat", FigureHandClips.Eating) with { ExitCondition = IdleCondition },
+        WhenTriggered("Drink", FigureHandClips.Drinking) with { ExitCondition = IdleCondition },
         .. sleepStates,
-        WhenTriggered("DiscoPoses", PlaygroundClips.Pointing.Once(), name: "Disco-Poses"),
-        WhenTriggered("Glitterstep", PlaygroundClips.Flapping.Once(), name: "Glitterstep"),
-        WhenTriggered("Spin", OutingClips.Spinning),
+        WhenTriggered("DiscoPoses", DanceClips.Pointing.Once(), name: "Disco-Poses"),
+        WhenTriggered("Glitterstep", DanceClips.Flapping.Once(), name: "Glitterstep"),
+        WhenTriggered("Spin", HoveringClips.Spinning),
         WhenTriggered("Brush", OutingClips.Brushing),
         WhenTriggered("Shake", OutingClips.Shaking),
-        WhenTriggered("Flying", OutingClips.Flying) with { BlendSeconds = .3f },
+        WhenTriggered("Flying", HoveringClips.Flying) with { BlendSeconds = .3f },
         .. trainGestures,
 
-        While("IsDancing, IsSitting", PlaygroundClips.Twisting.Seated()),
-        While("IsDancing", PlaygroundClips.Twisting),
-        While("IsPlayingGuitar, IsSitting", SittingGuitar),
-        While("IsPlayingGuitar", Guitar),
+        While("IsDancing, IsSitting", DanceClips.Twisting.Seated()),
+        While("IsDancing", DanceClips.Twisting),
+        While("IsPlayingGuitar, IsSitting", SeatedClips.SittingGuitar),
+        While("IsPlayingGuitar", FigureHandClips.Guitar),
         While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
         While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
         While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },
-        While("IsSwimming, WalkSpeed > .1", Swimming) with { BlendSeconds = .3f },
-        While("IsSwimming", Treading) with { BlendSeconds = .3f },
+        While("IsSwimming, WalkSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
+        While("IsSwimming", SwimmingClips.Treading) with { BlendSeconds = .3f },
         While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
-        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
-        While(SeatedCondition, Sitting),
+        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SeatedClips.SittingHolding),
+        While(SeatedCondition, SeatedClips.Sitting),
         // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
-        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("IsIdle, IsHoldingItem", WalkingClips.WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         While("IsIdle, WalkSpeed < .1", Idling),
-        While(IdleCondition, Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
-        While("IsInAir", Hanging) with { BlendSeconds = .12f },
-        While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
-        Else(Walking) with { SpeedParameter = "WalkSpeed" },
+        While(IdleCondition, WalkingClips.Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("IsInAir, IsHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
+        While("IsInAir", HangingClips.Hanging) with { BlendSeconds = .12f },
+        While("IsHoldingItem", WalkingClips.WalkingHolding) with { SpeedParameter = "WalkSpeed" },
+        Else(WalkingClips.Walking) with { SpeedParameter = "WalkSpeed" },
     ])
     {
         DefaultExitCondition = "IsIdle | IsDragged",
@@ -144,8 +144,8 @@ public static class FigureControllers
 
     /// <summary>Animator controller of figures with wings or a cape. They hover while idle in the air, and fly while they move.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
-        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
-        While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
+        While("IsInAir, IsIdle, !IsSitting", HoveringClips.Hovering) with { BlendSeconds = .3f },
+        While("IsInAir, !IsIdle", HoveringClips.Flying) with { BlendSeconds = .3f });
 
     /// <summary>
     /// Animator controller of figures that lie in a bed. Their feet point in the forward direction of their scene object.
@@ -169,24 +169,24 @@ public static class FigureControllers
     static Clip? QuadrupedClipFor(AnimatorState state) => state.Name switch
     {
         "Idling" => AnimalClips.Idle,
-        "Walking" or "Walking-Holding" => AnimalClips.Walk,
-        "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
-        "Falling" => AnimalClips.Falling,
-        "Landing" => AnimalClips.Land,
-        "Hopping" or "Jumping" or "StandingUp" => AnimalClips.Hop,
+        "Walking" or "Walking-Holding" => AnimalGaits.Walk,
+        "Hanging" or "Hanging-Holding" => AnimalFlightClips.Hanging,
+        "Falling" => AnimalFlightClips.Falling,
+        "Landing" => AnimalFlightClips.Land,
+        "Hopping" or "Jumping" or "StandingUp" => AnimalGaits.Hop,
         "Eating" or "PickingUp" => AnimalClips.Meal,
         "Sitting-Eating" or "Sitting-Drinking" => AnimalClips.MealAtTable,
         "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
-        "Happy" => AnimalTricks.Wagging,
+        "Happy" => AnimalMoodClips.Wagging,
         "Catching" => AnimalTricks.Begging,
         "ThrowItem" => AnimalClips.Calling,
         "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
             or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
         "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
-        "Sleeping" => AnimalClips.Sleeping,
-        "FallingAsleep" => AnimalClips.FallingAsleep,
-        "WakingUp" => AnimalClips.WakingUp,
-        "Flying" => AnimalClips.Flying,
+        "Sleeping" => AnimalSleepClips.Sleeping,
+        "FallingAsleep" => AnimalSleepClips.FallingAsleep,
+        "WakingUp" => AnimalSleepClips.WakingUp,
+        "Flying" => AnimalFlightClips.Flying,
         _ => null,
     };
 }

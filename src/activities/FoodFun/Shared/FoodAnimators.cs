@@ -58,9 +58,9 @@ static class FoodAnimators
                 until: "isDragged"),
             WhenTriggered("TossPizza", tossing),
             WhenTriggered("TurnOnMixer", switchingOn),
-            WhenTriggered("Impatient", FeelingClips.Stamping, condition: "impatientLevel > 2.5", name: "Impatient"),
-            WhenTriggered("Impatient", FeelingClips.Hailing, condition: "impatientLevel > 1.5", name: "Impatient"),
-            WhenTriggered("Impatient", FeelingClips.Tapping, name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Stamping, condition: "impatientLevel > 2.5", name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Hailing, condition: "impatientLevel > 1.5", name: "Impatient"),
+            WhenTriggered("Impatient", ImpatienceClips.Tapping, name: "Impatient"),
         ]);
 
     /// <summary>
