@@ -53,7 +53,7 @@ static class FoodAnimators
         .WithAliases("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
         .With("Food person",
         [
-            .. AnimalControllers.CreateGesture("LiftUpItem",
+            .. PersonGestures.CreateGesture("LiftUpItem",
                 HandClips.Lifting with { Events = [.. HandClips.Lifting.Events, (.9f, EffortEnd)] },
                 until: "isDragged"),
             WhenTriggered("TossPizza", tossing),

@@ -42,7 +42,7 @@ static class CharacterSetup
             "NegativeReact = Negative")
         .With("Rider",
         [
-            .. AnimalControllers.CreateGesture("CatReunite", hugging),
+            .. PersonGestures.CreateGesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
             // Waves with the left hand while the right hand holds a balloon.
             WhenTriggered("Wave", WavingClips.WavingLeft, condition: "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),

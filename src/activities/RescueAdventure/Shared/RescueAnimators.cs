@@ -63,9 +63,9 @@ static class RescueAnimators
 
     public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",
     [
-        .. CreateGesture("Impatient2", ImpatienceClips.Stamping),
-        .. CreateGesture("AttractAttention1", FeelingClips.Encouraging),
-        .. CreateGesture("AttractAttention2", ImpatienceClips.Hailing),
+        .. PersonGestures.CreateGesture("Impatient2", ImpatienceClips.Stamping),
+        .. PersonGestures.CreateGesture("AttractAttention1", FeelingClips.Encouraging),
+        .. PersonGestures.CreateGesture("AttractAttention2", ImpatienceClips.Hailing),
     ]);
 
     public static readonly AnimatorController PedestrianAnimal = AnimalControllers.Animal.With("Animal that crosses",
@@ -76,9 +76,9 @@ static class RescueAnimators
     /// <summary>Animator controller of the kid in the cat rescue.</summary>
     public static readonly AnimatorController Kid = AnimalControllers.Person.With("Kid with a cat",
     [
-        .. CreateGesture("Worried", RescueClips.Worrying),
-        .. CreateGesture("HappyJump", FeelingClips.Cheering),
-        .. CreateGesture("NegativeReact", RefusalClips.Shrugging),
+        .. PersonGestures.CreateGesture("Worried", RescueClips.Worrying),
+        .. PersonGestures.CreateGesture("HappyJump", FeelingClips.Cheering),
+        .. PersonGestures.CreateGesture("NegativeReact", RefusalClips.Shrugging),
         While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
@@ -86,12 +86,12 @@ static class RescueAnimators
     public static readonly AnimatorController YardRunner = AnimalControllers.Person.With("Robber and officer",
     [
         WhenTriggered("Bumped", RescueClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },
-        .. CreateGesture("Provoke", RescueClips.Provoking),
-        .. CreateGesture("Threaten", RescueClips.Threatening),
-        .. CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
-        .. CreateGesture("CatchDonut", RescueClips.CatchingDonut),
-        .. CreateGesture("EatDonut", FigureHandClips.Eating),
-        .. CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
+        .. PersonGestures.CreateGesture("Provoke", RescueClips.Provoking),
+        .. PersonGestures.CreateGesture("Threaten", RescueClips.Threatening),
+        .. PersonGestures.CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
+        .. PersonGestures.CreateGesture("CatchDonut", RescueClips.CatchingDonut),
+        .. PersonGestures.CreateGesture("EatDonut", FigureHandClips.Eating),
+        .. PersonGestures.CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
     ]);
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
