@@ -51,10 +51,10 @@ public partial class Toy
         GetOrBuild(() => new ShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream).Create());
 
     public static Toy PizzaVan() =>
-        GetOrBuild(() => new ShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza).Create());
+        GetOrBuild(() => new ShopVan("Pizza van", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza).Create());
 
     public static Toy CakeVan() =>
-        GetOrBuild(() => new ShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake).Create());
+        GetOrBuild(() => new ShopVan("Cake van", Palette.Blossom, Palette.Plum, CakeSign.DrawCake).Create());
 
     public static Toy HoneyVan() =>
         GetOrBuild(() => new ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot).Create());
