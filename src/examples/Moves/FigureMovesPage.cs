@@ -26,34 +26,34 @@ sealed class FigureMovesPage : MovesPage
     void ShowMovement()
     {
         Show(noor, FigureClips.Idling);
-        Show(leo, FigureClips.Walking, yaw: 118);
-        Show(noor, FigureClips.Running, yaw: 112);
-        Show(ravi, FigureClips.Waving, yaw: 170);
-        Show(tom, FigureClips.Laughing, yaw: 160, size: 1.1f);
-        Show(leo, FigureClips.Celebrating, yaw: 165);
-        Show(mei, FigureClips.Freaking, yaw: 170);
-        Show(ravi, FigureClips.Fretting, yaw: 160);
-        Show(noor, FigureClips.Hopping, yaw: 125);
-        Show(leo, FigureClips.Jumping, yaw: 112, lift: .3f);
-        Show(mei, FigureClips.Hanging, yaw: 165, lift: .45f);
-        Show(otto, FigureClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
-        Show(leo, FigureClips.Landing, yaw: 140);
+        Show(leo, WalkingClips.Walking, yaw: 118);
+        Show(noor, WalkingClips.Running, yaw: 112);
+        Show(ravi, WavingClips.Waving, yaw: 170);
+        Show(tom, ReactionClips.Laughing, yaw: 160, size: 1.1f);
+        Show(leo, ReactionClips.Celebrating, yaw: 165);
+        Show(mei, ReactionClips.Freaking, yaw: 170);
+        Show(ravi, ReactionClips.Fretting, yaw: 160);
+        Show(noor, JumpingClips.Hopping, yaw: 125);
+        Show(leo, JumpingClips.Jumping, yaw: 112, lift: .3f);
+        Show(mei, HangingClips.Hanging, yaw: 165, lift: .45f);
+        Show(otto, HangingClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
+        Show(leo, JumpingClips.Landing, yaw: 140);
     }
 
     void ShowSitting()
     {
-        Show(noor, FigureClips.StandingUp, yaw: 128);
-        Show(amara, FigureClips.Sitting, yaw: 145);
-        Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
+        Show(noor, JumpingClips.StandingUp, yaw: 128);
+        Show(amara, SeatedClips.Sitting, yaw: 145);
+        Show(mei, SeatedClips.SittingWaving, yaw: 160, configure: Sit);
     }
 
     void ShowHoldingItems()
     {
-        Show(leo, FigureClips.PickingUp, yaw: 120);
-        Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
-        Show(amara, FigureClips.Eating, yaw: 158, equip: HeldItems.Give(HoldSockets.RightHand, apple));
-        Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: HeldItems.Give(HoldSockets.RightHand, cup));
-        Show(noor, FigureClips.Guitar, yaw: 170, equip: HeldItems.Give(HoldSockets.Belly, guitar));
+        Show(leo, FigureHandClips.PickingUp, yaw: 120);
+        Show(ravi, WalkingClips.WalkingHolding, yaw: 125, equip: HeldItems.Give(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(amara, FigureHandClips.Eating, yaw: 158, equip: HeldItems.Give(HoldSockets.RightHand, apple));
+        Show(tom, FigureHandClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: HeldItems.Give(HoldSockets.RightHand, cup));
+        Show(noor, FigureHandClips.Guitar, yaw: 170, equip: HeldItems.Give(HoldSockets.Belly, guitar));
     }
 
     static void Sit(Animator animator) => animator.SetBool("IsSitting", true);

@@ -27,7 +27,7 @@ sealed class FigureOutingsPage : MovesPage
 
     void ShowBedtime()
     {
-        Show(otto, FigureClips.Farting, yaw: 130, size: 1.1f);
+        Show(otto, ReactionClips.Farting, yaw: 130, size: 1.1f);
         Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
         Show(leo, BedtimeClips.Sleeping, yaw: 150);
         Show(leo, BedtimeClips.WakingUp, yaw: 150);
@@ -37,24 +37,24 @@ sealed class FigureOutingsPage : MovesPage
 
     void ShowOutings()
     {
-        Show(mei, OutingClips.Spinning, yaw: 165);
+        Show(mei, HoveringClips.Spinning, yaw: 165);
         Show(doctor, OutingClips.Brushing, yaw: 215);
         Show(tom, OutingClips.Shaking, yaw: 150);
         Show(amara, OutingClips.NeedingToPee, yaw: 160);
-        Show(noor, OutingClips.TrainCelebrating, yaw: 150, configure: Sit);
-        Show(leo, OutingClips.TrainLaughing, yaw: 150, configure: Sit);
-        Show(ravi, OutingClips.TrainFretting, yaw: 150, configure: Sit);
-        Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
-        Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
-        Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
-        Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
-        Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
+        Show(noor, TrainRideClips.TrainCelebrating, yaw: 150, configure: Sit);
+        Show(leo, TrainRideClips.TrainLaughing, yaw: 150, configure: Sit);
+        Show(ravi, TrainRideClips.TrainFretting, yaw: 150, configure: Sit);
+        Show(mei, HoveringClips.Hovering, yaw: 155, lift: .5f);
+        Show(noor, HoveringClips.Flying, yaw: 140, lift: .6f);
+        Show(mei, SwimmingClips.Swimming, yaw: 118, lift: .3f, size: .9f);
+        Show(mei, SwimmingClips.Treading, yaw: 150, lift: .7f);
+        Show(mei, SwimmingClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
     /// <summary>Adds examples of additive animations: the animator overlays a raised arm or a gaze on another animation.</summary>
     void ShowAdditiveAnimations()
     {
-        Show(noor, FigureClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,
+        Show(noor, WalkingClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,
             configure: LiftArm(.5f), equip: HeldItems.Give(HoldSockets.RightHand, iceCream));
         Show(otto, FigureClips.Idling, name: "Idling, one arm lifted", yaw: 165, size: .95f,
             configure: LiftArm(1), equip: HeldItems.Give(HoldSockets.RightHand, balloon));
