@@ -39,5 +39,9 @@ public sealed class CatalogueTests
     public void Activity_is_found_by_its_name_in_lower_case()
     {
         app.OpenMenu();
+
+        var product = new ContentController().FindProductDataData("creativebuilding");
+
+        Assert.Equal(MobbiIAPProductID.CreativeBuilding, product?.iapProductId);
     }
 }
