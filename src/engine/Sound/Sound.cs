@@ -447,7 +447,7 @@ public static class Sound
             // The last listener may have removed others from the list.
             if (i >= listeners.Count) continue;
             var listener = listeners[i];
-            using var scope = Scenes.WithinSceneOf(listener);
+            using var scope = SceneScope.Of(listener);
             try
             {
                 if (listener.ListensTo(name)) listener.OnSoundEvent(name, from);

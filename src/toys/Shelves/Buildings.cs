@@ -22,14 +22,9 @@ public partial class Toy
     /// <summary>Returns a narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
-        GetOrBuild((walls, roof, door, width, storeys), () =>
-            CreateStaticToy("Town house", mesh =>
-                mesh.AddTownHouse(
-                    width,
-                    storeys,
-                    walls ?? Palette.Blossom.Mix(Palette.Milk, .4f),
-                    roof ?? Palette.Ocean,
-                    door ?? Palette.Poppy)));
+        GetOrBuildStatic((walls, roof, door, width, storeys), "Town house",
+            mesh => mesh.AddTownHouse(width, storeys,
+                walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean, door ?? Palette.Poppy));
 
     public static Toy Bakery() => GetOrBuild(() =>
         new Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,
@@ -45,7 +40,7 @@ public partial class Toy
     }
 
     public static Toy PizzaShop() => GetOrBuild(() =>
-        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza,
+        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza,
             new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
 
     static void DrawPizzaInWindow(MeshBuilder mesh)
@@ -70,7 +65,7 @@ public partial class Toy
         mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
     }
 
-    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake,
+    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, CakeSign.DrawCake,
         new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
 
     static void DrawSmallCake(MeshBuilder mesh, int i)
@@ -131,7 +126,7 @@ public partial class Toy
             var wallColour = walls ?? Palette.Straw.Mix(Palette.Milk, .5f);
             return CreateStaticToy(
                 "Station",
-                mesh => mesh.AddStationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+                new StationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon).Draw,
                 house,
                 gable);
         });

@@ -1,0 +1,53 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a doll's house that is open at the front.</summary>
+static class DollsHouseModel
+{
+    const float HalfWidth = 1.4f;
+    const float Depth = 1.1f;
+
+    /// <summary>Draws a doll's house with furniture on two floors.</summary>
+    public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
+    {
+        DrawWalls(mesh.SetPaint(walls));
+        DrawFloors(mesh.SetPaint(Materials.VarnishedBirch));
+        DrawPartitions(mesh.SetPaint(walls.Mix(Palette.Milk, .4f)));
+        DrawRoof(mesh.SetPaint(roof));
+        DrawGableAndChimney(mesh, walls);
+        DollsFurniture.Draw(mesh);
+        mesh.SetPaint(Palette.Blossom)
+            .AddExtruded(new(0, 2.75f, .42f), Symbols.CreateHeart(mesh, radius: .25f), thickness: .1f, edgeRadius: .03f);
+    }
+
+    static void DrawWalls(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.4f, Depth), edgeRadius: .05f));
+        mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * HalfWidth, 2.4f, .12f), edgeRadius: .04f);
+    }
+
+    static void DrawFloors(MeshBuilder mesh)
+    {
+        foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f })
+            mesh.AddStandingBox(0, y, 0, new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
+    }
+
+    static void DrawPartitions(MeshBuilder mesh)
+    {
+        Vector3 size = new(.1f, 1.1f, Depth - .15f);
+        mesh.AddStandingBox(.1f, .1f, .05f, size, edgeRadius: .03f, steps: 1);
+        mesh.AddStandingBox(-.25f, 1.25f, .05f, size, edgeRadius: .03f, steps: 1);
+    }
+
+    static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
+    {
+        using (mesh.PushTransform(new Vector3(side * .78f, 2.93f, 0), roll: side * -37))
+            mesh.AddBox(new(2.05f, .16f, Depth + .25f), edgeRadius: .07f);
+    });
+
+    static void DrawGableAndChimney(MeshBuilder mesh, Colour walls)
+    {
+        var gable = mesh.RoundedOutline(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f));
+        mesh.SetPaint(walls).AddExtruded(new(0, 0, Depth / 2 - .08f), gable, thickness: .1f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, new(.26f, .75f, .26f), edgeRadius: .05f);
+    }
+}
