@@ -9,7 +9,9 @@ sealed class Lighting
     const float FadeStart = .2f;
     const float FadeEnd = .8f;
 
-    const int MaxLamps = 4;
+    /// <summary>Maximum number of point lights. The arrays in toy.frag have the same length.</summary>
+    public const int MaxLamps = 4;
+
     const float MinLampStrength = .01f;
 
     readonly List<PointLight> lamps = [];

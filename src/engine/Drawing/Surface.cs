@@ -101,6 +101,9 @@ public readonly record struct Surface
     /// <summary>Whether <see cref="InstanceMaterial"/> visibly differs from the default material.</summary>
     internal bool HasInstanceMaterial { get; private init; }
 
+    /// <summary>Returns the visible area of a texture, in texture coordinates of its uncropped source.</summary>
+    internal TextureArea GetPrintedArea(Texture texture) => texture.SourceArea.Part(TextureArea);
+
     /// <summary>Creates the surface of a renderer from its own properties and those of its material.</summary>
     /// <param name="instanceNumber">Number of the renderer. Renderers with different numbers have different patterns of dirt.</param>
     internal static Surface Combine(in LayeredProperties properties, int instanceNumber)

@@ -43,24 +43,24 @@ sealed class UploadQueue
     /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not evict any while the scene
     /// waits.
     /// </summary>
-    public void UploadNext(MeshCache meshes, TextureCache textures, UiRenderer ui)
+    public void UploadNext(RenderResources resources)
     {
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Math.Min(MaxPerFrame, assets.Items.Count) && HasTimeLeft(start); i++)
-            Upload(assets.TakeNext(), meshes, textures);
+            Upload(assets.TakeNext(), resources);
         for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Items.Count) && HasTimeLeft(start); i++)
         {
             var (root, component) = uiItems.TakeNext();
-            ui.WarmUp(root, component);
+            resources.Ui.WarmUp(root, component);
         }
     }
 
     static bool HasTimeLeft(long start) => Stopwatch.GetElapsedTime(start) < frameBudget;
 
-    static void Upload(ISharedOnCopy asset, MeshCache meshes, TextureCache textures)
+    static void Upload(ISharedOnCopy asset, RenderResources resources)
     {
-        if (asset is Mesh mesh) meshes.Preload(mesh);
-        else textures.Preload((ITextureSource)asset);
+        if (asset is Mesh mesh) resources.Meshes.Preload(mesh);
+        else resources.Textures.Preload((ITextureSource)asset);
     }
 
     void AddRenderer(Renderer renderer)

@@ -138,7 +138,7 @@ public sealed class RenderingTests : IDisposable
         for (int i = 0; i < WarmUpFrames; i++)
         {
             World.Step();
-            using var screenshot = FramebufferReader.Read(window.GL, frameRenderer.Render(), camera);
+            using var screenshot = FramebufferReader.Read(frameRenderer.Render(), camera);
             AssertShowsOnlyBackground(screenshot);
         }
 

@@ -160,7 +160,7 @@ public sealed class UiRenderingTests : IDisposable
     RgbaColour ReadPixel(int x, int y)
     {
         World.Step();
-        using var bitmap = FramebufferReader.Read(window!.GL, frameRenderer.Render(Quality.Medium), camera);
+        using var bitmap = FramebufferReader.Read(frameRenderer.Render(Quality.Medium), camera);
         var colour = bitmap.GetPixel(screenCentre.X + x, screenCentre.Y - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }

@@ -492,13 +492,13 @@ public sealed class ParticleSystem : FlatRenderer
             if (size < MinVisibleSize) continue;
             var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Rotation));
-            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
+            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Camera.Right, batch.Camera.Up);
             Vector3 right = (across * cos + along * sin) * size;
             Vector3 up = (along * cos - across * sin) * size;
             if (IsStretched(particle))
             {
                 up = Vector3.Normalize(particle.Velocity);
-                right = Vector3.Normalize(Vector3.Cross(up, batch.DirectionTo(position))) * size;
+                right = Vector3.Normalize(Vector3.Cross(up, batch.Camera.DirectionTo(position))) * size;
                 up *= size + Stretch * particle.Velocity.Length();
             }
             batch.AddQuad(position - (right + up) / 2, right, up, ColourOf(particle), TextureArea.Whole);

@@ -128,7 +128,7 @@ public sealed class TextRenderer : FlatRenderer
         var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        return FacesCamera ? (batch.Right * right.Length(), batch.Up * up.Length()) : (right, up);
+        return FacesCamera ? (batch.Camera.Right * right.Length(), batch.Camera.Up * up.Length()) : (right, up);
     }
 
     static Texture RenderTexture(TextLayout layout, Vector2 extent, float border, RgbaColour colour)

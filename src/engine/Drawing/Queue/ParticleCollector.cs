@@ -1,0 +1,22 @@
+namespace Toybox;
+
+/// <summary>Adds particles to the render queue that are models, such as confetti.</summary>
+sealed class ParticleCollector(RenderQueue queue)
+{
+    // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
+    public void Add(ParticleSystem system, Model model, Bounds bounds, in ViewDetail view)
+    {
+        var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };
+        var mesh = model[view.LevelsFor(particleBounds).Level];
+        var detail = view.For(bounds);
+        float opacity = system.Surface.Opacity;
+        foreach (ref readonly var particle in system.Particles)
+        {
+            if (!system.TryGetInstance(particle, out var toWorld, out var tint)) continue;
+            if (system.IsTransparent)
+                queue.AddTransparent(system, mesh, new(toWorld, tint.LinearRgb, tint.Alpha * opacity), InstanceMaterial.Default, detail.Depth);
+            else
+                queue[detail.Shader].Add(mesh, new(toWorld, tint.LinearRgb), detail.Depth);
+        }
+    }
+}
