@@ -12,11 +12,14 @@ sealed class ParticleCollector(RenderQueue queue)
         float opacity = system.Surface.Opacity;
         foreach (ref readonly var particle in system.Particles)
         {
-            if (!system.TryGetInstance(particle, out var toWorld, out var tint)) continue;
+            if (ParticleModelInstance.Create(system, particle) is not { } instance) continue;
+            var (toWorld, colour) = instance;
             if (system.IsTransparent)
-                queue.AddTransparent(system, mesh, new(toWorld, tint.LinearRgb, tint.Alpha * opacity), InstanceMaterial.Default, detail.Depth);
-            else
-                queue[detail.Shader].Add(mesh, new(toWorld, tint.LinearRgb), detail.Depth);
+            {
+                MeshInstance transparentMesh = new(toWorld, colour.LinearRgb, colour.Alpha * opacity);
+                queue.AddTransparent(system, mesh, transparentMesh, InstanceMaterial.Default, detail.Depth);
+            }
+            else queue[detail.Shader].Add(mesh, new(toWorld, colour.LinearRgb), detail.Depth);
         }
     }
 }
