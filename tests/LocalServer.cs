@@ -21,8 +21,10 @@ sealed class LocalServer : IDisposable
 
     public void Dispose() => listener.Abort();
 
-    /// <summary>Waits in real time until a network operation is done. Throws an exception after <see cref="TimeoutSeconds"/>.</summary>
-    public static void WaitUntilDone(IAsyncOperation operation)
+    /// <summary>
+    /// Waits in real time until a network operation is done, and returns it. Throws an exception after <see cref="TimeoutSeconds"/>.
+    /// </summary>
+    public static T WaitUntilDone<T>(T operation) where T : IAsyncOperation
     {
         var deadline = DateTime.UtcNow.AddSeconds(TimeoutSeconds);
         while (!operation.IsDone)
@@ -30,6 +32,7 @@ sealed class LocalServer : IDisposable
             Assert.True(DateTime.UtcNow < deadline, "The network operation has timed out.");
             Thread.Sleep(2);
         }
+        return operation;
     }
 
     static int FindFreePort()

@@ -123,9 +123,19 @@ public sealed partial class Toy : IPrefab
     /// </summary>
     /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
     /// <param name="name">Name of the toy's scene object.</param>
+    /// <param name="size">Scale of the model.</param>
     /// <param name="factory">Name of the calling method. The compiler provides it.</param>
-    static Toy GetOrBuildStatic(object? arguments, string name, Action<MeshBuilder> draw, [CallerMemberName] string factory = "") =>
-        GetOrBuild(arguments, () => CreateStaticToy(name, draw), factory);
+    static Toy GetOrBuildStatic(object? arguments, string name, Action<MeshBuilder> draw, float size = 1,
+        [CallerMemberName] string factory = "") => GetOrBuild(arguments, () => FromModel(name, Model.Create(draw), size), factory);
+
+    /// <summary>
+    /// Returns the toy without joints that is cached for the calling method, or builds and caches it. Thread-safe.
+    /// </summary>
+    /// <param name="name">Name of the toy's scene object.</param>
+    /// <param name="size">Scale of the model.</param>
+    /// <param name="factory">Name of the calling method. The compiler provides it.</param>
+    static Toy GetOrBuildStatic(string name, Action<MeshBuilder> draw, float size = 1, [CallerMemberName] string factory = "") =>
+        GetOrBuildStatic(arguments: null, name, draw, size, factory);
 
     static Toy BuildSimplified(Func<Toy> build)
     {

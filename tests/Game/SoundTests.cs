@@ -36,7 +36,7 @@ public sealed class SoundTests : IDisposable
         const double MaxPeak = -3;
         const double MaxEdgeJump = .02;
         var faulty = SimilarSounds.GetNames(static _ => true).AsParallel()
-            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name))))
+            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(SoundSynthesis.Generate(name))))
             .Where(static sound => IsFaulty(sound.Metrics));
         Assert.Empty(faulty.Select(static sound => $"{sound}"));
 

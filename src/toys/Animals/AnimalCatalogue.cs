@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Toybox.Toys.Animals.Kinds;
 
 namespace Toybox.Toys.Animals;
 

@@ -87,7 +87,7 @@ public sealed record Quadruped : BodyPlan
 
     void AddWings(RiggedModel model, Colour colour)
     {
-        var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, BodyColour));
+        var wing = Model.Create(new MembraneWing(.92f, colour, BodyColour).Draw);
         Vector3 shoulder = new(Body.X * .42f, Body.Y * .8f, Body.Z * .18f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
     }

@@ -10,7 +10,7 @@ static class Bowls
     /// <param name="drawPieces">Draws the pieces that float on top. The origin is just above the surface of the contents.</param>
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour contents, Action<MeshBuilder> drawPieces)
     {
-        Crockery.DrawBowl(mesh, bowl, Palette.Milk, radius: 1);
+        BowlModel.Draw(mesh, bowl, Palette.Milk, radius: 1);
         mesh.SetPaint(contents.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), segments: 30, edgeRadius: .01f, new(.9f, 0), new(0, .03f));
         mesh.DrawAt(new(0, .62f, 0), drawPieces);
     }

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Food.FoodColours;
+
 namespace Toybox.Toys.Food;
 
 /// <summary>
@@ -24,9 +26,9 @@ static class PancakesAndWaffles
     static void DrawPancake(MeshBuilder mesh)
     {
         const float Thickness = .24f, PaleRimWidth = .08f;
-        mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(segments: 34, edgeRadius: .1f,
+        mesh.SetPaint(GoldenCrust.WithGloss(.2f)).AddRevolved(segments: 34, edgeRadius: .1f,
             new(0, 0), new(.98f, 0), new(1, Thickness), new(0, Thickness));
-        mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(0, .08f, 0), segments: 34, edgeRadius: .03f,
+        mesh.SetPaint(Crumb.Mix(GoldenCrust, .4f).WithGloss(.2f)).AddRevolved(new(0, .08f, 0), segments: 34, edgeRadius: .03f,
             new(.9f, 0), new(1.02f, 0), new(1.02f, PaleRimWidth), new(.9f, PaleRimWidth));
     }
 
@@ -48,8 +50,8 @@ static class PancakesAndWaffles
     {
         const int Cells = 4;
         const float CellSize = .47f, RibY = .2f;
-        mesh.SetPaint(Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), edgeRadius: .08f);
-        mesh.SetPaint(Breads.Golden.WithGloss(.3f));
+        mesh.SetPaint(GoldenCrust.Mix(Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), edgeRadius: .08f);
+        mesh.SetPaint(GoldenCrust.WithGloss(.3f));
         for (int i = 0; i <= Cells; i++)
         {
             float offset = (i - Cells / 2f) * CellSize;

@@ -1,3 +1,5 @@
+using static Toybox.Toys.Food.FoodColours;
+
 namespace Toybox.Toys.Food;
 
 /// <summary>
@@ -28,13 +30,13 @@ static class Pasta
     /// <summary>Draws a plate of spaghetti with tomato sauce and meatballs.</summary>
     public static void DrawSpaghetti(MeshBuilder mesh)
     {
-        Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
+        PlateModel.Draw(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
         using var _ = mesh.PushTransform(0, .12f, 0);
         DrawNest(mesh, radius: .95f, height: .24f, Palette.Honey.Mix(Palette.Milk, .3f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
             [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)],
             blendDistance: .12f, detail: 7);
-        mesh.SetPaint(Meals.Meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
+        mesh.SetPaint(Meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), radius: .21f, detail: 5);
         mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
     }

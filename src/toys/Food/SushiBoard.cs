@@ -15,7 +15,7 @@ static class SushiBoard
 
     static void DrawBoard(MeshBuilder mesh)
     {
-        mesh.SetPaint(Crockery.WoodColour.WithGloss(.35f)).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), edgeRadius: .05f);
+        mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), edgeRadius: .05f);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), edgeRadius: .05f));
     }
 

@@ -79,14 +79,14 @@ static class Fridges
             mesh.AddStandingBox(0, y, 0, new(Width - .04f, .24f, Depth), edgeRadius: .1f);
         mesh.SetPaint(Palette.Milk)
             .AddStandingBox(0, .3f, Depth / 2 - .26f, new(Width - .4f, FreezerBottom - .3f, .06f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(Kitchens.Dark);
+        mesh.SetPaint(Materials.BlackPlastic);
         mesh.ForBothSides(Width / 2 - .3f, x => mesh.AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), edgeRadius: .05f, steps: 1));
     }
 
     static void DrawShelves(MeshBuilder mesh)
     {
         const float Thickness = .07f;
-        mesh.SetPaint(Kitchens.Steel);
+        mesh.SetPaint(Materials.StainlessSteel);
         foreach (float y in stackalloc[] { MiddleShelf, HighShelf })
             mesh.AddBox(0, y - .04f, .05f, new(Width - .4f, Thickness, Depth - .45f), edgeRadius: .03f, steps: 1);
     }

@@ -43,7 +43,7 @@ static class Showers
             DrawTray(mesh, tray);
             DrawPipe(mesh);
             mesh.DrawAt(head, DrawHead);
-            DrawRail(mesh.SetPaint(Kitchens.Steel));
+            DrawRail(mesh.SetPaint(Materials.StainlessSteel));
             using (mesh.PushTransform(new Vector3(-1.28f, RailHeight - .05f, -.2f), yaw: 90))
                 mesh.AddCurtain(width: 1.75f, height: 3.6f, curtain, folds: 5);
         });
@@ -55,12 +55,12 @@ static class Showers
 
     static void DrawTray(MeshBuilder mesh, Colour tray)
     {
-        Storage.DrawOpenBox(mesh.SetPaint(Palette.Milk), Width, TrayHeight, Depth, thickness: .22f);
+        OpenBox.Draw(mesh.SetPaint(Palette.Milk), Width, TrayHeight, Depth, thickness: .22f);
         mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(Width - .4f, .2f, Depth - .4f), edgeRadius: .05f);
     }
 
     /// <summary>Draws the pipe, which runs up the back wall and bends over to the shower head.</summary>
-    static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Kitchens.Steel).AddTube(radius: .08f, segments: 9,
+    static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Materials.StainlessSteel).AddTube(radius: .08f, segments: 9,
         new(0, TrayHeight, Back), new(0, 4.2f, Back), new(0, 4.6f, .85f), new(0, 4.65f, .2f), head + .35f * Vector3.UnitY);
 
     static void DrawHead(MeshBuilder mesh)
@@ -95,7 +95,7 @@ static class Showers
     /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>
     static void DrawWater(MeshBuilder mesh)
     {
-        mesh.Paint = Kitchens.Water;
+        mesh.Paint = Materials.Water;
         foreach (var (i, direction) in Angle.Directions(9).Index())
         {
             // Neighbouring jets are staggered, so that their drops form no rings.

@@ -31,19 +31,20 @@ static class WaterTaps
 
         void DrawSpout(MeshBuilder mesh)
         {
-            mesh.SetPaint(Kitchens.Steel)
+            mesh.SetPaint(Materials.StainlessSteel)
                 .AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
             mesh.AddTube(radius: .085f, segments: 10,
                 new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f), outlet);
         }
 
-        void DrawWater(MeshBuilder mesh) => mesh.SetPaint(Kitchens.Water)
+        void DrawWater(MeshBuilder mesh) => mesh.SetPaint(Materials.Water)
             .AddTube(segments: 9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0));
     }
 
     static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Kitchens.Steel).AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
+        mesh.SetPaint(Materials.StainlessSteel)
+            .AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
         mesh.SetPaint(colour).AddTube(radius: .055f, segments: 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
         mesh.AddTube(radius: .055f, segments: 7, new(0, .24f, -.17f), new(0, .24f, .17f));
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);

@@ -11,15 +11,13 @@ sealed class ChestModel(Colour wood)
 
     public Toy Create()
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        var model = Bodywork.CreateStandingRig(mesh =>
         {
             DrawPlanks(mesh);
             DrawFittings(mesh);
             if (mesh.Level != DetailLevel.Far) DrawTreasure(mesh);
-        }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
-        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.DrawAt(new(0, 0, .02f - Depth / 2), DrawLid)));
+        });
+        model.AddMovingPart(Joint.Lid, new(0, .93f, Depth / 2 - .02f), mesh => mesh.DrawAt(new(0, 0, .02f - Depth / 2), DrawLid));
         return new()
         {
             Name = "Treasure chest",
@@ -37,12 +35,12 @@ sealed class ChestModel(Colour wood)
         DrawRow(y: 2 * .3f, Palette.Milk);
 
         void DrawRow(float y, Colour shade) => mesh.DrawAt(new(0, y, 0), mesh =>
-            Storage.DrawOpenBox(mesh.SetPaint(wood.Mix(shade, .05f).WithGloss(.4f)), 2 * HalfWidth, height: .31f, Depth, thickness: .14f));
+            OpenBox.Draw(mesh.SetPaint(wood.Mix(shade, .05f).WithGloss(.4f)), 2 * HalfWidth, height: .31f, Depth, thickness: .14f));
     }
 
     static void DrawFittings(MeshBuilder mesh)
     {
-        mesh.SetPaint(Treasures.Gold).ForBothSides(HalfWidth - BandInset, x =>
+        mesh.SetPaint(Materials.Gold).ForBothSides(HalfWidth - BandInset, x =>
         {
             mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
             mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
@@ -60,7 +58,7 @@ sealed class ChestModel(Colour wood)
 
     static void DrawTreasure(MeshBuilder mesh)
     {
-        mesh.SetPaint(Treasures.Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), detail: 6);
+        mesh.SetPaint(Materials.Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), detail: 6);
         DrawScatteredCoins();
         DrawGem(-.5f, -.2f, Palette.Poppy);
         DrawGem(.45f, -.05f, Palette.Leaf);
@@ -81,7 +79,7 @@ sealed class ChestModel(Colour wood)
 
         void DrawGem(float x, float z, Colour colour)
         {
-            using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) Treasures.DrawGem(mesh, colour);
+            using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) GemModel.Draw(mesh, colour);
         }
     }
 
@@ -91,7 +89,7 @@ sealed class ChestModel(Colour wood)
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
         {
             mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(CreateArch(Depth / 2, bottom: .02f), 2 * HalfWidth, edgeRadius: .08f);
-            mesh.Paint = Treasures.Gold;
+            mesh.Paint = Materials.Gold;
             foreach (float z in stackalloc[] { -HalfWidth + BandInset, HalfWidth - BandInset })
                 mesh.AddExtruded(new(0, 0, z), CreateArch(Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f);
         }

@@ -19,8 +19,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
         var model = new RiggedModel { UnitSize = 1 };
         model.AddPart(Joint.Root, Model.Create(mesh =>
             mesh.SetPaint(Palette.Milk).AddTube(radius: .016f, segments: 4, default, new(.35f, 1.1f, .1f), lineEnd)));
-        model.AddBone(Joint.Body, Joint.Root, lineEnd, eulerAngles: new(0, 0, -14));
-        model.AddPart(Joint.Body, Model.Create(DrawKite));
+        model.AddMovingPart(Joint.Body, lineEnd, DrawKite, Joint.Root, angles: new(0, 0, -14));
         model.AddWavingCloth(new(bottom, 0), tailSection, DrawTailSection);
         return new()
         {
@@ -69,7 +68,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
     static void DrawTailSection(MeshBuilder mesh, int index)
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 4, default, tailSection);
-        mesh.SetPaint(PartyDecorations.Colours[index * 2].WithGloss(.3f))
+        mesh.SetPaint(ColourSequences.Party[index * 2].WithGloss(.3f))
             .ForBothSides(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), detail: 3));
     }
 }

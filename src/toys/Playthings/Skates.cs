@@ -30,7 +30,7 @@ static class Skates
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), segments: 20, edgeRadius: .07f,
             new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
         mesh.SetPaint(Palette.Night).DrawAt(new(0, SoleHeight, 0), DrawLaces);
-        DrawBlade(mesh.SetPaint(HandTools.Steel));
+        DrawBlade(mesh.SetPaint(Materials.Steel));
     }
 
     /// <summary>Draws a boot that stands on its sole and points to the right.</summary>

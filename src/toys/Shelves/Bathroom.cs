@@ -5,89 +5,89 @@ public partial class Toy
 {
     /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool full = true) =>
-        GetOrBuild((colour, full), () => Bathrooms.CreateBath(colour ?? Palette.Milk, full));
+        GetOrBuild((colour, full), () => BathModel.Create(colour ?? Palette.Milk, full));
 
     public static Toy Shower(Colour? curtain = null, Colour? tray = null) =>
         GetOrBuild((curtain, tray), () => Showers.CreateShower(tray ?? Palette.Sky, curtain ?? Palette.Honey));
 
     public static Toy WashBasin(Colour? colour = null) =>
-        GetOrBuild(colour, () => Bathrooms.CreateBasin(colour ?? Palette.Milk));
+        GetOrBuild(colour, () => WashBasinModel.Create(colour ?? Palette.Milk));
 
     public static Toy Toilet(Colour? seat = null, Colour? colour = null) =>
-        GetOrBuild((seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
+        GetOrBuild((seat, colour), () => ToiletModel.Create(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => PottyModel.Draw(mesh, colour ?? Palette.Lime))
             .WithSockets(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
-        GetOrBuild(colour, () => Laundry.CreateWashingMachine(colour ?? Palette.Milk));
+        GetOrBuild(colour, () => WashingMachineModel.Create(colour ?? Palette.Milk));
 
     /// <summary>Returns a wall cabinet with a mirror on its door.</summary>
     public static Toy BathroomCabinet(Colour? colour = null) =>
-        GetOrBuild(colour, () => Bathrooms.CreateCabinet(colour ?? Palette.Lagoon));
+        GetOrBuild(colour, () => BathroomCabinetModel.Create(colour ?? Palette.Lagoon));
 
     // Washing and drying
 
     public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
-        GetOrBuildStatic((colour, dish), "Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon));
+        GetOrBuildStatic((colour, dish), "Soap", mesh => SoapModels.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon));
 
     public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
         GetOrBuildStatic((colour, pump), "Soap bottle",
-            mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk));
+            mesh => PumpBottleModel.Draw(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk));
 
     public static Toy Shampoo(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk));
+        GetOrBuildStatic(colour, "Shampoo", mesh => TubeModel.Draw(mesh, colour ?? Palette.Plum, Palette.Milk));
 
     public static Toy Foam() =>
-        GetOrBuild(() => CreateStaticToy("Foam", BathroomItems.DrawFoamHeap));
+        GetOrBuildStatic("Foam", SoapModels.DrawFoamHeap);
 
     public static Toy Sponge(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Sponge", mesh => SpongeModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy RubberDuck(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Rubber duck", mesh => RubberDuckModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
         GetOrBuildStatic((colour, middleColour, topColour), "Towels",
-            mesh => Laundry.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
+            mesh => TowelModels.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom));
 
     /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Hung towel",
-            mesh => Laundry.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
+            mesh => TowelModels.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk));
 
     public static Toy BathMat(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Bath mat",
-            mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
+            mesh => BathMatModel.Draw(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
 
     public static Toy Toothbrush(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Toothbrush", mesh => ToothbrushModel.Draw(mesh, colour ?? Palette.Poppy));
 
     public static Toy Toothpaste(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy));
+        GetOrBuildStatic(colour, "Toothpaste", mesh => TubeModel.Draw(mesh, colour ?? Palette.Lagoon, Palette.Poppy));
 
     public static Toy ToothMug(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Tooth mug", mesh => ToothbrushModel.DrawMugWithBrushes(mesh, colour ?? Palette.Honey));
 
     public static Toy Hairdryer(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
+        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => HairdryerModel.Draw(mesh, colour ?? Palette.Blossom))
             .WithSockets(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime));
+        GetOrBuildStatic(colour, "Comb", mesh => CombAndBrushModels.DrawComb(mesh, colour ?? Palette.Lime));
 
     public static Toy Hairbrush(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum));
+        GetOrBuildStatic(colour, "Hairbrush", mesh => CombAndBrushModels.DrawHairbrush(mesh, colour ?? Palette.Plum));
 
     public static Toy ToiletPaper() =>
-        GetOrBuild(() => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
+        GetOrBuildStatic("Toilet paper", ToiletPaperModel.Draw);
 
     public static Toy LaundryBasket(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Laundry basket", mesh => Laundry.DrawLaundryBasket(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Laundry basket", mesh => LaundryBasketModel.Draw(mesh, colour ?? Palette.Honey));
 
     public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomScalesModel.Draw(mesh, colour ?? Palette.Sky))
             .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

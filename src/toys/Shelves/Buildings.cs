@@ -22,14 +22,9 @@ public partial class Toy
     /// <summary>Returns a narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
-        GetOrBuild((walls, roof, door, width, storeys), () =>
-            CreateStaticToy("Town house", mesh =>
-                mesh.AddTownHouse(
-                    width,
-                    storeys,
-                    walls ?? Palette.Blossom.Mix(Palette.Milk, .4f),
-                    roof ?? Palette.Ocean,
-                    door ?? Palette.Poppy)));
+        GetOrBuildStatic((walls, roof, door, width, storeys), "Town house",
+            mesh => mesh.AddTownHouse(width, storeys,
+                walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean, door ?? Palette.Poppy));
 
     public static Toy Bakery() => GetOrBuild(() =>
         new Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread,

@@ -6,68 +6,68 @@ public partial class Toy
     /// <summary>Creates a drum.</summary>
     /// <param name="hasSticks">Whether the drum has two sticks. Use false for a drum on which a figure stands.</param>
     public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) => GetOrBuild((shell, trim, hasSticks),
-        () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
+        () => DrumModel.Create(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
 
     public static Toy DrumKit(Colour? shell = null) =>
-        GetOrBuild(shell, () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));
+        GetOrBuild(shell, () => DrumKitModel.Create(shell ?? Palette.Ocean));
 
     /// <summary>
     /// Returns a guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.
     /// </summary>
     public static Toy Guitar(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot));
+        GetOrBuildStatic(colour, "Guitar", mesh => GuitarModel.Draw(mesh, colour ?? Palette.Carrot));
 
     public static Toy Violin(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)));
+        GetOrBuildStatic(colour, "Violin", mesh => ViolinModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)));
 
     /// <summary>Returns a piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) =>
-        GetOrBuild(colour, () => Instruments.CreatePiano(colour ?? Palette.Poppy));
+        GetOrBuild(colour, () => PianoModel.Create(colour ?? Palette.Poppy));
 
     public static Toy Keyboard(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Keyboard", mesh => Instruments.DrawKeyboard(mesh, colour ?? Palette.Lagoon));
+        GetOrBuildStatic(colour, "Keyboard", mesh => KeyboardModel.Draw(mesh, colour ?? Palette.Lagoon));
 
     public static Toy Xylophone() =>
-        GetOrBuild(() => CreateStaticToy("Xylophone", mesh => Instruments.DrawXylophone(mesh)));
+        GetOrBuildStatic("Xylophone", XylophoneModel.Draw);
 
     public static Toy Trumpet() =>
-        GetOrBuild(() => CreateStaticToy("Trumpet", mesh => Instruments.DrawTrumpet(mesh)));
+        GetOrBuildStatic("Trumpet", TrumpetModel.Draw);
 
     public static Toy Saxophone() =>
-        GetOrBuild(() => CreateStaticToy("Saxophone", mesh => Instruments.DrawSaxophone(mesh)));
+        GetOrBuildStatic("Saxophone", SaxophoneModel.Draw);
 
     public static Toy Tambourine(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Tambourine", mesh => Instruments.DrawTambourine(mesh, colour ?? Palette.Lagoon));
+        GetOrBuildStatic(colour, "Tambourine", mesh => TambourineModel.Draw(mesh, colour ?? Palette.Lagoon));
 
     public static Toy Maracas(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Maracas",
-            mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf));
+            mesh => SmallInstruments.DrawMaracas(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf));
 
     public static Toy Triangle() =>
-        GetOrBuild(() => CreateStaticToy("Triangle", mesh => Instruments.DrawTriangle(mesh)));
+        GetOrBuildStatic("Triangle", SmallInstruments.DrawTriangle);
 
     public static Toy Recorder(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Recorder", mesh => Instruments.DrawRecorder(mesh, colour ?? Palette.Carrot));
+        GetOrBuildStatic(colour, "Recorder", mesh => SmallInstruments.DrawRecorder(mesh, colour ?? Palette.Carrot));
 
     public static Toy Accordion(Colour? colour = null) =>
-        GetOrBuild(colour, () => Instruments.CreateAccordion(colour ?? Palette.Poppy));
+        GetOrBuild(colour, () => AccordionModel.Create(colour ?? Palette.Poppy));
 
     public static Toy Bell(Colour? handle = null) =>
-        GetOrBuild(handle, () => Instruments.CreateBell(handle ?? Palette.Poppy));
+        GetOrBuild(handle, () => HandBellModel.Create(handle ?? Palette.Poppy));
 
     public static Toy Harp(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Harp", mesh => Instruments.DrawHarp(mesh, colour ?? Palette.Honey));
+        GetOrBuildStatic(colour, "Harp", mesh => HarpModel.Draw(mesh, colour ?? Palette.Honey));
 
     /// <summary>Returns a music box with a dancer who rises when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) =>
-        GetOrBuild(colour, () => Instruments.CreateMusicBox(colour ?? Palette.Plum));
+        GetOrBuild(colour, () => MusicBoxModel.Create(colour ?? Palette.Plum));
 
     public static Toy Microphone(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Microphone", mesh => Instruments.DrawMicrophone(mesh, colour ?? Palette.Night));
+        GetOrBuildStatic(colour, "Microphone", mesh => MicrophoneModel.Draw(mesh, colour ?? Palette.Night));
 
     public static Toy MicrophoneStand(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Microphone stand", mesh => MicrophoneModel.DrawWithStand(mesh, colour ?? Palette.Poppy));
 
     public static Toy Speaker(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Speaker", mesh => Instruments.DrawSpeaker(mesh, colour ?? Palette.Plum));
+        GetOrBuildStatic(colour, "Speaker", mesh => LoudspeakerModel.Draw(mesh, colour ?? Palette.Plum));
 }

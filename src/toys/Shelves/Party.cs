@@ -7,57 +7,57 @@ public partial class Toy
     // and bend them.
 
     public static Toy Balloon(Colour? colour = null) =>
-        GetOrBuild(colour, () => BalloonModels.CreateBalloon("Balloon", colour ?? Palette.Poppy, BalloonModels.DrawRoundBalloon));
+        GetOrBuild(colour, () => BalloonModel.Create("Balloon", colour ?? Palette.Poppy, BalloonShapes.DrawRound));
 
     public static Toy LongBalloon(Colour? colour = null) =>
-        GetOrBuild(colour, () => BalloonModels.CreateBalloon("Long balloon", colour ?? Palette.Lime, BalloonModels.DrawLongBalloon));
+        GetOrBuild(colour, () => BalloonModel.Create("Long balloon", colour ?? Palette.Lime, BalloonShapes.DrawLong));
 
     public static Toy HeartBalloon(Colour? colour = null) =>
         GetOrBuild(colour, () =>
-            BalloonModels.CreateBalloon("Heart balloon", colour ?? Palette.Blossom,
-                mesh => BalloonModels.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
+            BalloonModel.Create("Heart balloon", colour ?? Palette.Blossom,
+                mesh => BalloonShapes.DrawFoil(mesh, Symbols.CreateHeart)));
 
     public static Toy StarBalloon(Colour? colour = null) =>
         GetOrBuild(colour, () =>
-            BalloonModels.CreateBalloon("Star balloon", colour ?? Palette.Honey,
-                mesh => BalloonModels.DrawFoilBalloon(mesh, (mesh, radius) => Symbols.CreateStar(mesh, radius))));
+            BalloonModel.Create("Star balloon", colour ?? Palette.Honey,
+                mesh => BalloonShapes.DrawFoil(mesh, (mesh, radius) => Symbols.CreateStar(mesh, radius))));
 
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((number, colour), () =>
-        BalloonModels.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => BalloonModels.DrawNumber(mesh, number)));
+        BalloonModel.Create("Number balloon", colour ?? Palette.Sky, mesh => BalloonShapes.DrawNumber(mesh, number)));
 
     public static Toy BalloonDog(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Balloon dog", mesh => BalloonModels.DrawDog(mesh, colour ?? Palette.Sky));
+        GetOrBuildStatic(colour, "Balloon dog", mesh => BalloonDogModel.Draw(mesh, colour ?? Palette.Sky));
 
     public static Toy Balloons(params Colour[] colours) =>
         GetOrBuildStatic(string.Join(' ', colours), "Balloons",
-            mesh => BalloonModels.DrawBunch(mesh, OrPartyColours(colours)));
+            mesh => BalloonBunchModel.Draw(mesh, OrPartyColours(colours)));
 
     // Presents
 
     /// <summary>Returns a present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
         GetOrBuild((paper, ribbon, width, height), () =>
-            Gifts.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, width, height));
+            new PresentModel(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, width, height).Create());
 
     public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
-        GetOrBuildStatic((paper, ribbon), "Gift bag", mesh => Gifts.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey));
+        GetOrBuildStatic((paper, ribbon), "Gift bag", mesh => GiftBagModel.Draw(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
     public static Toy Bunting(float width = 5, params Colour[] colours) =>
         GetOrBuildStatic((width, string.Join(' ', colours)), "Bunting",
-            mesh => PartyDecorations.DrawBunting(mesh, width, OrPartyColours(colours)));
+            mesh => Garlands.DrawBunting(mesh, width, OrPartyColours(colours)));
 
     public static Toy PaperChain(float width = 4, params Colour[] colours) =>
         GetOrBuildStatic((width, string.Join(' ', colours)), "Paper chain",
-            mesh => PartyDecorations.DrawPaperChain(mesh, width, OrPartyColours(colours)));
+            mesh => Garlands.DrawPaperChain(mesh, width, OrPartyColours(colours)));
 
-    static Colour[] OrPartyColours(Colour[] colours) => colours.Length > 0 ? colours : PartyDecorations.Colours;
+    static Colour[] OrPartyColours(Colour[] colours) => colours.Length > 0 ? colours : ColourSequences.Party;
 
     /// <summary>Returns a string of fairy lights that glow in the dark.</summary>
     public static Toy FairyLights(float width = 6) => GetOrBuild(width, () =>
     {
-        var bulbs = PartyDecorations.CreateSaggingLine(width, relativeSag: .1f, (int)(width * 1.4f) + 1);
+        var bulbs = Garlands.CreateSaggingLine(width, relativeSag: .1f, (int)(width * 1.4f) + 1);
         var toy =
             CreateStaticToy("Fairy lights", mesh => mesh.AddFairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime));
         return toy.WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
@@ -65,26 +65,26 @@ public partial class Toy
 
     /// <summary>Returns a rotating disco ball that hangs down from its origin.</summary>
     public static Toy DiscoBall(Colour? colour = null) =>
-        GetOrBuild(colour, () => PartyDecorations.CreateDiscoBall(colour ?? Palette.Sky));
+        GetOrBuild(colour, () => DiscoBallModel.Create(colour ?? Palette.Sky));
 
     /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => PartyDecorations.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
+        GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => PaperLanternModel.Draw(mesh, colour ?? Palette.Poppy))
             .WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // Party hats, blowers and kites
 
     public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Party hat",
-            mesh => PartyFavours.DrawHat(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey));
+            mesh => PartyHatModel.Draw(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey));
 
     /// <summary>Returns a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () => PartyFavours.CreateBlower(colour ?? Palette.Ocean, secondColour ?? Palette.Honey));
+        GetOrBuild((colour, secondColour), () => new PartyBlowerModel(colour ?? Palette.Ocean, secondColour ?? Palette.Honey).Create());
 
     /// <summary>Returns a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyPopper(Colour? colour = null) =>
-        GetOrBuild(colour, () => PartyFavours.CreatePopper(colour ?? Palette.Plum));
+        GetOrBuild(colour, () => PartyPopperModel.Create(colour ?? Palette.Plum));
 
     /// <summary>Returns a kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? secondColour = null) =>
@@ -94,33 +94,33 @@ public partial class Toy
 
     public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Painted egg",
-            mesh => SeasonalDecorations.DrawPaintedEgg(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
+            mesh => PaintedEggModel.Draw(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey));
 
     public static Toy PumpkinLantern() =>
-        GetOrBuild(() => FromModel("Pumpkin lantern", SeasonalDecorations.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+        GetOrBuild(() => FromModel("Pumpkin lantern", PumpkinLanternModel.Create()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
     public static Toy FestiveTree() =>
-        GetOrBuild(() => CreateStaticToy("Festive tree", SeasonalDecorations.DrawFestiveTree).WithLamps((new(0, 2.2f, -1.6f), 2)));
+        GetOrBuild(() => CreateStaticToy("Festive tree", FestiveTreeModel.Draw).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
     /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Bauble", mesh => SeasonalDecorations.DrawBauble(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Bauble", mesh => BaubleModel.Draw(mesh, colour ?? Palette.Poppy));
 
     /// <summary>Returns a stocking that hangs down from its origin.</summary>
     public static Toy Stocking(Colour? colour = null) =>
-        GetOrBuildStatic(colour, "Stocking", mesh => SeasonalDecorations.DrawStocking(mesh, colour ?? Palette.Poppy));
+        GetOrBuildStatic(colour, "Stocking", mesh => StockingModel.Draw(mesh, colour ?? Palette.Poppy));
 
     public static Toy CandyCane(Colour? stripe = null) =>
-        GetOrBuildStatic(stripe, "Candy cane", mesh => SeasonalDecorations.DrawCandyCane(mesh, stripe ?? Palette.Poppy));
+        GetOrBuildStatic(stripe, "Candy cane", mesh => CandyCaneModel.Draw(mesh, stripe ?? Palette.Poppy));
 
     public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
     {
         var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
-        var toy = CreateStaticToy("Snow globe", mesh => SeasonalDecorations.DrawSnowGlobe(mesh, foot ?? Palette.Ocean), collider);
+        var toy = CreateStaticToy("Snow globe", mesh => SnowGlobeModel.DrawBaseAndContents(mesh, foot ?? Palette.Ocean), collider);
         var globe = new Toy
         {
             Name = "Globe",
-            Model = Model.Create(SeasonalDecorations.DrawGlobe),
+            Model = Model.Create(SnowGlobeModel.DrawGlass),
             Colour = Palette.Sky.Mix(Palette.Milk, .6f),
             Role = RenderRole.Transparent,
             Opacity = .28f,

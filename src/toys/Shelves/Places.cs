@@ -116,7 +116,7 @@ public partial class Toy
     public static Toy Barrier() => GetOrBuild(Streets.CreateBarrier);
 
     public static Toy StopSign() =>
-        GetOrBuild(() => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
+        GetOrBuildStatic("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate));
 
     /// <summary>Returns a road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
@@ -177,7 +177,7 @@ public partial class Toy
 
     /// <summary>Returns a carrot that grows with its tip in the soil.</summary>
     public static Toy CarrotPlant() =>
-        GetOrBuild(() => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
+        GetOrBuildStatic("Carrot", mesh => mesh.AddCarrot());
 
     public static Toy PumpkinPlant(float size = 1) =>
         GetOrBuildStatic(size, "Pumpkin", mesh => mesh.AddPumpkin(size));
@@ -189,7 +189,7 @@ public partial class Toy
         GetOrBuildStatic(fruit, "Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy));
 
     public static Toy Hive() =>
-        GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
+        GetOrBuildStatic("Hive", mesh => mesh.AddHive());
 
     // Playground
 

@@ -48,7 +48,7 @@ public static class SoundFiles
 
     static string WriteEffect(string path, SoundName name)
     {
-        var sound = RecipeBook.Synthesise(name.Text);
+        var sound = SoundSynthesis.Generate(name.Text);
         WaveFile.Write(path, sound.Samples);
         return CreateRow(name, RecipeBook.Find(name).Title, sound);
     }

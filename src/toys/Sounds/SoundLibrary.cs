@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
-using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
@@ -10,22 +9,8 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public sealed class SoundLibrary : ISoundLibrary
 {
-    /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
-    const int TakeCount = 3;
-
     /// <summary>Maximum number of cached sound clips. A full cache uses about 60 MB.</summary>
     const int CacheSize = 400;
-
-    /// <summary>
-    /// Audio buses for sounds whose volume or pitch is changed together by activity code. A bus contains the sounds whose names have all of
-    /// its words.
-    /// </summary>
-    static readonly (string Bus, string[] Words)[] buses =
-    [
-        ("Train_Engine", ["tsg", "train", "engine"]),
-        ("Car_Engine", ["rcrs", "car", "engine"]),
-        ("Music_Whack", ["greetingsearthlings"]),
-    ];
 
     readonly Cache<(string Name, int Take), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
@@ -74,54 +59,5 @@ public sealed class SoundLibrary : ISoundLibrary
     {
         var name = new SoundName(text);
         return TuneCatalogue.IsTune(name) ? new NamedTune(name) : new SynthesisedSound(name);
-    }
-
-    static string? FindBus(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
-
-    interface INamedSound
-    {
-        /// <summary>Whether there is a sound for this name. If not, a default sound is played.</summary>
-        bool IsKnown { get; }
-
-        SoundTraits Traits { get; }
-
-        SoundClip CreateClip(int take);
-    }
-
-    sealed class NamedTune(SoundName name) : INamedSound
-    {
-        public bool IsKnown => TuneCatalogue.IsKnown(name);
-
-        public SoundTraits Traits => new(SoundKind.Music, Loops: !TuneCatalogue.IsOneShot(name), Bus: FindBus(name));
-
-        public SoundClip CreateClip(int take) => new(name.Text, () => TuneCatalogue.Open(name), TuneCatalogue.GetSyncGroup(name));
-    }
-
-    sealed class SynthesisedSound(SoundName name) : INamedSound
-    {
-        readonly SoundRecipe recipe = RecipeBook.Find(name);
-
-        public bool IsKnown => !recipe.IsFallback;
-
-        public SoundTraits Traits => new(recipe.Kind, name.IsLoop, VariantCount: name.IsLoop ? 1 : TakeCount, FindBus(name));
-
-        public SoundClip CreateClip(int take) => new(name.Text, () => Synthesise(take), name.IsLoop, recipe.Kind)
-        {
-            KnownSampleCount = SoundLengths.FindExact(name.Text, take),
-            ExpectedSeconds = SoundLengths.FindListed(name),
-            VariantCount = Traits.VariantCount,
-            Power = recipe.Power,
-            Cooldown = recipe.Cooldown,
-            BackgroundVolume = recipe.BackgroundVolume,
-            IsInvitation = recipe.IsInvitation,
-            MatchesMusicKey = recipe.MatchesMusicKey,
-        };
-
-        Audio Synthesise(int take)
-        {
-            var audio = RecipeBook.Synthesise(name.Text, take);
-            SoundLengths.Record(name.Text, take, audio);
-            return audio;
-        }
     }
 }

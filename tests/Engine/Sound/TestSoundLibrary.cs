@@ -14,6 +14,15 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public List<string> HandledEvents { get; } = [];
 
+    /// <summary>Starts the world with a test library in place of the sounds of the app.</summary>
+    public static TestSoundLibrary Install()
+    {
+        World.Start();
+        var library = new TestSoundLibrary();
+        Sound.Library = library;
+        return library;
+    }
+
     public void WarmUp() { }
 
     public SoundTraits GetTraits(string name)
@@ -68,6 +77,9 @@ sealed class TestSoundLibrary : ISoundLibrary
         HandledEvents.Add(name);
         if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Play(name[5..], from);
     }
+
+    /// <summary>Creates a clip that is not in the library.</summary>
+    public static SoundClip CreateTone(double seconds) => new("tone", Tone(seconds, loops: false));
 
     /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
     /// <param name="pitch">Frequency, in hertz.</param>

@@ -37,16 +37,16 @@ public sealed class FigureSoundTests : ISoundEventListener
     static Toy CreateToy(string? species) => species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
 
     [Theory]
-    [InlineData(null, "Laugh", "PeopleSounds.Laugh")]
-    [InlineData(null, "Wave", "PeopleSounds.Hello")]
-    [InlineData(null, "Fret", "PeopleSounds.UhOh")]
-    [InlineData(null, "Fart", "PeopleSounds.Effort AirSounds.Fart")]
-    [InlineData(null, "Hop", "Springs.Jump Bricks.Land")]
-    [InlineData(null, "Eat", "Food.Munch Food.Munch PeopleSounds.Yum")]
-    [InlineData(null, "CelebrateInTrain", "PeopleSounds.Whee")]
-    [InlineData(null, "WakeUp", "PeopleSounds.Startled")]
-    [InlineData("white pug", "Laugh", "AnimalSounds.Dog")]
-    [InlineData("hen", "Wave", "AnimalSounds.Chicken")]
+    [InlineData(null, "Laugh", "LaughterSounds.Laugh")]
+    [InlineData(null, "Wave", "GreetingSounds.Hello")]
+    [InlineData(null, "Fret", "ComplaintSounds.UhOh")]
+    [InlineData(null, "Fart", "ExclamationSounds.Effort BodySounds.Fart")]
+    [InlineData(null, "Hop", "BounceSounds.Jump CollisionSounds.Land")]
+    [InlineData(null, "Eat", "EatingSounds.Munch EatingSounds.Munch ExclamationSounds.Yum")]
+    [InlineData(null, "CelebrateInTrain", "ExclamationSounds.Whee")]
+    [InlineData(null, "WakeUp", "ExclamationSounds.Startled")]
+    [InlineData("white pug", "Laugh", "DogSounds.Dog")]
+    [InlineData("hen", "Wave", "ChickenSounds.Chicken")]
     public void Animation_has_a_sound_only_if_the_figure_is_on_the_screen(string? species, string trigger, string recipes)
     {
         var toy = CreateToy(species);
@@ -61,8 +61,8 @@ public sealed class FigureSoundTests : ISoundEventListener
     }
 
     [Theory]
-    [InlineData(null, "PeopleSounds.Hello PeopleSounds.Snore")]
-    [InlineData("white pug", "AnimalSounds.Dog PeopleSounds.Snore")]
+    [InlineData(null, "GreetingSounds.Hello SleepSounds.Snore")]
+    [InlineData("white pug", "DogSounds.Dog SleepSounds.Snore")]
     public void Greeting_is_a_hello_or_snoring_while_asleep(string? species, string recipes)
     {
         var figure = AddFigure(CreateToy(species));
@@ -71,7 +71,7 @@ public sealed class FigureSoundTests : ISoundEventListener
 
         figure.TrySetState(new SleepingState());
         World.Simulate(.5f);
-        playedRecipes.RemoveAll(static title => title == "PeopleSounds.Snore");
+        playedRecipes.RemoveAll(static title => title == "SleepSounds.Snore");
         figure.Require<IGreeter>().Greet();
         World.Simulate(.1f);
 
@@ -86,7 +86,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         Assert.True(figure.Require<IGreeter>().Greet());
         Assert.False(figure.Require<IGreeter>().Greet());
         World.Simulate(.1f);
-        Assert.Equal(["PeopleSounds.UhOh"], playedRecipes);
+        Assert.Equal(["ComplaintSounds.UhOh"], playedRecipes);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class FigureSoundTests : ISoundEventListener
 
         leo.Seek(target, stoppingDistance: .3f);
         World.Simulate(8);
-        Assert.InRange(playedRecipes.Count(recipe => recipe == "Bricks.Step"), 3, 20);
+        Assert.InRange(playedRecipes.Count(recipe => recipe == "CollisionSounds.Step"), 3, 20);
 
         playedRecipes.Clear();
         World.Simulate(3);
@@ -133,7 +133,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         {
             const int MinPeriod = 90;
             const int WindowLength = 1500;
-            float[] samples = RecipeBook.Synthesise(name).Samples[Audio.ToSampleCount(.4)..];
+            float[] samples = SoundSynthesis.Generate(name).Samples[Audio.ToSampleCount(.4)..];
             return Enumerable.Range(MinPeriod, 300).MaxBy(period =>
             {
                 float correlation = Enumerable.Range(0, WindowLength).Sum(i => samples[i] * samples[i + period]);

@@ -52,8 +52,8 @@ public sealed class SoundBookTests
     {
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("shed/door_open")));
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("sfx_woodshed_door")));
-        Assert.Equal("Doors.Door", RecipeBook.Find(new("door_open")).Title);
-        Assert.Equal("WaterSounds.Splash", RecipeBook.Find(new("shed/splash")).Title);
+        Assert.Equal("DoorSounds.Door", RecipeBook.Find(new("door_open")).Title);
+        Assert.Equal("SplashSounds.Splash", RecipeBook.Find(new("shed/splash")).Title);
         Assert.Equal(SoundKind.Voice, book.GetClip("natter").Kind);
     }
 

@@ -7,18 +7,18 @@ public sealed class SoundRecipeTests
 {
     [Theory]
     [InlineData("sfx_default_star_ping", "RewardSounds.Star")]
-    [InlineData("truck_engine_start", "Engines.Start")]
-    [InlineData("sfx_avet_frisbee_throw", "Springs.Swish")]
-    [InlineData("sfx_pets_bathroom_sink_tap_on", "WaterSounds.Tap")]
-    [InlineData("sfx_pets_bee_on_tap", "AnimalSounds.Bee")]
-    [InlineData("Mobbi_Tap", "Springs.Tap")]
-    [InlineData("BrickUnClick", "Bricks.Unclick")]
-    [InlineData("sfx_farm_puppy_bark", "AnimalSounds.Dog")]
-    [InlineData("vo_somebody_new_giggles", "PeopleSounds.Laugh")]
-    [InlineData("seal_bark", "SeaAnimalSounds.Seal")]
-    [InlineData("bat_squeak", "AnimalSounds.Mouse")]
-    [InlineData("sfx_rcrs_traffic_cone_hit", "ImpactSounds.Cone")]
-    [InlineData("checkup_handwash_towel_rub", "MachineSounds.Care")]
+    [InlineData("truck_engine_start", "EngineSounds.Start")]
+    [InlineData("sfx_avet_frisbee_throw", "SlideSounds.Swish")]
+    [InlineData("sfx_pets_bathroom_sink_tap_on", "StreamSounds.Tap")]
+    [InlineData("sfx_pets_bee_on_tap", "InsectSounds.Bee")]
+    [InlineData("Mobbi_Tap", "TapSounds.Tap")]
+    [InlineData("BrickUnClick", "BrickSounds.Unclick")]
+    [InlineData("sfx_farm_puppy_bark", "DogSounds.Dog")]
+    [InlineData("vo_somebody_new_giggles", "LaughterSounds.Laugh")]
+    [InlineData("seal_bark", "PolarAnimalSounds.Seal")]
+    [InlineData("bat_squeak", "RodentSounds.Mouse")]
+    [InlineData("sfx_rcrs_traffic_cone_hit", "SqueakSounds.Cone")]
+    [InlineData("checkup_handwash_towel_rub", "MedicalSounds.Care")]
     public void Recipe_is_chosen_by_the_words_of_a_name(string name, string recipe) =>
         Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
 
@@ -41,14 +41,14 @@ public sealed class SoundRecipeTests
         var entries = SoundNameList.All
             .Where(static entry => (IsEffectOrVoice(entry) || entry.Kind == "place") && !TuneCatalogue.IsTune(new(entry.Name)));
         var oneNamePerRecipe = entries.GroupBy(static entry => RecipeBook.Find(new(entry.Name)).Title)
-            .Where(static recipe => recipe.Key != "RecipeBook.Nothing").Select(static recipe => recipe.First().Name);
+            .Where(static recipe => recipe.Key != "MusicRecipes.Silence").Select(static recipe => recipe.First().Name);
         Assert.Empty(oneNamePerRecipe.AsParallel().Select(FindFault).Where(static fault => fault is not null));
 
         static string? FindFault(string text)
         {
             const double MaxPeakDecibels = -3, MaxEdgeJump = .02, MaxHarshness = -15, LoudnessTolerance = 4, MaxSeconds = 3.5;
             var name = new SoundName(text);
-            var metrics = AudioMetrics.Measure(RecipeBook.Synthesise(text));
+            var metrics = AudioMetrics.Measure(SoundSynthesis.Generate(text));
             bool isClean =
                 metrics.PeakDecibels <= MaxPeakDecibels && metrics.MaxEdgeJump <= MaxEdgeJump && metrics.Harshness <= MaxHarshness;
             bool hasRightLoudness = Math.Abs(metrics.Lufs - RecipeBook.Find(name).Loudness) <= LoudnessTolerance;
@@ -65,7 +65,7 @@ public sealed class SoundRecipeTests
         var entries = SoundNameList.All.Where(static (_, i) => i % SampleInterval == 0)
             .Where(static entry => entry.Seconds is not null && !TuneCatalogue.IsTune(new(entry.Name)));
         var wrong = entries.AsParallel()
-            .Where(static entry => Math.Abs(RecipeBook.Synthesise(entry.Name).Seconds - entry.Seconds!.Value) > .02);
+            .Where(static entry => Math.Abs(SoundSynthesis.Generate(entry.Name).Seconds - entry.Seconds!.Value) > .02);
         Assert.Empty(wrong.Select(static entry => entry.Name));
     }
 
@@ -87,8 +87,8 @@ public sealed class SoundRecipeTests
                     select (Name: name, OppositeName: oppositeName);
         Assert.Empty(pairs.AsParallel().Where(static pair =>
         {
-            var fingerprint = new AudioFingerprint(RecipeBook.Synthesise(pair.Name));
-            return fingerprint.GetSimilarity(new(RecipeBook.Synthesise(pair.OppositeName))) > MaxSimilarity;
+            var fingerprint = new AudioFingerprint(SoundSynthesis.Generate(pair.Name));
+            return fingerprint.GetSimilarity(new(SoundSynthesis.Generate(pair.OppositeName))) > MaxSimilarity;
         }));
     }
 
@@ -99,8 +99,8 @@ public sealed class SoundRecipeTests
             "splash", "jump", "door_open", "dog", "cow", "penguin"];
         foreach (string name in names)
         {
-            var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Synthesise(name, take).Samples).ToArray();
-            Assert.Equal(takes[0], RecipeBook.Synthesise(name).Samples);
+            var takes = Enumerable.Range(0, 3).Select(take => SoundSynthesis.Generate(name, take).Samples).ToArray();
+            Assert.Equal(takes[0], SoundSynthesis.Generate(name).Samples);
             Assert.False(takes[0].SequenceEqual(takes[1]), name);
             Assert.False(takes[1].SequenceEqual(takes[2]), name);
         }
@@ -114,7 +114,7 @@ public sealed class SoundRecipeTests
         Assert.Equal(2, FindVoices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
 
         static IEnumerable<(double, double, double)> FindVoices(params string[] names) => names
-            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.PeopleSounds.GetVoice(new(name, take))))
+            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.CharacterVoice.ForName(new(name, take))))
             .Select(voice => (voice.Pitch, voice.Age, voice.FormantScale)).Distinct();
     }
 
@@ -126,7 +126,7 @@ public sealed class SoundRecipeTests
         {
             Assert.Equal(2, SoundFiles.Write(folder, "tap", "cow"));
             Assert.Equal(["cow.wav", "sounds.tsv", "tap.wav"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
-            Assert.StartsWith("cow\tAnimalSounds.Cow\t", File.ReadAllLines(Path.Combine(folder, "sounds.tsv"))[2]);
+            Assert.StartsWith("cow\tFarmAnimalSounds.Cow\t", File.ReadAllLines(Path.Combine(folder, "sounds.tsv"))[2]);
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

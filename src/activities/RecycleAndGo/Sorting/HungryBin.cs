@@ -47,7 +47,7 @@ static class HungryBin
             .ForBothSides(.55f, x => mesh.AddSphere(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), detail: 7));
         mesh.SetPaint(Palette.Night.WithGloss(.8f))
             .ForBothSides(.5f, x => mesh.AddSphere(new(x, 2.64f, -.17f), new Vector3(.2f, .23f, .08f), detail: 5));
-        using (mesh.PushTransform(new Vector3(0, 1.25f, .02f), scale: 1.9f)) CleaningTools.DrawRecyclingSign(mesh.SetPaint(Palette.Milk));
+        using (mesh.PushTransform(new Vector3(0, 1.25f, .02f), scale: 1.9f)) RecyclingSign.Draw(mesh.SetPaint(Palette.Milk));
     });
 
     static readonly Model flag = Model.Create(static mesh =>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
@@ -13,16 +12,11 @@ namespace Toybox.Toys.Sounds;
 /// "play").</param>
 sealed class ScoreParser(bool playsOnce)
 {
-    const int MiddleC = 60;
-
-    // Name of the line that contains the chords of a section.
-    const string ChordLine = "chords";
-
     readonly Score score = new();
-    readonly Dictionary<string, Section> sections = [];
+    readonly Dictionary<string, ScoreSection> sections = [];
 
     /// <summary>Section to which new bars are added. Null before the first section.</summary>
-    Section? currentSection;
+    ScoreSection? currentSection;
 
     public Score Parse(string text)
     {
@@ -110,79 +104,9 @@ sealed class ScoreParser(bool playsOnce)
         {
             string[] words = name.Split('-');
             if (!sections.TryGetValue(words[0], out var section)) throw new FormatException($"No section is called '{words[0]}'.");
-            var playingParts = score.Parts.Where(part => !words[1..].Contains(part.Line)).ToList();
-            for (int bar = 0; bar < section.BarCount; bar++)
-            {
-                foreach (var part in playingParts) AppendBar(part, section, bar);
-                score.TotalBeats += score.BeatsPerBar;
-            }
+            section.AppendTo(score, omittedLines: words[1..]);
         }
-    }
-
-    // Appends a bar to a part. If the section has no written notes for the part, it accompanies the chords.
-    void AppendBar(Part part, Section section, int bar)
-    {
-        if (part.Line != ChordLine && section.FindBar(part.Line, bar) is { } notes) AppendNotes(part, notes);
-        else if (part.AccompanimentStyle is { } style && section.FindBar(ChordLine, bar) is { } chords) AppendChords(part, style, chords);
-    }
-
-    void AppendNotes(Part part, string bar)
-    {
-        foreach (var symbol in ParseBar(bar).Where(static symbol => !symbol.IsRest))
-        {
-            // At the start of a bar, the hold symbol extends the last note of the previous bar.
-            if (symbol.IsHold) part.ExtendLastNote(symbol.Beats);
-            else part.Notes.AddRange(symbol.Text.Split('+').Select(name => CreateNote(name, symbol)));
-        }
-
-        Note CreateNote(string name, ScoreSymbol symbol)
-        {
-            int key = part.Instrument.IsPercussion ? DrumKit.ParseDrum(name) : ParseKey(name);
-            return new(symbol.Start, symbol.Beats, key, GetAccent(symbol.Start));
-        }
-    }
-
-    void AppendChords(Part part, string style, string bar)
-    {
-        foreach (var (start, beats, chord) in ParseBar(bar).Where(static symbol => !symbol.IsRest))
-            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), start, beats, score.BeatsPerBar));
-    }
-
-    List<ScoreSymbol> ParseBar(string bar) => ScoreSymbol.ParseBar(bar, score.TotalBeats, score.BeatsPerBar);
-
-    /// <summary>
-    /// Returns the relative loudness of a note. The first beat of each bar is accented, and notes between the beats are soft.
-    /// </summary>
-    double GetAccent(double start)
-    {
-        double barPosition = start % score.BeatsPerBar;
-        if (barPosition == 0) return 1;
-        return barPosition % 1 == 0 ? .9 : .78;
     }
 
     static double ParseNumber(string word) => double.Parse(word, CultureInfo.InvariantCulture);
-
-    // Returns the MIDI note number for the name of a note, such as "f#'".
-    static int ParseKey(string note)
-    {
-        int octave = note.Count(character => character == '\'') - note.Count(character => character == ',');
-        return MiddleC + Pitch.ParseNote(note.TrimEnd('\'', ',')) + 12 * octave;
-    }
-
-    /// <summary>Section of a score, such as a verse. Contains the unparsed bars of each part.</summary>
-    sealed class Section
-    {
-        readonly Dictionary<string, string[]> lines = [];
-
-        public int BarCount => lines.Values.Max(bars => bars.Length);
-
-        /// <summary>Appends bars to a part. The bars of a part can be spread over several lines.</summary>
-        public void AddBars(string part, string[] bars) => lines[part] = [.. lines.GetValueOrDefault(part, []), .. bars];
-
-        /// <summary>
-        /// Returns a bar of a part in this section, or null if the section has no such part. If the part has too few bars, they are
-        /// repeated.
-        /// </summary>
-        public string? FindBar(string part, int index) => lines.TryGetValue(part, out string[]? bars) ? bars[index % bars.Length] : null;
-    }
 }

@@ -7,36 +7,12 @@ public static class TuneCatalogue
 {
     const string DefaultTune = "farm";
 
-    // The first entry that matches the name of a sound applies. Short words such as "fr" and "sd" are the initials of activities.
-    static readonly Entry[] entries =
-    [
-        new("farm", "pets"),
-        new("carol", "*carol*"),
-        new("disco", "disco", "radio", "boombox", "rocknroll", "crazy"),
-        new("winter", "christmas*", "cookiesandcards", "winter", "antarctica"),
-        new("bedtime", "twinkle", "lullaby", "evening", "night", "romantic", "dream", "bedtime"),
-        new("space", "greetingsearthlings", "buildrocket", "space*", "rocket"),
-        new("doctor", "calmcomfort", "calm", "happy", "doctor", "vet", "stress", "checkup"),
-        new("rescue", "fr", "rescue", "fire*", "police", "alarm", "helicopter"),
-        new("school", "wheelsonbus", "schoolday", "school*", "sd"),
-        new("spring", "springup", "spring", "gardentime", "garden", "easter"),
-        new("race", "grandprix", "race*", "car", "cars", "skatepark"),
-        new("flight", "flighthoneybee", "honeybee", "bee", "flying", "plane", "airplane", "airport", "china", "world*"),
-        new("camping", "camping", "campfire", "uke", "canoe", "or", "fc", "road*", "treehouse"),
-        new("building", "construction", "building", "digger", "background*", "roomtoroam", "tsg+scene"),
-        new("sea", "island", "underwater", "sea", "summervibes", "beach"),
-        new("train", "tsg", "train"),
-        new("station"),
-        new("wash"),
-        new("pizza", "pizza", "food", "cafe", "gbtb", "cake*"),
-    ];
-
     static readonly Dictionary<TuneVersion, WeakReference<Tune>> generatedTunes = [];
 
     // Musical keys by the title of the tune.
     static readonly ConcurrentDictionary<string, int> keys = [];
 
-    public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title);
+    public static IEnumerable<string> Tunes => TuneEntry.All.Select(entry => entry.Title);
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
     public static IEnumerable<string> ActivityTunes => InstalledBooks.All.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
@@ -85,12 +61,12 @@ public static class TuneCatalogue
     public static Tune Open(SoundName name)
     {
         var version = TuneVersion.Find(name);
-        return GetOrGenerate(version).WithParts(SelectParts(name, version.Title));
+        return GetOrGenerate(version).WithParts(AudibleParts.Select(name, version.Title));
     }
 
     // Returns the tune that the words of a sound name select, or null. The tunes of activities take precedence.
     static string? FindSelectedTune(SoundName name) =>
-        InstalledBooks.FindTune(name) ?? Array.Find(entries, entry => entry.Matches(name))?.Title;
+        InstalledBooks.FindTune(name) ?? Array.Find(TuneEntry.All, entry => entry.Matches(name))?.Title;
 
     // Returns a tune that is still in use, or generates it. All sounds with the same version of a tune share it.
     static Tune GetOrGenerate(TuneVersion version)
@@ -101,47 +77,6 @@ public static class TuneCatalogue
             tune = new(LoadScore(version.Title, version.Pace, version.PlaysOnce));
             generatedTunes[version] = new(tune);
             return tune;
-        }
-    }
-
-    // Returns a condition for the indices of the parts that a sound name makes audible.
-    static Func<int, bool> SelectParts(SoundName name, string tune)
-    {
-        // "layer_02" is only the second part, and "level_02" is the first two parts together.
-        if (name.Has("layer")) return part => part == name.Number - 1;
-        if (name.Has("level")) return part => part < name.Number;
-        var score = LoadScore(tune);
-        if (FindStem(name, score) is { } stem) return part => stem.Contains(score.Parts[part].Name);
-        return part => !score.Parts[part].IsStemOnly;
-    }
-
-    // Returns the names of the parts in the stem that a sound name contains, or null. Ignores underscores and leading zeros.
-    static string[]? FindStem(SoundName name, Score score)
-    {
-        string plainName = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
-        return score.Stems.FirstOrDefault(stem => plainName.Contains(stem.Key)).Value;
-    }
-
-    /// <summary>Tune with the patterns of the words that select it in sound names, in addition to its title.</summary>
-    /// <param name="WordPatterns">An asterisk matches any letters. Words that are joined by a plus must all be in the name.</param>
-    sealed record Entry(string Title, params string[] WordPatterns)
-    {
-        public bool Matches(SoundName name) => name.Has(Title) || WordPatterns.Any(pattern => pattern.Split('+').All(name.Has));
-    }
-
-    /// <summary>Version of a tune. Sounds with the same version share the generated notes.</summary>
-    /// <param name="Pace">Multiplier of the tempo.</param>
-    /// <param name="PlaysOnce">Whether the tune is played once, in its short form, instead of in a loop.</param>
-    readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce)
-    {
-        public static TuneVersion Find(SoundName name) => new(FindTune(name), FindPace(name), IsOneShot(name));
-
-        static double FindPace(SoundName name)
-        {
-            if (name.HasAny("fast", "crazy")) return 1.15;
-            if (name.Has("stress")) return 1 + .08 * (name.Number - 2);
-            if (name.Has("slow")) return name.Has("medium") ? .93 : .86;
-            return 1;
         }
     }
 }

@@ -12,31 +12,22 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     const float VoiceCooldown = 30;
     const double SilentLoudness = -90;
 
-    static readonly Type[] voiceClasses =
-    [
-        typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds), typeof(SeaAnimalSounds),
-        typeof(SmallAnimalSounds),
-    ];
-
     readonly WordQuery query = new(Words);
     readonly float? customCooldown;
 
     /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
     public string Title => $"{Source.Name}.{Generate.Method.Name}";
 
-    /// <summary>
-    /// Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music. By default, sounds of
-    /// <see cref="PeopleSounds"/> are voices, those of <see cref="Ambiences"/> are ambiences, and all others are effects.
-    /// </summary>
-    public SoundKind Kind { get; init; } = GetDefaultKind(Generate.Method.DeclaringType);
+    /// <summary>Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music.</summary>
+    public SoundKind Kind { get; init; }
 
     /// <summary>
-    /// Minimum interval between two plays of the sound while the player touches nothing, in seconds. By default, 30 for the voices of
-    /// people and animals, and 0 for all other sounds.
+    /// Minimum interval between two plays of the sound while the player touches nothing, in seconds. By default, 30 for voices,
+    /// and 0 for all other sounds.
     /// </summary>
     public float Cooldown
     {
-        get => customCooldown ?? (IsVoice ? VoiceCooldown : 0);
+        get => customCooldown ?? (Kind == SoundKind.Voice ? VoiceCooldown : 0);
         init => customCooldown = value;
     }
 
@@ -67,10 +58,19 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
 
     internal bool IsSilent => Loudness <= SilentLoudness;
 
-    bool IsVoice => Kind == SoundKind.Voice || voiceClasses.Contains(Source);
-
     // Class of the method that generates the sound.
     Type Source => Generate.Method.DeclaringType!;
+
+    /// <summary>Creates a recipe for the voice of a person.</summary>
+    internal static SoundRecipe Voice(string words, double loudness, Func<SoundName, Audio> generate) =>
+        new(words, loudness, generate) { Kind = SoundKind.Voice };
+
+    /// <summary>Creates a recipe for the call or the movement of an animal. It is an effect, but has the cooldown of a voice.</summary>
+    internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundName, Audio> generate) =>
+        new(words, loudness, generate) { Cooldown = VoiceCooldown };
+
+    internal static SoundRecipe Ambience(string words, double loudness, Func<SoundName, Audio> generate) =>
+        new(words, loudness, generate) { Kind = SoundKind.Ambience };
 
     public bool Matches(SoundName name) => query.Matches(name);
 
@@ -89,11 +89,5 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
             MatchesMusicKey = recipe.MatchesMusicKey,
             SharedSound = shared,
         };
-    }
-
-    static SoundKind GetDefaultKind(Type? source)
-    {
-        if (source == typeof(Ambiences)) return SoundKind.Ambience;
-        return source == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
     }
 }

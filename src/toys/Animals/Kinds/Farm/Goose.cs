@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the goose.</summary>
+static class Goose
+{
+    internal static readonly Bird Plan = Duck.Plan with
+    {
+        Body = new(.48f, .48f, .62f),
+        LegLength = .26f,
+        NeckLength = .62f,
+        NeckThickness = .52f,
+        BeakSize = new(.36f, .22f, .52f),
+        Head = Duck.Plan.Head with { Size = .4f },
+    };
+}

@@ -1,0 +1,45 @@
+using static Toybox.Toys.Animals.AnimalColours;
+using static Toybox.Toys.Animals.BodyProportions;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plans of the horse and its foal. Ponies, donkeys, zebras and the unicorn are built on the horse.</summary>
+static class Horse
+{
+    internal static readonly Quadruped Plan = new()
+    {
+        Body = new(.58f, .6f, .94f),
+        LegLength = .82f,
+        LegThickness = .24f,
+        NeckLength = .5f,
+        NeckAngle = 34,
+        Tail = TailShape.Flowing,
+        TailTipColour = Bark,
+        BodyColour = new(0xB06A3A),
+        FootColour = Bark,
+        Head = new()
+        {
+            Size = .7f,
+            SnoutSize = new(.54f, .46f, .62f),
+            SnoutDrop = .44f,
+            MuzzleColour = new(0xEBD0AA),
+            Nose = Nose.Holes,
+            NoseColour = new(0x6E4630),
+            Ear = Ear.Horse,
+        },
+        Extras = CreateMane(Bark),
+    };
+
+    internal static readonly Quadruped Foal = Plan with { Proportions = Young, BodyColour = new(0xC98A54) };
+
+    /// <summary>Creates a horse's mane: a crest down the neck, and a forelock.</summary>
+    /// <param name="neck">Length of the crest down the neck.</param>
+    internal static ExtraPart[] CreateMane(Colour colour, float neck = .5f)
+    {
+        var crest = Sdf.CapsuleChain(radius: .2f, endRadius: .18f,
+            new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f));
+        var forelock = Sdf.CapsuleChain(radius: .27f, endRadius: .18f,
+            new(0, .2f, -.86f), new(0, .84f, -.5f), new(0, .98f, .14f), new(.04f, .66f, .66f));
+        return [new(Joint.Neck, crest, colour), new(Joint.Head, forelock, colour)];
+    }
+}

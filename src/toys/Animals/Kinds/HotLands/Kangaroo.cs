@@ -1,0 +1,59 @@
+using static Toybox.Toys.Animals.AnimalColours;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the kangaroo, with a joey in its pouch.</summary>
+static class Kangaroo
+{
+    static readonly Colour fur = new(0xC98A54);
+
+    static readonly Shape pouch = Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f)
+        .IntersectedWith(.05f, Sdf.HalfSpace(Vector3.UnitY, height: .56f));
+
+    internal static readonly Biped Plan = new()
+    {
+        Body = new(.54f, .7f, .5f),
+        ShoulderTaper = .56f,
+        LegLength = .34f,
+        LegThickness = .22f,
+        FootLength = 2.3f,
+        ArmLength = .44f,
+        ArmThickness = .11f,
+        Tail = TailShape.Tapered,
+        BodyColour = fur,
+        BellyColour = Cream,
+        Head = new()
+        {
+            Size = .58f,
+            SnoutSize = new(.42f, .34f, .48f),
+            SnoutDrop = .32f,
+            MuzzleColour = Cream,
+            EyeSize = .2f,
+            Ear = Ear.Long with { TipOffset = default },
+            EarSize = .7f,
+        },
+        Extras = [new(Joint.Body, pouch, fur), new(Joint.Body, DrawJoey)],
+    };
+
+    /// <summary>Draws a young kangaroo that looks out of its mother's pouch.</summary>
+    static void DrawJoey(MeshBuilder mesh)
+    {
+        Paint fur = new Colour(0xDDA068).WithGloss(.3f);
+        Paint eyeColour = new Colour(0x231A1C);
+        using var _ = mesh.PushTransform(0, .66f, .46f);
+        mesh.Paint = fur;
+        mesh.AddSphere(default, new Vector3(.22f, .2f, .19f), detail: 5);
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            mesh.Paint = fur;
+            mesh.AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7,
+                new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
+            mesh.Paint = eyeColour;
+            mesh.AddSphere(new(side * .1f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
+        }
+        mesh.Paint = Cream;
+        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.1f, .07f, .09f), detail: 3);
+        mesh.Paint = Ink;
+        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), detail: 1);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the ghost.</summary>
+static class Ghost
+{
+    internal static readonly LeglessBody Plan = new()
+    {
+        BottomRadius = .66f,
+        TopRadius = .52f,
+        Height = .8f,
+        HemWaves = 6,
+        BodyColour = new(0xEEF2FA),
+        Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, HasPrintedFace = true },
+    };
+}

@@ -1,0 +1,61 @@
+using static Toybox.Toys.Animals.AnimalColours;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the snowman.</summary>
+static class Snowman
+{
+    internal static readonly LeglessBody Plan = new()
+    {
+        BottomRadius = .78f,
+        TopRadius = .56f,
+        Height = 1.06f,
+        HasTwigArms = true,
+        BodyColour = new(0xEEF2F6),
+        Head = new()
+        {
+            Size = .58f,
+            SkullSize = new(1, .96f, .96f),
+            SnoutSize = default,
+            SnoutDrop = .2f,
+            CheekColour = new(0xF0B0B0),
+            Nose = Nose.None,
+            SmileWidth = 1.6f,
+            EyeSize = .16f,
+        },
+        Extras = [new(Joint.Head, DrawNoseAndHat), new(Joint.Body, DrawScarfAndButtons)],
+    };
+
+    static void DrawNoseAndHat(MeshBuilder mesh)
+    {
+        DrawCarrotNose(mesh);
+        DrawTopHat(mesh);
+    }
+
+    static void DrawCarrotNose(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot.WithGloss(.4f);
+        mesh.AddTaperedTube(startRadius: .16f, endRadius: .04f, segments: 8, new(0, -.04f, .86f), new(0, -.1f, 1.62f));
+    }
+
+    static void DrawTopHat(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(.06f, .7f, -.06f), roll: -8);
+        mesh.Paint = Ink.WithGloss(.5f);
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1.0f, .1f), new(.64f, .12f),
+            new(.66f, .82f), new(0, .84f));
+        mesh.Paint = Palette.Poppy.WithGloss(.4f);
+        mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+    }
+
+    static void DrawScarfAndButtons(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy.WithGloss(.2f);
+        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, min: 9))
+            .Select(direction => new Vector3(direction.X * .42f, 1.5f, direction.Y * .4f + .03f));
+        mesh.AddTube(radius: .13f, segments: 8, [.. aroundNeck]);
+        mesh.AddTube(radius: .12f, segments: 8, new(.2f, 1.46f, .4f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+        mesh.Paint = Ink.WithGloss(.5f);
+        foreach (float y in stackalloc[] { 1.2f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), radius: .07f, detail: 2);
+    }
+}

@@ -1,0 +1,20 @@
+using static Toybox.Toys.Animals.AnimalColours;
+using static Toybox.Toys.Animals.BodyProportions;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plans of the dog and the puppy.</summary>
+static class Dog
+{
+    internal static readonly Quadruped Plan = new()
+    {
+        Tail = TailShape.RoundTipped,
+        TailTipColour = Cream,
+        BodyColour = new(0xDE9A48),
+        BellyColour = Cream,
+        FootColour = Cream,
+        Head = new() { MuzzleColour = Cream, Ear = Ear.Floppy },
+    };
+
+    internal static readonly Quadruped Puppy = Plan with { Proportions = Young };
+}

@@ -1,0 +1,29 @@
+using static Toybox.Toys.Animals.AnimalColours;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the mouse.</summary>
+static class Mouse
+{
+    internal static readonly Quadruped Plan = new()
+    {
+        Body = new(.34f, .34f, .42f),
+        LegLength = .12f,
+        LegThickness = .1f,
+        Tail = TailShape.Slim with { Tip = TailShape.Everywhere },
+        TailTipColour = Pink,
+        BodyColour = new(0xB4B0BC),
+        BellyColour = Snow,
+        FootColour = Pink,
+        Head = new()
+        {
+            Size = .48f,
+            SnoutSize = new(.34f, .28f, .42f),
+            SnoutDrop = .26f,
+            NoseColour = Pink,
+            EyeSize = .2f,
+            Ear = Ear.Round,
+            EarSize = 1.5f,
+        },
+    };
+}

@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of a blue tropical fish.</summary>
+static class BlueFish
+{
+    static readonly Shape darkBack = Sdf.Sphere(.4f).At(0, .5f, -.3f).Scaled(1, 1, 1.3f);
+
+    internal static readonly Fish Plan = new()
+    {
+        Body = new(.34f, .56f, .56f),
+        BodyColour = Palette.Ocean,
+        FinColour = Palette.Honey,
+        Pattern = [new(darkBack, Palette.Night)],
+    };
+}

@@ -1,0 +1,31 @@
+using static Toybox.Toys.Animals.AnimalColours;
+
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Body plan of the narwhal, with its spiral tusk.</summary>
+static class Narwhal
+{
+    internal static readonly Fish Plan = Whale.Plan with
+    {
+        Body = new(.82f, .78f, 1.16f),
+        FinLength = .5f,
+        BodyColour = new(0x9AB4CC),
+        Extras = [new(Joint.Body, DrawSpiralTusk)],
+    };
+
+    static void DrawSpiralTusk(MeshBuilder mesh)
+    {
+        mesh.Paint = Cream;
+        mesh.AddTube(segments: 9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.3f));
+        mesh.Paint = Palette.Straw;
+        mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, 18).Select(GetGroovePoint)]);
+
+        static Vector3 GetGroovePoint(int i)
+        {
+            float progress = i / 18f;
+            float tuskRadius = .135f * (1 - progress) + .02f;
+            var offset = Angle.Direction(i * 75) * tuskRadius;
+            return new(offset.X, .28f + .24f * progress + offset.Y, 1.34f + .9f * progress);
+        }
+    }
+}

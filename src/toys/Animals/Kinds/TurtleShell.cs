@@ -1,0 +1,28 @@
+namespace Toybox.Toys.Animals.Kinds;
+
+/// <summary>Shell of turtles and tortoises, painted with one plate on top and six around it.</summary>
+static class TurtleShell
+{
+    const float Gloss = .4f;
+
+    /// <summary>Creates a shell that lies on the animal's body.</summary>
+    /// <param name="seams">Colour of the seams between the plates and of the rim.</param>
+    /// <param name="plateSize">Distance of a plate's edge from its centre, in peg spacings.</param>
+    public static ExtraPart Create(Shape shape, Colour seams, Colour plates, float plateSize)
+    {
+        PaintRegion platePaint = new(CreatePlates(plateSize), plates.WithGloss(Gloss));
+        return new(Joint.Body, shape, seams.WithGloss(Gloss), flattening: null, platePaint);
+    }
+
+    static Shape CreatePlates(float size) => position =>
+    {
+        const int PlatesAround = 6;
+        float distanceFromAxis = new Vector2(position.X, position.Z).Length();
+        float azimuth = MathF.Atan2(position.Z, position.X);
+        float elevation = MathF.Atan2(position.Y, distanceFromAxis);
+        if (position.Y < .12f) return .1f;
+        if (elevation > 1.02f) return distanceFromAxis - size * .62f;
+        float plateAzimuth = MathF.IEEERemainder(azimuth, MathF.Tau / PlatesAround);
+        return new Vector2(plateAzimuth * 1.1f, (elevation - .56f) * 1.05f).Length() * .7f - size * .62f;
+    };
+}

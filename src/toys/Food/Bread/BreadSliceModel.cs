@@ -1,0 +1,18 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a slice of bread.</summary>
+static class BreadSliceModel
+{
+    /// <summary>Draws a slice of bread that stands upright, with its cut side facing the camera.</summary>
+    public static void Draw(MeshBuilder mesh, Colour crust, Colour crumb)
+    {
+        mesh.SetPaint(crust.WithGloss(.2f)).AddExtruded(CreateOutline(mesh, inset: 0), thickness: .36f, edgeRadius: .1f);
+        mesh.SetPaint(crumb.WithGloss(.1f)).AddExtruded(CreateOutline(mesh, inset: .13f), thickness: .42f, edgeRadius: .04f);
+    }
+
+    /// <summary>Creates an outline.</summary>
+    public static Outline CreateOutline(MeshBuilder mesh, float inset) =>
+        mesh.RoundedOutline(.2f, new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+            new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
+            new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
+}

@@ -1,0 +1,37 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a birthday cake with tiers that get smaller towards the top.</summary>
+static class BirthdayCakeModel
+{
+    /// <summary>Draws a birthday cake with tiers that get smaller towards the top.</summary>
+    /// <param name="layers">Number of tiers.</param>
+    /// <param name="candles">Number of candles on the top tier.</param>
+    public static void Draw(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
+    {
+        const float TierHeight = CakeLayers.LayerHeight + CakeLayers.IcingHeight;
+        for (int i = 0; i < layers; i++)
+            using (mesh.PushTransform(0, i * TierHeight, 0)) DrawTier(mesh, GetRadius(i), sponge, icing, trim);
+        using (mesh.PushTransform(0, layers * TierHeight - .02f, 0))
+            CandleModel.DrawCandles(mesh, candles, distanceFromMiddle: candles == 1 ? 0 : .56f * GetRadius(layers - 1));
+
+        static float GetRadius(int tier) => .95f - tier * .24f;
+    }
+
+    static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour icing, Colour trim)
+    {
+        CakeLayers.DrawLayer(mesh, radius, sponge);
+        mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, CakeLayers.LayerHeight * .42f, 0), segments: 36, edgeRadius: .03f,
+            new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
+        using (mesh.PushTransform(0, CakeLayers.LayerHeight, 0)) DrawPearledIcing(mesh, radius, icing, trim);
+    }
+
+    static void DrawPearledIcing(MeshBuilder mesh, float radius, Colour icing, Colour trim)
+    {
+        CakeLayers.DrawIcing(mesh, radius, icing);
+        mesh.Paint = trim;
+        int pearls = (int)(radius * 15);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(pearls))
+                mesh.AddSphere((direction * (radius - .08f)).AtHeight(CakeLayers.IcingHeight + .03f), radius: .075f, detail: 2);
+    }
+}

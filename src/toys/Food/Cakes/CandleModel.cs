@@ -1,0 +1,29 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a burning candle.</summary>
+static class CandleModel
+{
+    static readonly Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom];
+
+    /// <summary>Draws candles.</summary>
+    public static void DrawCandles(MeshBuilder mesh, int count, float distanceFromMiddle)
+    {
+        foreach (var (i, direction) in Angle.Directions(count, startAngle: -90).Index())
+            using (mesh.PushTransform((direction * distanceFromMiddle).AtHeight(0)))
+                Draw(mesh, colours[i % colours.Length]);
+    }
+
+    /// <summary>Draws a striped candle with a flame.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: .06f, height: .42f, edgeRadius: .02f, segments: 12);
+        mesh.SetPaint(colour);
+        if (mesh.Level != DetailLevel.Far)
+            mesh.AddTube(radius: .02f, segments: 4,
+                [.. Enumerable.Range(0, 13)
+                    .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
+        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), segments: 12, Outline.SmoothOpen(
+            new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
+    }
+}

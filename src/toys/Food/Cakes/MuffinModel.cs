@@ -1,0 +1,26 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a muffin with berries.</summary>
+static class MuffinModel
+{
+    /// <summary>Creates a muffin with berries.</summary>
+    public static Model Create(Colour berries, int bites)
+    {
+        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));
+        var dough = new FoodPart(top, GoldenCrust.WithGloss(.25f), SpongeCake.WithGloss(.1f));
+        return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, 1.2f, 0), halfSize: new(1, .7f, 1)), DrawPaperAndBerries);
+
+        void DrawPaperAndBerries(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f))
+                .AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
+            if (bites > 0) return;
+            mesh.SetPaint(berries);
+            foreach (var (x, y, z) in new[]
+                { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
+                mesh.AddSphere(new(x, y, z), radius: .13f, detail: 3);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of cartons with juice and milk.</summary>
+static class CartonModels
+{
+    /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>
+    public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
+    {
+        DrawCarton(mesh, colour, mesh => mesh.AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5));
+        DrinkModel.DrawStraw(mesh, new(.14f, .76f, 0), length: .5f, stripes: colour);
+    }
+
+    /// <summary>Draws a milk carton with a gable top, a cap and a picture of a drop.</summary>
+    public static void DrawMilkCarton(MeshBuilder mesh, Colour colour)
+    {
+        DrawCarton(mesh, colour, mesh => mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f));
+        DrawGableTop(mesh.SetPaint(colour.WithGloss(.35f)));
+        using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))
+            mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .1f, height: .09f, edgeRadius: .02f, segments: 16);
+    }
+
+    /// <summary>Draws the lower part of a drink carton.</summary>
+    /// <param name="drawPicture">Draws the picture on the front of the carton. The current paint is the colour of the carton.</param>
+    static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
+    {
+        mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), edgeRadius: .05f);
+        mesh.SetPaint(colour).DrawAt(new(0, .34f, -.245f), drawPicture);
+    }
+
+    static void DrawGableTop(MeshBuilder mesh)
+    {
+        var gable = mesh.RoundedOutline(.03f,
+            new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f));
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(gable, thickness: .6f, edgeRadius: .03f);
+    }
+}

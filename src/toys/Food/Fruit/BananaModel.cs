@@ -1,0 +1,39 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a banana that lies with both ends pointing up.</summary>
+static class BananaModel
+{
+    /// <summary>Creates a banana that lies with both ends pointing up.</summary>
+    public static Model Create(int bites)
+    {
+        const float Radius = 1.5f, Height = 1.9f;
+        var leftEnd = GetPointOnRing(207);
+        var rightEnd = GetPointOnRing(333);
+        var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
+        var rightStalk = Sdf.Capsule(rightEnd, rightEnd + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f);
+        Shape ring = GetRingDistance;
+        var shape = ring.IntersectedWith(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f)).UnionWith(.2f, leftStalk, rightStalk);
+        PaintRegion[] stalkTips =
+        [
+            new(Sdf.Sphere(.2f).At(leftEnd + new Vector3(-.24f, .42f, 0)), Stalk),
+            new(Sdf.Sphere(.22f).At(rightEnd + new Vector3(.28f, .52f, 0)), Stalk),
+        ];
+        FoodPart banana = new(shape, Palette.Honey, FruitFlesh.WithGloss(.3f), stalkTips, CellSize: .07f);
+        return FoodModel.Create([banana], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1.2f, .6f, .45f)));
+
+        static Vector3 GetPointOnRing(float angle) => new(new Vector2(0, Height) + Angle.Direction(angle) * Radius, 0);
+
+        // The banana is the lower section of an upright ring that gets thinner towards its ends.
+        static float GetRingDistance(Vector3 point)
+        {
+            const float Thickness = .4f;
+            var fromCentre = point - new Vector3(0, Height, 0);
+            float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
+            float ringDistance = new Vector2(distanceFromAxis - Radius, fromCentre.Z).Length();
+            float taper = .1f * fromCentre.X * fromCentre.X / 2;
+            return .9f * (ringDistance - Thickness + taper);
+        }
+    }
+}

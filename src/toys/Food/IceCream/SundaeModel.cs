@@ -1,0 +1,36 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of an ice cream sundae.</summary>
+static class SundaeModel
+{
+    /// <summary>Draws an ice cream sundae in a glass: four scoops with chocolate sauce, a cherry and a wafer.</summary>
+    public static void Draw(MeshBuilder mesh, Colour firstColour, Colour secondColour)
+    {
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,
+            new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        AddBall(firstColour, new(-.38f, 1.75f, -.15f));
+        AddBall(secondColour, new(.4f, 1.72f, -.1f));
+        AddBall(Palette.Milk, new(0, 1.8f, .36f));
+        AddBall(Palette.Blossom, new(0, 2.3f, 0));
+        DrawSauce(mesh);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), radius: .17f, detail: 4);
+        using (mesh.PushTransform(new Vector3(.55f, 2.1f, .2f), roll: -24))
+            mesh.SetPaint(IceCreamConeModel.waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), edgeRadius: .04f, steps: 1);
+
+        void AddBall(Colour colour, Vector3 position) => mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(position, radius: .46f, detail: 6);
+    }
+
+    static void DrawSauce(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Chocolate)
+            .AddRevolved(new(0, 2.42f, 0), segments: 20, edgeRadius: .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
+        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
+        {
+            var direction = Angle.Direction(angle);
+            mesh.AddTube(radius: .09f, segments: 7, (direction * .36f).AtHeight(2.52f), (direction * .46f).AtHeight(2.22f));
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of a chicken leg and a sausage.</summary>
+static class MeatModels
+{
+    /// <summary>Draws a chicken leg.</summary>
+    public static void DrawChickenLeg(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
+                new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
+                new(.28f, 1.82f), new(0, 1.86f)));
+        DrawEndOfBone(mesh.SetPaint(Palette.Milk));
+
+        static void DrawEndOfBone(MeshBuilder mesh)
+        {
+            mesh.AddTube(radius: .13f, segments: 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
+            foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), radius: .19f, detail: 4);
+        }
+    }
+
+    /// <summary>Draws a sausage with three grill marks.</summary>
+    public static void DrawSausage(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))
+            .AddTube(radius: .38f, segments: 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
+        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), detail: 3));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
+        foreach (var (x, y) in new[] { (-.48f, .81f), (0, .76f), (.48f, .81f) })
+            using (mesh.PushTransform(new Vector3(x, y, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f), edgeRadius: .02f, steps: 1);
+    }
+}

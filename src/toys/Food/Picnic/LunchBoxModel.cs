@@ -1,0 +1,48 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a packed lunch box.</summary>
+static class LunchBoxModel
+{
+    /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>
+    public static Toy Create(Colour colour)
+    {
+        var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, colour));
+        model.AddMovingPart(Joint.Lid, new(0, .56f, .46f), mesh => DrawLid(mesh, colour));
+        return new()
+        {
+            Name = "Lunch box",
+            RiggedModel = model,
+            Sockets = [Socket.Hold("Inside", new(0, .1f, 0)), Socket.Hold("Grip", new(0, .9f, 0), Joint.Lid)],
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
+        };
+    }
+
+    /// <summary>Draws a lunch box with two compartments, which contain a sandwich, and a tomato with a carrot.</summary>
+    static void DrawBox(MeshBuilder mesh, Colour colour)
+    {
+        OpenBox.Draw(mesh.SetPaint(colour), width: 1.5f, height: .55f, depth: 1, thickness: .1f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), edgeRadius: .02f, steps: 1);
+        mesh.DrawAt(new(-.32f, .1f, -.02f), DrawSandwich);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), radius: .21f, detail: 5);
+        mesh.SetPaint(Palette.Carrot).AddTube(radius: .09f, segments: 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
+    }
+
+    static void DrawSandwich(MeshBuilder mesh)
+    {
+        Vector3 slice = new(.66f, .16f, .7f);
+        mesh.SetPaint(Crumb).AddStandingBox(slice, edgeRadius: .05f);
+        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .15f, 0, new(.7f, .07f, .74f), edgeRadius: .03f);
+        mesh.SetPaint(Crumb).AddStandingBox(0, .21f, 0, slice, edgeRadius: .05f);
+    }
+
+    static void DrawLid(MeshBuilder mesh, Colour colour)
+    {
+        using var _ = mesh.PushTransform(0, 0, -.46f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), edgeRadius: .09f, steps: 3);
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .05f, segments: 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
+    }
+}

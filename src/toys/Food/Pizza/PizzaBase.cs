@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of the base of a pizza with sauce and cheese.</summary>
+static class PizzaBase
+{
+    public const float Radius = 2;
+    public const float RimWidth = .26f;
+    public const float SauceRadius = Radius - .42f;
+    public const float CheeseRadius = Radius - .5f;
+    public static readonly Paint Dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
+    public static readonly Paint Sauce = Palette.Poppy.WithGloss(.5f);
+    public static readonly Paint Cheese = Palette.Honey.Mix(Palette.Milk, .22f).WithGloss(.5f);
+
+    /// <summary>Draws pizza Dough, with or without Sauce and Cheese.</summary>
+    public static void Draw(MeshBuilder mesh, bool withSauce, bool withCheese)
+    {
+        const float RimHeight = .95f * RimWidth;
+        Vector2 rimCentre = new(Radius - RimWidth, RimHeight);
+        var rim = mesh.GetArc(rimCentre, radii: new(RimWidth, RimHeight), from: -70, to: 110, steps: 8, min: 4);
+        Vector2[] profile = [new(0, 0), new(Radius - .1f, 0), .. rim, new(CheeseRadius, .24f), new(0, .24f)];
+        mesh.SetPaint(Dough).AddRevolved(segments: 40, Outline.SmoothOpen(profile));
+        if (withSauce)
+            mesh.SetPaint(Sauce)
+                .AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+        if (withCheese)
+            mesh.SetPaint(Cheese)
+                .AddFlatPlate(new(0, .3f, 0), CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f);
+    }
+
+    // Returns the irregular outline of melted Cheese.
+    static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
+    {
+        int steps = mesh.GetStepCount(44, min: 20);
+        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
+        {
+            float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
+            float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
+            return direction * (radius + shortWave + longWave);
+        })]);
+    }
+}

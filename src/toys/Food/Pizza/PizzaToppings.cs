@@ -1,0 +1,92 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Models of single pieces of pizza topping.</summary>
+static class PizzaToppings
+{
+    /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>
+    public static void Draw(MeshBuilder mesh, Topping topping)
+    {
+        switch (topping)
+        {
+            case Topping.Salami:
+                PizzaSliceModel.DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
+                break;
+            case Topping.Tomato:
+                DrawTomatoSlice(mesh);
+                break;
+            case Topping.Mushroom:
+                DrawMushroomSlice(mesh);
+                break;
+            case Topping.Olive:
+                DrawOliveRing(mesh);
+                break;
+            case Topping.Pepper:
+                DrawPepperRing(mesh);
+                break;
+            case Topping.Pineapple:
+                DrawPineapplePiece(mesh);
+                break;
+            case Topping.Cheese:
+                DrawGratedCheese(mesh);
+                break;
+            default:
+                DrawBasil(mesh);
+                break;
+        }
+    }
+
+    static void DrawOliveRing(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
+        using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(radius: .11f, thickness: .065f, segments: 12);
+    }
+
+    static void DrawTomatoSlice(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .26f, height: .08f, edgeRadius: .03f, segments: 18);
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
+        foreach (var direction in Angle.Directions(3, startAngle: 30))
+            mesh.AddSphere((direction * .12f).AtHeight(.08f), new Vector3(.075f, .02f, .075f), detail: 2);
+    }
+
+    static void DrawMushroomSlice(MeshBuilder mesh)
+    {
+        var cap = mesh.GetArc(centre: default, radii: new(.26f), from: 0, to: 180, steps: 8, min: 4);
+        var outline = mesh.RoundedOutline(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f), .. cap, new(-.07f, -.02f)]);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f))
+            .AddFlatPlate(new(0, .05f, 0), outline, thickness: .1f, edgeRadius: .035f);
+    }
+
+    static void DrawPepperRing(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf);
+        var ring = Angle.DirectionsBetween(0, 330, steps: 15)
+            .Select((direction, i) => new Vector3(direction.X, 0, direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)));
+        using (mesh.PushTransform(0, .06f, 0))
+        using (mesh.PushScale(z: .8f)) mesh.AddTube(radius: .055f, segments: 7, [.. ring]);
+    }
+
+    static void DrawPineapplePiece(MeshBuilder mesh)
+    {
+        Vector2 centre = new(0, -.26f);
+        var outerEdge = Angle.DirectionsBetween(55, 125, steps: 4).Select(direction => centre + direction * .42f);
+        var innerEdge = Angle.DirectionsBetween(125, 55, steps: 3).Select(direction => centre + direction * .14f);
+        mesh.SetPaint(Palette.Honey)
+            .AddFlatPlate(new(0, .06f, 0), mesh.RoundedOutline(.03f, [.. outerEdge, .. innerEdge]), thickness: .12f, edgeRadius: .04f);
+    }
+
+    static void DrawGratedCheese(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
+        foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
+            using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw))
+                mesh.AddBox(new(.32f, .06f, .07f), edgeRadius: .025f, steps: 1);
+    }
+
+    static void DrawBasil(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), detail: 3);
+        using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130))
+            mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), detail: 3);
+    }
+}

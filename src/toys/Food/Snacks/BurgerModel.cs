@@ -1,0 +1,54 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a burger.</summary>
+static class BurgerModel
+{
+    /// <summary>Creates a burger.</summary>
+    public static Model Create(int bites)
+    {
+        const float DomeBottom = 1.08f, DomeHeight = .82f;
+        Paint bun = GoldenCrust.WithGloss(.5f);
+        var dome = Sdf.Ellipsoid(1, DomeHeight, 1).At(0, DomeBottom, 0)
+            .IntersectedWith(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: .04f - DomeBottom));
+        var cheeseSlice = Sdf.Box(.86f, .05f, .86f, cornerRadius: .04f).Rotated(y: 20).At(0, .86f, 0);
+        FoodPart[] layers =
+        [
+            new(Sdf.Cylinder(radius: .98f, halfHeight: .2f, cornerRadius: .16f).At(0, .2f, 0), bun, Crumb.WithGloss(.1f)),
+            new(CreateLettuceLeaf(y: .46f), Lettuce.WithGloss(.5f), CellSize: .07f, IsDetail: true),
+            new(Sdf.Cylinder(radius: 1.02f, halfHeight: .15f, cornerRadius: .13f).At(0, .66f, 0), Meat.WithGloss(.3f),
+                InnerPaint: Meat.Mix(Palette.Poppy, .15f).WithGloss(.2f)),
+            new(cheeseSlice, Cheese.WithGloss(.6f), CellSize: .06f),
+            new(Sdf.Cylinder(radius: .9f, halfHeight: .07f, cornerRadius: .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f,
+                IsDetail: true),
+            new(dome, bun, Crumb.WithGloss(.1f)),
+        ];
+        return FoodModel.Create(layers, Bites.FromRim(bites, radius: 1.05f), DrawSesameSeeds);
+
+        static Shape CreateLettuceLeaf(float y)
+        {
+            // Scales down the distances of the frilly shape, which would be too large on its steep slopes.
+            const float DistanceFactor = .7f;
+            var disc = Sdf.Cylinder(radius: 1.08f, halfHeight: .07f, cornerRadius: .06f);
+            return point =>
+            {
+                float height = y + .07f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 9);
+                return disc(point - new Vector3(0, height, 0)) * DistanceFactor;
+            };
+        }
+
+        void DrawSesameSeeds(MeshBuilder mesh)
+        {
+            if (mesh.Level == DetailLevel.Far) return;
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
+            foreach (var direction in Sdf.PointsOnSphere(24, minHeight: .25f))
+            {
+                bool isEaten = bites > 0 && direction.Z <= .1f;
+                if (isEaten) continue;
+                var position = new Vector3(direction.X, DomeBottom + direction.Y * DomeHeight, direction.Z) * 1.01f;
+                mesh.AddDot(position, direction, radius: .06f, detail: 2);
+            }
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using static Toybox.Toys.Food.FoodColours;
+
+namespace Toybox.Toys.Food;
+
+/// <summary>Model of a tomato.</summary>
+static class TomatoModel
+{
+    /// <summary>Draws a tomato.</summary>
+    public static void Draw(MeshBuilder mesh)
+    {
+        var lobes = Angle.Directions(5).Select(direction => new Vector4((direction * .42f).AtHeight(.8f), .68f));
+        mesh.SetPaint(Palette.Poppy).AddMetaballs([new(0, .82f, 0, .82f), .. lobes], blendDistance: .1f, detail: 10);
+        mesh.SetPaint(Green);
+        foreach (var direction in Angle.Directions(5, startAngle: 20))
+            mesh.AddTaperedTube(startRadius: .11f, endRadius: .05f, segments: 7,
+                new(0, 1.56f, 0), (direction * .35f).AtHeight(1.62f), (direction * .72f).AtHeight(1.46f));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
+    }
+}

@@ -1,0 +1,51 @@
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a pair of kitchen scales.</summary>
+static class KitchenScalesModel
+{
+    /// <summary>
+    /// Creates kitchen scales. While the animator parameter "IsWorking" is true, the pan and the needle swing as if something was being
+    /// weighed.
+    /// </summary>
+    public static Toy Create(Colour colour)
+    {
+        const Joint Needle = Joint.Boom, Pan = Joint.Stick;
+        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        model.AddMovingPart(Needle, new(0, .58f, -.5f), DrawNeedle, angles: new(0, 0, 130));
+        model.AddMovingPart(Pan, new(0, 1.15f, 0), DrawPan);
+        return new()
+        {
+            Name = "Kitchen scales",
+            RiggedModel = model,
+            Sockets = [Socket.Hold("Top", new(0, .25f, 0), Pan)],
+            Controller = WorkControllers.CreateWorking(Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
+            {
+                float weight =
+                    InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
+                pose.Rotate(Needle, z: -190 * weight);
+                pose.Move(Pan, y: -.06f * weight);
+            })),
+        };
+
+        static void DrawNeedle(MeshBuilder mesh) =>
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), edgeRadius: .02f, steps: 1);
+    }
+
+    static void DrawBody(MeshBuilder mesh, Colour colour)
+    {
+        var front = mesh.RoundedOutline(.2f, new(-.75f, 0), new(.75f, 0), new(.5f, 1.15f), new(-.5f, 1.15f));
+        mesh.SetPaint(colour).AddExtruded(front, thickness: .85f, edgeRadius: .14f);
+        using var _ = mesh.PushTransform(0, .58f, -.4f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .42f, thickness: .08f, edgeRadius: .03f, segments: 28);
+        ClockFace.DrawDial(mesh, radius: .33f, z: -.1f);
+    }
+
+    static void DrawPan(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Materials.StainlessSteel).AddCylinder(new(0, -.1f, 0), radius: .1f, height: .25f, edgeRadius: .02f, segments: 14);
+        using (mesh.PushTransform(0, .12f, 0))
+            BowlModel.Draw(mesh, Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f), radius: .72f);
+    }
+}

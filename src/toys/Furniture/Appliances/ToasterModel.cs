@@ -1,0 +1,44 @@
+using static Toybox.Toys.Motion.Tracks;
+
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a toaster.</summary>
+static class ToasterModel
+{
+    /// <summary>
+    /// Creates a toaster. While the animator parameter "IsWorking" is true, two slices of bread sink into it and pop up again after two
+    /// seconds.
+    /// </summary>
+    public static Toy Create(Colour colour)
+    {
+        const Joint Toast = Joint.Stick;
+        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        model.AddMovingPart(Toast, new(0, .55f, 0), DrawToast);
+        return new()
+        {
+            Name = "Toaster",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(Loop("Toaster", seconds: 3,
+                Move(Toast, y: Keyframes((0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0))))),
+        };
+    }
+
+    static void DrawBody(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), edgeRadius: .2f, steps: 4);
+        mesh.SetPaint(Materials.BlackPlastic);
+        foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), edgeRadius: .015f, steps: 1);
+        mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), edgeRadius: .04f, steps: 1);
+        using (mesh.PushTransform(.3f, .35f, -.42f))
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .12f, thickness: .08f, edgeRadius: .03f, segments: 16);
+    }
+
+    /// <summary>Draws two slices of toast, and the lever of the toaster that moves with them.</summary>
+    static void DrawToast(MeshBuilder mesh)
+    {
+        foreach (float z in stackalloc[] { -.18f, .18f })
+            using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f))
+                BreadSliceModel.Draw(mesh, FoodColours.Crust, FoodColours.Toast);
+        mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), edgeRadius: .04f);
+    }
+}

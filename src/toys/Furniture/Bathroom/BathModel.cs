@@ -1,0 +1,72 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a bath.</summary>
+static class BathModel
+{
+    const float WaterHeight = 1.12f;
+
+    static readonly Model tub = ShapeMesher.Build(
+        Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
+            .IntersectedWith(.15f, Sdf.HalfSpace(Vector3.UnitY, height: 1.35f))
+            .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, 1.35f, 0))
+            .SubtractedBy(.15f, Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, 1.45f, 0)),
+        Paint.Tinted, paintRegions: null, cellSize: .15f);
+
+    /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
+    public static Toy Create(Colour colour, bool full)
+    {
+        var model = Bodywork.CreateStandingRig(mesh =>
+        {
+            using (mesh.PushTransform(0, .12f, 0)) mesh.AddModel(tub, colour);
+            DrawFeet(mesh.SetPaint(Palette.Honey));
+            if (full) DrawFoam(mesh.SetPaint(Palette.Milk.WithGloss(.5f)));
+        });
+        model.AddWaterTap(new(1.2f, 1.5f, 1.1f), height: .85f, reach: .62f, drop: full ? .95f : 1.25f);
+        return new()
+        {
+            Name = "Bath",
+            RiggedModel = model,
+            Controller = WaterTaps.CreateController(),
+            Pieces = full ? [new(CreateWater(), new(0, WaterHeight, 0))] : [],
+            Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
+        };
+    }
+
+    static void DrawFeet(MeshBuilder mesh)
+    {
+        foreach (float z in stackalloc[] { -.75f, .75f })
+            mesh.ForBothSides(1.6f, x =>
+            {
+                mesh.AddSphere(new(x, .14f, z), radius: .2f, detail: 5);
+                mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
+            });
+    }
+
+    /// <summary>Draws the foam of a bubble bath. There is a gap where a figure sits.</summary>
+    static void DrawFoam(MeshBuilder mesh)
+    {
+        const int OuterBubbles = 18, InnerBubbles = 8;
+        var random = new Random(6);
+        for (int i = 0; i < OuterBubbles + InnerBubbles; i++)
+        {
+            var direction = Angle.Direction(i * GroundPlan.GoldenAngle);
+            var position = direction * (i < OuterBubbles ? .98f : .55f);
+            float size = .13f + random.NextSingle() * .15f;
+            bool isWhereBatherSits = position.Y > .3f && MathF.Abs(direction.X) < .4f;
+            if (isWhereBatherSits) continue;
+            mesh.AddSphere(new(position.X * 1.72f, WaterHeight + random.NextSingle() * .12f, position.Y * .72f), size, detail: 3);
+        }
+    }
+
+    /// <summary>Creates the water surface of a bath: a transparent sheet with rounded corners.</summary>
+    static Toy CreateWater() => new()
+    {
+        Name = "Water",
+        Role = RenderRole.Transparent,
+        Opacity = .6f,
+        Colour = Palette.Sky.Mix(Palette.Milk, .25f),
+        CollisionShapes = [],
+        Model = Model.Create(mesh => mesh.AddFlatPlate(default,
+            mesh.CreateRoundedRectangle(.45f, left: -1.9f, bottom: -.88f, right: 1.9f, top: .88f), thickness: .04f, edgeRadius: .015f)),
+    };
+}

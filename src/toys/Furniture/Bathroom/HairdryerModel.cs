@@ -1,0 +1,23 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a hairdryer.</summary>
+static class HairdryerModel
+{
+    /// <summary>Draws a hairdryer.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
+        using (mesh.PushTransform(new Vector3(.42f, .98f, 0), roll: 90))
+        {
+            mesh.SetPaint(colour).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
+                new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f,
+                new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
+            mesh.SetPaint(Palette.Milk)
+                .AddCylinder(new(0, -.02f, 0), radius: .17f, height: .05f, edgeRadius: .02f, segments: 20);
+        }
+        mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), edgeRadius: .02f);
+        mesh.SetPaint(Palette.Night)
+            .AddTube(radius: .03f, segments: 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a rubber duck.</summary>
+static class RubberDuckModel
+{
+    /// <summary>Draws a rubber duck.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddMetaballs(
+            [new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
+            blendDistance: .16f, detail: 10, floor: .02f);
+        mesh.AddSphere(new(0, .78f, -.22f), radius: .27f, detail: 7);
+        mesh.ForBothSides(.31f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14))
+                mesh.AddSphere(default, new Vector3(.09f, .15f, .24f), detail: 5);
+        });
+        DrawFace(mesh);
+    }
+
+    static void DrawFace(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), detail: 4);
+        mesh.SetPaint(Palette.Night);
+        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), detail: 3));
+        mesh.SetPaint(Palette.Milk);
+        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), radius: .015f, detail: 2));
+    }
+}

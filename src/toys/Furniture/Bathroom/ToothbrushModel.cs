@@ -1,0 +1,29 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a toothbrush.</summary>
+static class ToothbrushModel
+{
+    /// <summary>Draws a toothbrush.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddTube(segments: 10, t => .075f - .03f * MathF.Sin(t * 3),
+            new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
+    }
+
+    /// <summary>Draws a mug with two toothbrushes.</summary>
+    public static void DrawMugWithBrushes(MeshBuilder mesh, Colour colour)
+    {
+        AddToothbrush(x: -.05f, lean: 12, Palette.Poppy);
+        AddToothbrush(x: .05f, lean: -14, Palette.Ocean);
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f),
+            new(.22f, .12f), new(0, .1f));
+
+        void AddToothbrush(float x, float lean, Colour brush)
+        {
+            using (mesh.PushTransform(new Vector3(x, .08f, 0), yaw: 2 * lean, roll: lean, scale: .95f)) Draw(mesh, brush);
+        }
+    }
+}

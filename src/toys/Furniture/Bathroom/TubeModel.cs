@@ -1,0 +1,49 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a tube of toothpaste or cream.</summary>
+static class TubeModel
+{
+    static readonly Model tubeBody = Model.Create(DrawBody);
+
+    /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour, Colour cap)
+    {
+        mesh.SetPaint(cap).AddRevolved(segments: 20, edgeRadius: .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
+        using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
+        mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
+    }
+
+    /// <summary>Draws the body of a tube (of toothpaste, for example), which is round at the bottom and flat at the top.</summary>
+    static void DrawBody(MeshBuilder mesh)
+    {
+        const float Radius = .22f, FlatHalfWidth = .31f, FlatHalfDepth = .035f;
+        Vector2[] directions = [.. Angle.Directions(mesh.GetStepCount(24, min: 10))];
+        int rows = mesh.GetStepCount(8, min: 3);
+        uint[] lowerRing = AddRing(height: 0);
+        for (int row = 1; row <= rows; row++)
+        {
+            uint[] upperRing = AddRing(height: row / (float)rows);
+            Connect(lowerRing, upperRing);
+            lowerRing = upperRing;
+        }
+
+        uint[] AddRing(float height)
+        {
+            float flatness = height * height * .4f + height * .6f;
+            Vector2 halfSize = new(float.Lerp(Radius, FlatHalfWidth, height), float.Lerp(Radius, FlatHalfDepth, flatness));
+            return [.. directions.Select(direction =>
+                mesh.AddVertex((direction * halfSize).AtHeight(height), normal: (direction / halfSize).AtHeight(.3f)))];
+        }
+
+        void Connect(uint[] lower, uint[] upper)
+        {
+            for (int i = 0; i < lower.Length; i++)
+            {
+                int next = (i + 1) % lower.Length;
+                mesh.AddQuad(lower[i], lower[next], upper[next], upper[i]);
+            }
+        }
+    }
+}

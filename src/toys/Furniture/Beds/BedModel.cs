@@ -1,0 +1,36 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a bed of the right size for figures.</summary>
+public static class BedModel
+{
+    /// <summary>Adds a bed along the x axis, with the pillow at the left end. It is 7 units long and 3.5 units deep.</summary>
+    public static void AddBed(this MeshBuilder mesh, Colour wood, Colour quilt, Colour patch, Colour sheet)
+    {
+        DrawFrame(mesh.SetPaint(wood));
+        mesh.Paint = sheet.WithGloss(Bedding.ClothGloss);
+        mesh.AddStandingBox(0, 1.05f, 0, new(6.6f, .5f, 3.3f), edgeRadius: .24f, steps: 3);
+        DrawPillow(mesh);
+        PatchworkQuilt.Draw(mesh, quilt, patch, sheet);
+    }
+
+    static void DrawFrame(MeshBuilder mesh)
+    {
+        DrawEndBoard(mesh, x: -3.5f, height: 3.4f);
+        DrawEndBoard(mesh, x: 3.5f, height: 2.2f);
+        mesh.AddStandingBox(0, .55f, 0, new(6.8f, .6f, 3.4f), edgeRadius: .12f);
+    }
+
+    static void DrawEndBoard(MeshBuilder mesh, float x, float height)
+    {
+        float shoulder = height - 1;
+        var board = mesh.RoundedOutline(.55f,
+            new(-1.8f, 0), new(1.8f, 0), new(1.8f, shoulder), new(1.1f, height), new(-1.1f, height), new(-1.8f, shoulder));
+        using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90)) mesh.AddExtruded(board, thickness: .42f, edgeRadius: .14f);
+    }
+
+    static void DrawPillow(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(-2.55f, 1.74f, .1f), roll: -12))
+            mesh.AddBox(new(1.5f, .5f, 2.6f), edgeRadius: .24f, steps: 4);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of the patchwork quilt on a bed.</summary>
+static class PatchworkQuilt
+{
+    const int Columns = 4;
+    const int Rows = 3;
+    const float PatchSpacing = 1.02f;
+
+    /// <summary>Draws a quilt with patches on its top and its front, and with the edge of a sheet turned down over it.</summary>
+    public static void Draw(MeshBuilder mesh, Colour quilt, Colour patch, Colour sheet)
+    {
+        mesh.AddQuilt(quilt, x: .95f, height: .75f, new(4.7f, 1.5f, 3.75f), edgeRadius: .4f, steps: 4);
+        mesh.AddQuilt(sheet, x: -1.2f, height: .8f, new(.75f, 1.52f, 3.8f), edgeRadius: .34f, steps: 4);
+        DrawTopPatches(mesh, patch);
+        DrawFrontPatches(mesh, patch, quilt.Mix(Palette.Milk, .2f));
+    }
+
+    // Draws patches on every second field of the quilt's top, like a chessboard.
+    static void DrawTopPatches(MeshBuilder mesh, Colour patch)
+    {
+        mesh.Paint = patch.WithGloss(Bedding.ClothGloss);
+        for (int column = 0; column < Columns; column++)
+            for (int row = 0; row < Rows; row++)
+            {
+                bool hasPatch = (column + row) % 2 == 0;
+                if (hasPatch) mesh.AddBox(GetPatchX(column), 2.25f, -1.02f + row * PatchSpacing, new(.92f, .1f, .95f), edgeRadius: .05f);
+            }
+    }
+
+    static void DrawFrontPatches(MeshBuilder mesh, Colour patch, Colour secondPatch)
+    {
+        for (int column = 0; column < Columns; column++)
+        {
+            mesh.Paint = (column % 2 == 1 ? patch : secondPatch).WithGloss(Bedding.ClothGloss);
+            mesh.AddBox(GetPatchX(column), 1.42f, -1.86f, new(.92f, .8f, .1f), edgeRadius: .05f);
+        }
+    }
+
+    static float GetPatchX(int column) => -.3f + column * PatchSpacing;
+}

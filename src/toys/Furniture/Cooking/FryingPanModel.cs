@@ -1,0 +1,13 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a frying pan.</summary>
+static class FryingPanModel
+{
+    /// <summary>Draws a frying pan.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour, Colour handle)
+    {
+        mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .05f,
+            new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
+        mesh.SetPaint(handle).AddTube(segments: 9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Models of trays.</summary>
+static class TrayModels
+{
+    /// <summary>Draws a tray.</summary>
+    public static void DrawTray(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), edgeRadius: .04f);
+        foreach (float z in stackalloc[] { -.72f, .72f }) mesh.AddStandingBox(0, 0, z, new(2.3f, .24f, .12f), edgeRadius: .05f);
+        mesh.ForBothSides(1.1f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
+            {
+                var side = mesh.RoundedOutline(.1f,
+                    new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f));
+                var grip = mesh.RoundedOutline(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f));
+                mesh.AddExtruded(side, thickness: .12f, edgeRadius: .05f, grip);
+            }
+        });
+    }
+
+    /// <summary>Draws a baking tray.</summary>
+    public static void DrawBakingTray(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddStandingBox(new(1.9f, .08f, 1.4f), edgeRadius: .03f);
+        foreach (float z in stackalloc[] { -.68f, .68f }) mesh.AddStandingBox(0, 0, z, new(1.9f, .17f, .08f), edgeRadius: .035f);
+        mesh.ForBothSides(.93f, x => mesh.AddStandingBox(x, 0, 0, new(.08f, .17f, 1.4f), edgeRadius: .035f));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Models of cutlery. Each piece is one unit long and lies with its handle towards the camera.</summary>
+static class Cutlery
+{
+    /// <summary>Draws a spoon. Each piece of cutlery is one unit long and lies with its handle towards the camera.</summary>
+    public static void DrawSpoon(MeshBuilder mesh, Colour colour)
+    {
+        DrawHandle(mesh, colour);
+        using (mesh.PushTransform(new Vector3(0, .06f, .38f), pitch: -4))
+        {
+            mesh.SetPaint(Materials.StainlessSteel).AddSphere(default, new Vector3(.15f, .05f, .21f), detail: 6);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), detail: 5);
+        }
+    }
+
+    /// <summary>Draws a fork.</summary>
+    public static void DrawFork(MeshBuilder mesh, Colour colour)
+    {
+        DrawHandle(mesh, colour);
+        mesh.SetPaint(Materials.StainlessSteel).AddBox(0, .06f, .26f, new(.3f, .06f, .14f), edgeRadius: .03f);
+        for (int i = -1; i < 2; i++) mesh.AddTube(radius: .036f, segments: 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
+    }
+
+    /// <summary>Draws a knife.</summary>
+    public static void DrawKnife(MeshBuilder mesh, Colour colour)
+    {
+        DrawHandle(mesh, colour);
+        var blade = mesh.RoundedOutline(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
+        mesh.SetPaint(Materials.StainlessSteel).AddFlatPlate(new(0, .06f, .34f), blade, thickness: .06f, edgeRadius: .025f);
+    }
+
+    /// <summary>Draws a handle.</summary>
+    public static void DrawHandle(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .085f - .03f * t,
+            new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
+        mesh.SetPaint(Materials.StainlessSteel).AddTube(radius: .04f, segments: 7, new(0, .06f, 0), new(0, .06f, .24f));
+    }
+}

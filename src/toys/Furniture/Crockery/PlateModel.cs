@@ -1,0 +1,14 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a plate.</summary>
+static class PlateModel
+{
+    /// <summary>Draws a plate.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour, Colour rim, float radius = .85f)
+    {
+        mesh.SetPaint(colour).AddRevolved(segments: 36, edgeRadius: .035f,
+            new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f), new(0, .08f));
+        mesh.SetPaint(rim).AddRevolved(segments: 36, Outline.SmoothOpen(
+            new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f), new(radius * .8f, .12f)));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a radio.</summary>
+static class RadioModel
+{
+    /// <summary>Draws a portable radio with two loudspeakers.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), edgeRadius: .22f, steps: 4);
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
+        mesh.ForBothSides(.58f, x => mesh.DrawAt(new(x, .62f, -.34f), DrawLoudspeaker));
+        mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
+        mesh.AddSphere(new(1.36f, 2.33f, .15f), radius: .08f, detail: 3);
+    }
+
+    static void DrawLoudspeaker(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f))
+            .AddUprightDisc(radius: .4f, thickness: .1f, edgeRadius: .04f, segments: 24);
+        using (mesh.PushTransform(0, 0, -.08f))
+            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(radius: .16f, thickness: .07f, edgeRadius: .03f, segments: 18);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a telephone with a dial.</summary>
+static class TelephoneModel
+{
+    /// <summary>Draws an old-fashioned rotary telephone.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        var front = mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f));
+        mesh.SetPaint(colour).AddExtruded(front, thickness: 1.1f, edgeRadius: .16f);
+        using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8)) DrawDial(mesh, holes: colour.Mix(Palette.Night, .25f));
+        DrawReceiver(mesh.SetPaint(colour));
+        var cord = Enumerable.Range(0, 14)
+            .Select(i => new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, [.. cord]);
+    }
+
+    static void DrawDial(MeshBuilder mesh, Colour holes)
+    {
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .36f, thickness: .08f, edgeRadius: .03f, segments: 24);
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.SetPaint(holes);
+        foreach (var direction in Angle.Directions(8))
+            mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), detail: 2);
+    }
+
+    static void DrawReceiver(MeshBuilder mesh)
+    {
+        mesh.AddTube(radius: .13f, segments: 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
+        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f,
+            new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+    }
+}

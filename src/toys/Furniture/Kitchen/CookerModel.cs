@@ -1,0 +1,65 @@
+using static Toybox.Toys.Furniture.KitchenUnit;
+
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a cooker with an oven door that opens downwards.</summary>
+static class CookerModel
+{
+    // Joints of the parts of appliances.
+    const Joint OvenDoor = Joint.Lid;
+
+    // Centres and radii of the cooker's hobs.
+    static readonly (float X, float Z, float Radius)[] hobs =
+        [(-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f)];
+
+    /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
+    public static Toy Create(Colour colour)
+    {
+        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        model.AddMovingPart(OvenDoor, new(0, .3f, -Depth / 2 + .04f), mesh => OvenModel.DrawDoor(mesh, colour));
+        return new()
+        {
+            Name = "Cooker",
+            RiggedModel = model,
+            Controller =
+                WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
+            Sockets =
+            [
+                Socket.Hold("Oven", new(0, .75f, 0)),
+                .. hobs.Select((hob, i) => Socket.Hold($"Hob {i + 1}", new(hob.X, Height + .06f, hob.Z))),
+            ],
+        };
+    }
+
+    static void DrawBody(MeshBuilder mesh, Colour colour)
+    {
+        DrawCabinet(mesh, Width, colour, Palette.Night);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), edgeRadius: .07f);
+        DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), edgeRadius: .06f);
+        DrawHobs(mesh);
+        OvenModel.DrawInterior(mesh);
+    }
+
+    static void DrawKnobs(MeshBuilder mesh, int count, float y, Colour colour)
+    {
+        for (int i = 0; i < count; i++)
+            using (mesh.PushTransform((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
+            {
+                mesh.SetPaint(colour).AddUprightDisc(radius: .13f, thickness: .16f, edgeRadius: .05f, segments: 16);
+                if (mesh.Level == DetailLevel.Near)
+                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), edgeRadius: .01f, steps: 1);
+            }
+    }
+
+    static void DrawHobs(MeshBuilder mesh)
+    {
+        foreach (var (x, z, radius) in hobs)
+            using (mesh.PushTransform(x, Height, z))
+            {
+                mesh.SetPaint(Materials.StainlessSteel).AddFlatRing(radius, thickness: .05f, segments: 20);
+                mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true)).AddRevolved(segments: 16, Outline.SmoothOpen(
+                    new(radius * .6f, 0), new(radius * .5f, .03f), new(0, .035f)));
+            }
+    }
+}

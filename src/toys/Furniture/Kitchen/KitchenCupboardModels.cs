@@ -1,0 +1,75 @@
+using static Toybox.Toys.Furniture.KitchenUnit;
+
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Models of kitchen cupboards with two doors.</summary>
+static class KitchenCupboardModels
+{
+    const float DoorWidth = Width / 2 - .03f;
+
+    /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>
+    public static Toy CreateCupboard(Colour colour, Colour doors)
+    {
+        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, Height - .45f, doors));
+        return CreateCupboard("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
+
+        void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
+    }
+
+    /// <summary>Creates a cupboard with two doors, jars, and room for objects inside and on top.</summary>
+    /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
+    static Toy CreateCupboard(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
+        float floorHeight)
+    {
+        var model = Bodywork.CreateStandingRig(mesh =>
+        {
+            drawCabinet(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawJars(mesh);
+        });
+        Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
+        return new()
+        {
+            Name = name,
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .7f,
+                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
+            Sockets = [Socket.Hold("Inside", new(0, floorHeight, 0)), Socket.Hold("Top", new(0, height, 0))],
+        };
+    }
+
+    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
+    public static Toy CreateWallCupboard(Colour colour, Colour doors)
+    {
+        const float CupboardHeight = 1.9f;
+        const float CupboardDepth = 1.1f;
+        var doorModel = Model.Create(mesh => DrawDoor(mesh, DoorWidth, CupboardHeight - .06f, doors));
+        return CreateCupboard("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
+            doorBottom: .03f, floorHeight: .18f);
+
+        void DrawWallCabinet(MeshBuilder mesh)
+        {
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(Width / 2 - .09f,
+                x => mesh.AddStandingBox(x, 0, 0, new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
+            foreach (float y in stackalloc[] { 0, .9f, CupboardHeight - .18f })
+                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
+            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
+        }
+    }
+
+    static void DrawJars(MeshBuilder mesh)
+    {
+        foreach (var (x, colour) in new[] { (-.7f, Palette.Poppy), (-.2f, Palette.Honey), (.6f, Palette.Sky) })
+            mesh.SetPaint(colour).AddCylinder(new(x, .28f, 0), radius: .2f, height: .42f, edgeRadius: .05f, segments: 14);
+    }
+
+    static void DrawDoor(MeshBuilder mesh, float width, float height, Colour colour)
+    {
+        using var _ = mesh.PushTransform(-width / 2, 0, 0);
+        mesh.SetPaint(colour).AddStandingBox(new(width - .02f, height, .14f), edgeRadius: .06f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
+            .AddStandingBox(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), edgeRadius: .035f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), radius: .09f, detail: 4);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a pair of curtains on a rod.</summary>
+static class CurtainsModel
+{
+    /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
+    public static void Draw(MeshBuilder mesh, float width, float height, Colour cloth)
+    {
+        float rodEnd = width / 2 + .3f;
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddTube(radius: .1f, segments: 10, new(-rodEnd, 0, 0), new(rodEnd, 0, 0));
+        mesh.ForBothSides(rodEnd + .1f, x => mesh.AddSphere(new(x, 0, 0), radius: .2f, detail: 5));
+        mesh.ForBothSides(width / 2 - width * .14f, x =>
+        {
+            using (mesh.PushTransform(x, -.02f, 0)) mesh.AddCurtain(width * .3f, height, cloth);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, -height * .6f, 0, new(width * .32f, .18f, .5f), edgeRadius: .08f);
+        });
+    }
+}

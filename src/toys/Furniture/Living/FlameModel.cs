@@ -1,0 +1,45 @@
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of the flames of a candle, a campfire or a fireplace.</summary>
+static class FlameModel
+{
+    public const Joint Flames = Joint.Rotor;
+
+    public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
+    {
+        pose.Scale(Flames, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
+        pose.Rotate(Flames, z: 3 * SineWave(t, 1.5f));
+    });
+
+    /// <summary>Draws three nested flames for a candle or a fireplace.</summary>
+    public static void Draw(MeshBuilder mesh, float size)
+    {
+        AddFlame(Palette.Poppy.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true), scale: 1, z: 0);
+        AddFlame(Palette.Carrot.WithGlow(.6f, coloured: true), scale: .74f, z: -.16f);
+        AddFlame(Palette.Honey.WithGlow(1), scale: .48f, z: -.3f);
+
+        void AddFlame(Paint paint, float scale, float z)
+        {
+            using var position = mesh.PushTransform(new Vector3(0, 0, z * size), scale: size * scale);
+            using var flatness = mesh.PushScale(z: .5f);
+            DrawFlame(mesh.SetPaint(paint));
+        }
+    }
+
+    static void DrawFlame(MeshBuilder mesh)
+    {
+        mesh.AddRevolved(segments: 20, Outline.SmoothOpen(
+            new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f), new(0, 1.45f)));
+        if (mesh.Level != DetailLevel.Far) DrawSideTongues(mesh);
+    }
+
+    static void DrawSideTongues(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -.46f, .46f })
+            using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
+                mesh.AddRevolved(segments: 14, Outline.SmoothOpen(
+                    new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
+    }
+}

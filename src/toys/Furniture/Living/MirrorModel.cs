@@ -1,0 +1,37 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of an oval mirror.</summary>
+static class MirrorModel
+{
+    /// <summary>Draws an oval mirror that is centred on the origin.</summary>
+    public static void Draw(MeshBuilder mesh, Colour frame)
+    {
+        mesh.SetPaint(frame).AddExtruded(CreateOutline(inset: 0), thickness: .26f, edgeRadius: .08f, CreateOutline(inset: .22f));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(CreateOutline(inset: .17f), thickness: .1f, edgeRadius: .02f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
+        DrawReflection(x: -.22f, length: .9f);
+        DrawReflection(x: .08f, length: 1.25f);
+
+        Outline CreateOutline(float inset) => mesh.CreateOval(halfWidth: 1 - inset, halfHeight: 1.45f - inset, steps: 28, min: 14);
+
+        void DrawReflection(float x, float length)
+        {
+            using (mesh.PushTransform(new Vector3(x, .15f, -.05f), roll: -35))
+                mesh.AddBox(new(.12f, length, .03f), edgeRadius: .012f, steps: 1);
+        }
+    }
+
+    /// <summary>Draws an oval mirror on a stand.</summary>
+    public static void DrawOnStand(MeshBuilder mesh, Colour frame)
+    {
+        mesh.SetPaint(frame.Mix(Palette.Night, .12f)).ForBothSides(1.12f, DrawPost);
+        mesh.DrawAt(new(0, 1.95f, 0), mesh => Draw(mesh, frame));
+
+        void DrawPost(float x)
+        {
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .25f, 0), new(x, 2.5f, 0));
+            mesh.AddSphere(new(x, 1.95f, 0), radius: .17f, detail: 4);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a vase with three flowers.</summary>
+static class VaseModel
+{
+    /// <summary>Draws a vase with three flowers.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
+            new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f),
+            new(.22f, 1.18f), new(0, .9f)));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), segments: 24, edgeRadius: .03f,
+            new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
+        AddFlower(lean: -24, height: .8f, Palette.Blossom, Palette.Honey);
+        AddFlower(lean: 4, height: 1.1f, Palette.Poppy, Palette.Honey);
+        AddFlower(lean: 26, height: .75f, Palette.Honey, Palette.Carrot);
+
+        void AddFlower(float lean, float height, Colour petals, Colour centre)
+        {
+            using (mesh.PushTransform(new Vector3(0, .9f, 0), roll: -lean)) mesh.AddFlower(petals, centre, height);
+        }
+    }
+}

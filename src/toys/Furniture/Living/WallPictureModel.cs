@@ -1,0 +1,36 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a framed picture of a landscape, a boat or a flower.</summary>
+static class WallPictureModel
+{
+    /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>
+    /// <param name="motif">0 for hills and a sun, 1 for a boat, 2 for a flower.</param>
+    public static void Draw(MeshBuilder mesh, Colour frame, int motif)
+    {
+        Action<MeshBuilder>[] motifs = [DrawHills, DrawBoat, DrawBlossom];
+        Colour background = motif == 2 ? Palette.Milk : Palette.Sky;
+        mesh.AddFramedPicture(width: 2.1f, height: 1.8f, frame, background, motifs[motif % motifs.Length]);
+    }
+
+    static void DrawHills(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), detail: 6);
+        mesh.SetPaint(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), detail: 5);
+    }
+
+    static void DrawBoat(MeshBuilder mesh)
+    {
+        var hull = mesh.RoundedOutline(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
+        var sail = mesh.RoundedOutline(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
+        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(hull, thickness: .1f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(sail, thickness: .08f, edgeRadius: .03f);
+    }
+
+    static void DrawBlossom(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, inner: .22f, outer: .56f), thickness: .1f, edgeRadius: .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), detail: 5);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a chair.</summary>
+static class ChairModel
+{
+    /// <summary>SeatHeight of all seats above the floor, in units. Figures sit at this height.</summary>
+    public const float SeatHeight = .84f;
+
+    /// <summary>Draws a chair.</summary>
+    public static void Draw(MeshBuilder mesh, Colour wood, Colour cushion)
+    {
+        mesh.Paint = wood;
+        foreach (float z in stackalloc[] { -.58f, .58f })
+            mesh.ForBothSides(.62f, x =>
+                mesh.AddRevolved(new(x, 0, z), segments: 12, edgeRadius: .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+        mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), edgeRadius: .08f);
+        using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
+            mesh.AddExtruded(CreateBackrest(mesh, halfWidth: .78f, height: 1.6f), thickness: .2f, edgeRadius: .08f,
+                Scenery.Symbols.CreateHeart(mesh, radius: .3f).At(0, 1.05f));
+        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), edgeRadius: .08f, steps: 3);
+    }
+
+    /// <summary>Creates a backrest.</summary>
+    public static Outline CreateBackrest(MeshBuilder mesh, float halfWidth, float height) =>
+        mesh.RoundedOutline(.3f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth * .94f, height - .25f), new(halfWidth * .5f, height),
+            new(-halfWidth * .5f, height), new(-halfWidth * .94f, height - .25f));
+}

@@ -1,0 +1,26 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Models of cushions and bean bags.</summary>
+static class CushionModels
+{
+    static readonly Model pillow = ShapeMesher.Build(
+        Sdf.Ellipsoid(1.35f, .5f, 1.35f).IntersectedWith(.35f, Sdf.Box(.95f, .8f, .95f, cornerRadius: .3f)), Paint.Tinted.WithGloss(.12f));
+
+    /// <summary>Draws a square cushion that lies flat.</summary>
+    /// <param name="size">Scale of the cushion. At 1, it is two units wide.</param>
+    public static void DrawCushion(MeshBuilder mesh, Colour colour, float size)
+    {
+        using (mesh.PushTransform(Vector3.Zero, scale: size)) mesh.AddModel(pillow, colour);
+    }
+
+    /// <summary>Draws a bean bag.</summary>
+    public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
+    {
+        mesh.Paint = cloth.WithGloss(.15f);
+        mesh.AddMetaballs(
+            [new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
+                new(0, .2f, -.4f, .7f)],
+            blendDistance: .28f, detail: 11, floor: -.02f);
+        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), detail: 4);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a sofa.</summary>
+static class SofaModel
+{
+    /// <summary>Draws an armchair or a sofa.</summary>
+    /// <param name="places">Number of figures that can sit side by side.</param>
+    public static void Draw(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
+    {
+        const float PlaceWidth = 1.72f;
+        float inside = places * PlaceWidth;
+        float width = inside + 1;
+        DrawFeet();
+        DrawFrame();
+        DrawSeatCushions();
+
+        void DrawFeet()
+        {
+            mesh.Paint = Palette.Cocoa.WithGloss(.5f);
+            foreach (float z in stackalloc[] { -.75f, .75f })
+                mesh.ForBothSides(width / 2 - .3f, x =>
+                    mesh.AddRevolved(new(x, 0, z), segments: 10, edgeRadius: .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+        }
+
+        void DrawFrame()
+        {
+            mesh.Paint = cloth.WithGloss(.12f);
+            mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), edgeRadius: .18f, steps: 3);
+            using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5))
+                mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), edgeRadius: .28f, steps: 4);
+            mesh.ForBothSides(width / 2 - .26f,
+                x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), edgeRadius: .26f, steps: 4));
+        }
+
+        void DrawSeatCushions()
+        {
+            for (int i = 0; i < places; i++)
+            {
+                float x = (i - (places - 1) / 2f) * PlaceWidth;
+                mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
+                mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
+                if (places > 1 && i is not 0 && i != places - 1) continue;
+                int side = i == 0 ? -1 : 1;
+                using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
+                    CushionModels.DrawCushion(mesh, cushions, size: .5f);
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a stool.</summary>
+static class StoolModel
+{
+    /// <summary>Draws a stool.</summary>
+    public static void Draw(MeshBuilder mesh, Colour seat, Colour legs)
+    {
+        mesh.Paint = legs;
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
+            mesh.AddTube(radius: .1f, segments: 9, new(direction.X * .72f, .1f, direction.Y * .72f),
+                new(direction.X * .45f, .68f, direction.Y * .45f));
+        mesh.Paint = seat;
+        using (mesh.PushTransform(0, .62f, 0))
+            mesh.AddRevolved(segments: 28, edgeRadius: .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
+    }
+}

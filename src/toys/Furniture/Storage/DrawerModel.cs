@@ -1,0 +1,32 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a drawer with folded clothes.</summary>
+static class DrawerModel
+{
+    /// <summary>Draws a front.</summary>
+    public static void DrawFront(MeshBuilder mesh, Vector3 size)
+    {
+        mesh.AddBox(0, 0, -.02f, new(size.X, size.Y, .2f), edgeRadius: .08f);
+        bool hasTwoKnobs = size.X > 2.2f;
+        float knobX = hasTwoKnobs ? size.X * .28f : 0;
+        mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
+    }
+
+    /// <summary>Draws a box.</summary>
+    public static void DrawBox(MeshBuilder mesh, Vector3 size)
+    {
+        mesh.ForBothSides(size.X / 2 - .08f,
+            x => mesh.AddBox(x, -.04f, size.Z / 2, new(.1f, size.Y - .14f, size.Z), edgeRadius: .03f, steps: 1));
+        mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
+    }
+
+    /// <summary>Draws folded clothes.</summary>
+    public static void DrawFoldedClothes(MeshBuilder mesh, Vector3 drawerSize, int firstColour)
+    {
+        Colour[] colours = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
+        Vector3 size = new(drawerSize.X * .26f, drawerSize.Y * .62f, .6f);
+        for (int i = 0; i < 3; i++)
+            mesh.SetPaint(colours[(firstColour + i) % colours.Length].WithGloss(.08f))
+                .AddBox((i - 1) * drawerSize.X * .28f, drawerSize.Y * .1f, .45f, size, edgeRadius: .12f);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Furniture;
+
+/// <summary>Model of a box without a lid.</summary>
+static class OpenBox
+{
+    /// <summary>Draws a box without a lid.</summary>
+    public static void Draw(MeshBuilder mesh, float width, float height, float depth, float thickness)
+    {
+        float edge = thickness * .45f;
+        mesh.ForBothSides((width - thickness) / 2, x => mesh.AddStandingBox(x, 0, 0, new(thickness, height, depth), edge));
+        foreach (float z in stackalloc[] { -1f, 1f })
+            mesh.AddStandingBox(0, 0, z * (depth - thickness) / 2, new(width, height, thickness), edge);
+        mesh.AddStandingBox(0, 0, 0, new(width - thickness, thickness, depth - thickness), edgeRadius: .02f, steps: 1);
+    }
+}

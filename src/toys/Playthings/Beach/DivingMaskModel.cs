@@ -1,0 +1,37 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a diving mask with a snorkel.</summary>
+static class DivingMaskModel
+{
+    /// <summary>Draws a diving mask with a snorkel.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        DrawMask(mesh, colour);
+        DrawSnorkel(mesh, colour);
+    }
+
+    static void DrawMask(MeshBuilder mesh, Colour colour)
+    {
+        var frame = mesh.RoundedOutline(.2f,
+            new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f));
+        var opening = mesh.RoundedOutline(.14f,
+            new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f),
+            new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f));
+        mesh.SetPaint(colour).AddExtruded(frame, thickness: .26f, edgeRadius: .045f, opening);
+        DrawGlass(mesh);
+        DrawStrap(mesh);
+    }
+
+    static void DrawGlass(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
+
+    static void DrawStrap(MeshBuilder mesh) => mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7,
+        new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
+
+    static void DrawSnorkel(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
+            .AddTube(radius: .07f, segments: 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
+    }
+}

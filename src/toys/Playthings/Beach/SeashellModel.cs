@@ -1,0 +1,39 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a seashell.</summary>
+static class SeashellModel
+{
+    /// <summary>Draws a seashell.</summary>
+    /// <param name="kind">Snail shell, or long, pointed shell.</param>
+    public static void Draw(MeshBuilder mesh, Colour colour, ShellKind kind)
+    {
+        if (kind == ShellKind.Snail) DrawSnailShell(mesh, colour);
+        else DrawPointedShell(mesh, colour);
+    }
+
+    static void DrawSnailShell(MeshBuilder mesh, Colour colour)
+    {
+        const int PointCount = 22;
+        const int DegreesPerPoint = 42;
+        const int StartAngle = 30;
+        Vector3[] spiral = [.. Enumerable.Range(0, PointCount).Select(GetSpiralPoint)];
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, spiral);
+
+        // The spiral starts in the middle of the shell and gets wider towards its opening.
+        static Vector3 GetSpiralPoint(int i)
+        {
+            float progress = i / (PointCount - 1f);
+            var direction = Angle.Direction(i * DegreesPerPoint + StartAngle);
+            return new(direction.X * .42f * progress, .34f + direction.Y * .34f * progress, -.16f + .18f * progress);
+        }
+    }
+
+    static void DrawPointedShell(MeshBuilder mesh, Colour colour)
+    {
+        using var _ = mesh.PushTransform(new Vector3(-.6f, .24f, 0), roll: -78);
+        for (int i = 0; i < 7; i++)
+            mesh.SetPaint(colour.Mix(Palette.Milk, i % 2 * .4f))
+                .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), detail: 5);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), detail: 4);
+    }
+}

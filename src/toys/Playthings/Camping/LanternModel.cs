@@ -1,0 +1,17 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a lantern with a handle.</summary>
+static class LanternModel
+{
+    /// <summary>Draws a lantern with a handle.</summary>
+    public static void Draw(MeshBuilder mesh, Colour metal)
+    {
+        mesh.AddLantern(metal);
+        mesh.SetPaint(metal).AddTube(radius: .03f, segments: 6,
+            new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0),
+            new(.26f, .5f, 0));
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
+            mesh.AddTube(radius: .025f, segments: 5, direction.AtRadius(.21f, .06f),
+                direction.AtRadius(.21f, .58f));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Bright colours for things that come in sets, such as the bars of a xylophone.</summary>
+static class ColourSequences
+{
+    /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
+    public static readonly Colour[] Notes =
+        [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky, Palette.Ocean, Palette.Plum];
+
+    /// <summary>Colours of party decorations.</summary>
+    public static readonly Colour[] Party = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+}

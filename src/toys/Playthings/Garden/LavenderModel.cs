@@ -1,0 +1,34 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a lavender bush.</summary>
+static class LavenderModel
+{
+    /// <summary>Draws a lavender bush.</summary>
+    public static void Draw(MeshBuilder mesh, Colour petals)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float x = (i - 2) * .13f;
+            Vector3 stemTop = new(x * 1.5f, .75f + i % 3 * .16f, i % 2 * .1f);
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(radius: .025f, segments: 5, new(x * .4f, 0, 0), stemTop);
+            DrawBlossoms(mesh, petals, stemTop, lean: x);
+        }
+        mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
+                mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), detail: 3);
+        });
+    }
+
+    /// <summary>Draws a spike of blossoms that get smaller and paler towards the top.</summary>
+    /// <param name="lean">How far the spike leans to the right.</param>
+    static void DrawBlossoms(MeshBuilder mesh, Colour petals, Vector3 foot, float lean)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float radius = .085f - i * .01f;
+            Vector3 position = new(foot.X + lean * i * .06f, foot.Y + i * .09f, foot.Z);
+            mesh.SetPaint(petals.Mix(Palette.Milk, i * .07f)).AddSphere(position, new Vector3(radius, .065f, radius), detail: 3);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of the arm of a robot, which hangs down from the shoulder at the origin.</summary>
+static class RobotArmModel
+{
+    /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for a claw, <see cref="RobotStyle.Crawler"/> for a hand, or <see
+    /// cref="RobotStyle.Wheeler"/> for a spanner.</param>
+    public static void Draw(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
+    {
+        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
+        mesh.SetPaint(RobotBodyModel.JointPaint).AddTube(radius: .1f, segments: 9, new(0, 0, 0), new(0, -.45f, 0));
+        for (int i = 0; i < 4; i++)
+            mesh.SetPaint(RobotBodyModel.JointPaint)
+                .AddCylinder(new(0, -.2f - i * .085f, 0), radius: .13f, height: .045f, edgeRadius: .015f, segments: 14);
+        mesh.SetPaint(colour)
+            .AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        mesh.SetPaint(trim);
+        switch (style)
+        {
+            case RobotStyle.Walker:
+                DrawClaw(mesh);
+                break;
+            case RobotStyle.Crawler:
+                DrawHand(mesh);
+                break;
+            default:
+                DrawSpanner(mesh);
+                break;
+        }
+    }
+
+    static void DrawClaw(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(1, side =>
+            mesh.AddTube(radius: .065f, segments: 8,
+                new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0),
+                new(side * .06f, -1.33f, 0)));
+    }
+
+    static void DrawHand(MeshBuilder mesh)
+    {
+        mesh.AddSphere(new(0, -1.05f, 0), radius: .2f, detail: 5);
+        foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1])
+            mesh.AddTube(radius: .06f, segments: 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
+    }
+
+    static void DrawSpanner(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.07f,
+                    new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f),
+                    new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)),
+                thickness: .16f, edgeRadius: .06f);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a football with dark pentagons.</summary>
+static class FootballModel
+{
+    // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
+    static readonly Vector3[] corners = [.. new Vector2[] { new(1, 1), new(1, -1), new(-1, 1), new(-1, -1) }.SelectMany(sign =>
+    {
+        float unit = sign.X;
+        float golden = sign.Y * 1.618f;
+        return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
+    }).Select(Vector3.Normalize)];
+
+    /// <summary>Creates a football with dark pentagons.</summary>
+    public static Model Create(Colour patchColour) =>
+        BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
+
+    // Returns the signed distance from the nearest pentagon on a football.
+    static float GetPentagonDistance(Vector3 position)
+    {
+        // The angle between neighbouring corners of an icosahedron has a cosine of about .447.
+        const float MinNeighbourCosine = .4f;
+        const float MaxNeighbourCosine = .5f;
+
+        // Distance from the centre of a pentagon to its edges, on a ball with a radius of 1.
+        const float PentagonSize = .27f;
+        var direction = Vector3.Normalize(position);
+        var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
+        float edge = -1;
+        foreach (var corner in corners)
+        {
+            float cosine = Vector3.Dot(corner, centre);
+            bool isNeighbour = cosine is > MinNeighbourCosine and < MaxNeighbourCosine;
+            if (isNeighbour)
+                edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
+        }
+        return edge - PentagonSize;
+    }
+}

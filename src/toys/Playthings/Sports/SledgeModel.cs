@@ -1,0 +1,34 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a wooden sledge for two figures.</summary>
+static class SledgeModel
+{
+    /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
+    public static void Draw(MeshBuilder mesh, Colour cushion)
+    {
+        using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+        DrawRunners(mesh);
+        DrawSlats(mesh);
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), edgeRadius: .075f, steps: 3);
+        mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0),
+            new(2, .35f, .2f), new(1.42f, .6f, .5f));
+    }
+
+    static void DrawRunners(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy);
+        foreach (float z in stackalloc[] { -.5f, .5f })
+            mesh.AddTube(radius: .08f, segments: 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z),
+                new(1.3f, .78f, z));
+        mesh.AddTube(radius: .06f, segments: 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
+    }
+
+    static void DrawSlats(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Materials.VarnishedPine);
+        foreach (float x in stackalloc[] { -1f, 0, .9f })
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(radius: .055f, segments: 7, new(x, .1f, z), new(x, .46f, z));
+        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
+            mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), edgeRadius: .045f);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Model of a padlock whose shackle springs up when it opens.</summary>
+static class PadlockModel
+{
+    const float ShackleRadius = .27f;
+
+    /// <summary>Creates a padlock whose shackle springs up when it opens.</summary>
+    public static Toy Create(Colour colour)
+    {
+        const Joint Shackle = Joint.Lid;
+        var model = Bodywork.CreateStandingRig(mesh => DrawCase(mesh, colour));
+        model.AddMovingPart(Shackle, new(ShackleRadius, .7f, 0), DrawShackle);
+        return new()
+        {
+            Name = "Padlock",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .5f, (pose, open) =>
+            {
+                pose.Move(Shackle, y: .24f * open);
+                pose.Rotate(Shackle, y: 120 * MathF.Max(open * 2 - 1, 0));
+            }),
+        };
+    }
+
+    static void DrawCase(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddExtruded(mesh.CreateRoundedRectangle(.16f, -.48f, 0, .48f, .78f), thickness: .34f, edgeRadius: .1f);
+        mesh.DrawAt(new(0, .42f, -.18f), DrawKeyhole);
+
+        static void DrawKeyhole(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
+            mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), edgeRadius: .02f);
+        }
+    }
+
+    // Draws the shackle of the padlock. The origin is at its right end, around which the shackle turns.
+    static void DrawShackle(MeshBuilder mesh)
+    {
+        var arch = Angle.DirectionsBetween(20, 160, steps: 5)
+            .Select(direction => new Vector3(direction.X * ShackleRadius - ShackleRadius, .22f + direction.Y * ShackleRadius, 0));
+        mesh.SetPaint(Materials.Steel).AddTube(radius: .075f, segments: 9,
+            [new(0, -.1f, 0), new(0, .2f, 0), .. arch, new(-2 * ShackleRadius, .2f, 0), new(-2 * ShackleRadius, -.1f, 0)]);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Audio buses for sounds whose volume or pitch is changed together by activity code. A bus contains the sounds whose names have all of its
+/// words.
+/// </summary>
+static class AudioBuses
+{
+    static readonly (string Bus, string[] Words)[] buses =
+    [
+        ("Train_Engine", ["tsg", "train", "engine"]),
+        ("Car_Engine", ["rcrs", "car", "engine"]),
+        ("Music_Whack", ["greetingsearthlings"]),
+    ];
+
+    /// <summary>Returns the name of a sound's audio bus, or null if it has none of its own.</summary>
+    public static string? Find(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
+}

@@ -1,0 +1,22 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Controls the playlist of the current scene for sound events.</summary>
+static class ScenePlaylist
+{
+    const float FadeSeconds = .5f;
+
+    /// <summary>Continues the playlist, or starts a default tune if the playlist is empty.</summary>
+    public static void Resume(string defaultTune)
+    {
+        var playlist = Sound.GetPlaylist();
+        if (playlist.Tunes.Count == 0) playlist.SetTunes(defaultTune);
+        playlist.Play();
+    }
+
+    /// <summary>Interrupts the playlist with another tune.</summary>
+    public static void Play(string tune) => Sound.GetPlaylist().Play(tune);
+
+    public static void FadeOut() => Sound.GetPlaylist().Stop(FadeSeconds);
+
+    public static void SetVolume(float volume) => Sound.GetPlaylist().Volume = volume;
+}

@@ -1,0 +1,35 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Splits the names of sound events, such as "truck_engine_loop_stop", into a sound and what happens to it.</summary>
+static class SoundEventName
+{
+    /// <summary>
+    /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
+    /// Null if the event starts a sound.
+    /// </summary>
+    public static string? GetStoppedSound(string name)
+    {
+        foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
+            if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
+        if (RemoveAffixes(name, start: "stop_") is { } music) return "play_" + music;
+        // "StopHoseLoop" stops a sound, but "Stopwatch" is one.
+        string? stopped = RemoveAffixes(name, start: "Stop");
+        return stopped is not null && char.IsUpper(stopped[0]) ? stopped : null;
+    }
+
+    /// <summary>Returns the name of a sound event without the suffix that marks the start of a sound.</summary>
+    public static string RemoveStartSuffix(string name) => RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
+
+    /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>
+    public static string? RemoveAffixes(string name, string start = "", string end = "") =>
+        name.Length > start.Length + end.Length && name.StartsWith(start, StringComparison.Ordinal)
+        && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
+
+    /// <summary>Returns all endings of a name that follow an underscore, in lower case.</summary>
+    public static IEnumerable<string> GetSuffixes(string name)
+    {
+        name = name.ToLowerInvariant();
+        for (int underscore = name.IndexOf('_'); underscore >= 0; underscore = name.IndexOf('_', underscore + 1))
+            yield return name[(underscore + 1)..];
+    }
+}

@@ -1,0 +1,86 @@
+using System.Runtime.CompilerServices;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Handles named sound events. Most events start or stop the sound group that they are named after: "campfire_burning_loop_start" starts
+/// "sfx_fr_campfire_burning_loop". All other events are listed in <see cref="SpecialSoundEvents"/> and <see cref="EventSoundGroups"/>.
+/// </summary>
+static class SoundEvents
+{
+    // Actions by event name. The actions of events that follow the naming rules are added when the event is first raised.
+    static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
+
+    /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>
+    public static void InitialiseInBackground() => Task.Run(static () =>
+    {
+        RuntimeHelpers.RunClassConstructor(typeof(EventSoundGroups).TypeHandle);
+        RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle);
+    });
+
+    public static bool IsKnown(string name)
+    {
+        foreach (string suffix in (string[])["_started", "_ended"])
+            if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
+        return actions.ContainsKey(name) || InstalledBooks.FindAction(name) is not null
+            || EventSoundGroups.AllNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+    }
+
+    public static void HandleEvent(string name, Transform? from)
+    {
+        var action = InstalledBooks.FindAction(name);
+        if (action is null && !actions.TryGetValue(name, out action))
+        {
+            action = CreateAction(name);
+            actions[name] = action;
+        }
+        action(from);
+    }
+
+    static Action<Transform?> CreateAction(string name)
+    {
+        if (SoundEventName.RemoveAffixes(name, start: "toggle_") is { } mutedGroup) return _ => ToggleMute(mutedGroup);
+        if (SoundEventName.GetStoppedSound(name) is { } stopped)
+        {
+            string stoppedGroup = EventSoundGroups.Find(stopped);
+            return _ => Stop(stopped, stoppedGroup);
+        }
+        if (TuneCatalogue.IsTune(new(name))) return _ => PlayTune(name);
+        string group = EventSoundGroups.Find(name);
+        return from => Play(group, from);
+    }
+
+    static void ToggleMute(string groupName)
+    {
+        var group = Sound.GetGroup(groupName);
+        group.IsMuted = !group.IsMuted;
+    }
+
+    // Plays the sound group of an event. A loop that is already playing for the same object is not started again.
+    static void Play(string group, Transform? from)
+    {
+        if (Sound.Library.GetTraits(group).Loops)
+        {
+            foreach (var sound in Sound.GetGroup(group).Sounds)
+                if (sound.IsPlaying && sound.FollowTarget == from) return;
+        }
+        Sound.Play(group, from);
+    }
+
+    static void Stop(string name, string group)
+    {
+        var playlist = Sound.GetPlaylist();
+        if (playlist.CurrentName != name) Sound.Stop(group);
+        else if (playlist.Tunes.Count == 0 || playlist.Tunes[0] == name) ScenePlaylist.FadeOut();
+        else playlist.Play();
+    }
+
+    // Plays the tune of a sound event. Background music replaces the playlist. Other tunes interrupt the playlist, which continues
+    // afterwards.
+    static void PlayTune(string name)
+    {
+        if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.GetPlaylist().SetTunes(name).Play();
+        else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.GetPlaylist().Play(name);
+        else Play(name, from: null);
+    }
+}

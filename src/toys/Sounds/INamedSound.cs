@@ -1,0 +1,12 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Sound of the <see cref="SoundLibrary"/>, which is found by its name.</summary>
+interface INamedSound
+{
+    /// <summary>Whether there is a sound for this name. If not, a default sound is played.</summary>
+    bool IsKnown { get; }
+
+    SoundTraits Traits { get; }
+
+    SoundClip CreateClip(int take);
+}

@@ -1,0 +1,50 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Bar of a score, to which the notes of a part are appended. Its start and length are in beats.</summary>
+readonly record struct ScoreBar(double Start, double Beats)
+{
+    const int MiddleC = 60;
+
+    public void AppendNotes(Part part, string text)
+    {
+        foreach (var symbol in ParseSymbols(text))
+        {
+            // At the start of a bar, the hold symbol extends the last note of the previous bar.
+            if (symbol.IsHold) part.ExtendLastNote(symbol.Beats);
+            else foreach (string name in symbol.Text.Split('+')) part.Notes.Add(CreateNote(part, name, symbol));
+        }
+    }
+
+    public void AppendChords(Part part, string style, string text)
+    {
+        foreach (var (start, beats, chord) in ParseSymbols(text))
+            part.Notes.AddRange(Accompaniment.CreateNotes(style, Chord.Parse(chord), start, beats, beatsPerBar: Beats));
+    }
+
+    IEnumerable<ScoreSymbol> ParseSymbols(string text) => ScoreSymbol.ParseBar(text, Start, Beats).Where(static symbol => !symbol.IsRest);
+
+    Note CreateNote(Part part, string name, ScoreSymbol symbol)
+    {
+        int key = part.Instrument.IsPercussion ? DrumKit.ParseDrum(name) : ParseKey(name);
+        return new(symbol.Start, symbol.Beats, key, GetAccent(symbol.Start));
+    }
+
+    /// <summary>
+    /// Returns the relative loudness of a note. The first beat of each bar is accented, and notes between the beats are soft.
+    /// </summary>
+    double GetAccent(double start)
+    {
+        double barPosition = start % Beats;
+        if (barPosition == 0) return 1;
+        return barPosition % 1 == 0 ? .9 : .78;
+    }
+
+    // Returns the MIDI note number for the name of a note, such as "f#'".
+    static int ParseKey(string note)
+    {
+        int octave = note.Count(character => character == '\'') - note.Count(character => character == ',');
+        return MiddleC + Pitch.ParseNote(note.TrimEnd('\'', ',')) + 12 * octave;
+    }
+}

@@ -1,0 +1,26 @@
+using Toybox.Synth;
+using static Toybox.Toys.Sounds.AmbientLoop;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipe for the ambient loop of outer space.</summary>
+static class SpaceAmbience
+{
+    /// <summary>
+    /// Generates the ambience of outer space: three slow, drifting tones. Their pitch depends on the number in the sound's name.
+    /// </summary>
+    public static Audio Space(SoundName name)
+    {
+        double basePitch = Pitch.FromPentatonicStep(name.Number % 5 - 10);
+        var air = CreateRoomTone(name, 300, loudness: .8);
+        var stars = RepeatAtRandom(name, perSecond: .4, loudness: .04, take => RewardSounds.Star(new("star", take)));
+        return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);
+
+        // Generates a slow tone that swells and fades several times within the ambience.
+        static Audio Drift(double pitch, double cycles)
+        {
+            var volume = Curve.Constant(.12).WithVibrato(cycles / LoopSeconds, depth: .8);
+            return Oscillator.WarmSine(Seconds, Oscillator.RoundToWholeCycles(pitch, LoopSeconds), overtones: .6) * volume;
+        }
+    }
+}

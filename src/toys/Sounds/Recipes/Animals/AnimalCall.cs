@@ -1,0 +1,47 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Functions that generate the call of an animal from phonemes or from a recording. The mood and the age in the sound's name change its
+/// pitch and tempo.
+/// </summary>
+static class AnimalCall
+{
+    /// <summary>
+    /// Synthesises the call of an animal. A mood in the sound's name changes the call: for example, a happy animal calls twice, and a
+    /// crying one sobs first.
+    /// </summary>
+    /// <param name="sounds">Phonemes of the call.</param>
+    /// <param name="pitches">Melody of the call, in semitones above the pitch of the voice.</param>
+    public static Audio Create(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
+    {
+        if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
+        if (name.Has("oops")) return voice.Call(sounds, seconds: .2, pitches: [5, 5])
+            .FollowedBy(voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]), gap: .08);
+        if (name.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
+        if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
+
+        var (pitchShift, stretch) = AnimalMood.Find(name);
+        if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), gap: .06);
+        if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
+        var sobs = Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
+        return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), gap: .06);
+
+        Audio CallOnce(double length, double transposition)
+        {
+            // The mood changes the end of the melody more than its beginning.
+            double last = pitches.Length - 1;
+            return voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + transposition + pitchShift * (i / last - .4))]);
+        }
+    }
+
+    /// <summary>Returns the recording of a real animal. Its speed, and thus its pitch, is adjusted to the animal's age and mood.</summary>
+    public static Audio FromRecording(SoundName name, string animal, double speed = 1)
+    {
+        double youngSpeed = speed * (IsYoung(name) ? 1.35 : 1);
+        return RecordedSound.CreateAudio(name, animal, youngSpeed * Math.Pow(2, AnimalMood.Find(name).PitchShift / 12));
+    }
+
+    public static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+}

@@ -1,0 +1,23 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Effect of a mood on the call of an animal. Words in the sound's name, such as "sad" or "happy", select the mood.</summary>
+/// <param name="PitchShift">Change of the pitch, in semitones.</param>
+/// <param name="Stretch">Multiplier of the duration.</param>
+readonly record struct AnimalMood(double PitchShift, double Stretch)
+{
+    static readonly AnimalMood sad = new(PitchShift: -4, Stretch: 1.25);
+    static readonly AnimalMood tired = new(PitchShift: -3, Stretch: 1.5);
+    static readonly AnimalMood happy = new(PitchShift: 3, Stretch: .9);
+    static readonly AnimalMood calm = new(PitchShift: 0, Stretch: 1);
+
+    /// <summary>Returns the mood that a sound's name contains, or a calm mood if there is none.</summary>
+    public static AnimalMood Find(SoundName name)
+    {
+        if (IsSad(name)) return sad;
+        if (name.HasAny("yawn", "settle", "tired", "snooze")) return tired;
+        return name.HasAny("positive", "treated", "correct", "happy", "reveal") ? happy : calm;
+    }
+
+    public static bool IsSad(SoundName name) =>
+        name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
+}

@@ -1,0 +1,40 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the voices of bears, and of animals that resemble them.</summary>
+static class BearSounds
+{
+    /// <summary>Generates the growl of a bear.</summary>
+    public static Audio Bear(SoundName name)
+    {
+        var bear = new SpeechVoice { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) };
+        return AnimalCall.Create(name, bear, "gRRo@m", seconds: .9, pitches: [0, 2, 3, 0, -3]);
+    }
+
+    /// <summary>Generates the sound of a panda: two high bleats.</summary>
+    public static Audio Panda(SoundName name)
+    {
+        var panda = new SpeechVoice { Pitch = 380, Age = 2, Breathiness = .08, Tremolo = (6.5, .35) };
+        return panda.Call("mi", seconds: .2, pitches: [0, 5, 4])
+            .FollowedBy(AnimalCall.Create(name, panda, "miAe", seconds: .42, pitches: [2, 6, 1]), gap: .08);
+    }
+
+    /// <summary>Generates the snoring grunt of a koala.</summary>
+    public static Audio Koala(SoundName name)
+    {
+        var koala = new SpeechVoice { Pitch = 130, Age = .9, Roughness = .7, Breathiness = .5, CutoffFrequency = 1900 };
+        var breathOut = (koala with { Breathiness = .8 }).Call("hu", seconds: .3, pitches: [-4, -6]);
+        return koala.Call("hRR", seconds: .4, pitches: [5, 2, 0]).FollowedBy(breathOut, gap: .1);
+    }
+
+    /// <summary>Generates the growl of an old teddy bear being tipped over.</summary>
+    public static Audio Teddy(SoundName name)
+    {
+        var stuffing = Noise.Pink(.12, name.Random).LowPass(700) * FadeInOut(.02, .07) * .5;
+        var growlPitch = Exponential((0, 210), (.12, 330), (.4, 300), (.75, 190));
+        var growl = Oscillator.Saw(.75, growlPitch).BandPass(820, resonance: 1.4) * FadeInOut(.05, .3);
+        return stuffing + growl.Delayed(.1);
+    }
+}

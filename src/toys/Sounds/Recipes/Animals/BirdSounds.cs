@@ -1,0 +1,50 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the calls of wild birds.</summary>
+static class BirdSounds
+{
+    static readonly string[] songRecordings = ["bird", "thrush", "songbird", "warbler"];
+
+    /// <summary>
+    /// Returns recorded birdsong, with a different bird for each take. The sound for a wrong answer consists of only the first notes, at a
+    /// lower pitch.
+    /// </summary>
+    public static Audio Song(SoundName name)
+    {
+        int index = (name.Take + (int)(name.Random.Next() * 4)) % 4;
+        if (!AnimalMood.IsSad(name)) return RecordedSound.CreateAudio(name, songRecordings[index], speed: .72);
+        var slowSong = RecordedSound.CreateAudio(name, songRecordings[index], speed: .55);
+        int length = Math.Min(slowSong.Samples.Length, Audio.ToSampleCount(.5));
+        return new Audio(slowSong.Samples[..length]) * FadeInOut(0, .2);
+    }
+
+    public static Audio Gull(SoundName name)
+    {
+        var gull = new SpeechVoice { Pitch = 640, Age = 2.2, Roughness = .1, CutoffFrequency = 3200, Breathiness = .1 };
+        return gull.Call("kiAo", seconds: .5, pitches: [2, 8, 6, -3])
+            .FollowedBy(gull.Call("yAo", seconds: .17, pitches: [6, 1]), gap: .05)
+            .FollowedBy(gull.Call("yAo", seconds: .17, pitches: [5, 0]), gap: .05)
+            .FollowedBy(gull.Call("yAo", seconds: .16, pitches: [4, -1]), gap: .05);
+    }
+
+    public static Audio Crow(SoundName name)
+    {
+        var crow = new SpeechVoice
+        {
+            Pitch = 330, Age = 1.5, Roughness = .75, CutoffFrequency = 3000, Breathiness = .35, Tremolo = (47, .5),
+        };
+        return Audio.Sequence(2, interval: .42, _ => crow.Call("kRAA", seconds: .28, pitches: [1, 2, 0, -3]));
+    }
+
+    public static Audio Owl(SoundName name)
+    {
+        var owl = new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 };
+        return owl.Say(
+            new("hu", Seconds: .2, StartPitch: 0, EndPitch: 1),
+            new(".", Seconds: .12, StartPitch: 0, EndPitch: 0),
+            new("huuu", Seconds: .55, StartPitch: 2, EndPitch: -1)).Reverb(amount: .25);
+    }
+}

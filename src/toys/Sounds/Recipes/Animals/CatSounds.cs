@@ -1,0 +1,25 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of cats.</summary>
+static class CatSounds
+{
+    public static Audio Cat(SoundName name)
+    {
+        if (name.HasAny("purr*", "snore", "snoring")) return Purr(name);
+        var cat = new SpeechVoice { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 };
+        return AnimalCall.Create(name, cat, "miAou", seconds: .62, pitches: [0, 5, 4, -3]);
+    }
+
+    static Audio Purr(SoundName name)
+    {
+        var throatVolume = Curve.Constant(.5).WithVibrato(24, depth: .85);
+        var breathVolume = Curve.Constant(.75).WithVibrato(1, depth: .3);
+        var throat = Noise.Pink(2.25, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
+        var chest = Oscillator.Sine(seconds: 2.25, 48) * Curve.Constant(.3).WithVibrato(24, depth: .8);
+        var purr = throat + chest;
+        return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
+    }
+}

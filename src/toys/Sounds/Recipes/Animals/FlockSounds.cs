@@ -1,0 +1,38 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of wings, and of many birds together.</summary>
+static class FlockSounds
+{
+    public static Audio Wings(SoundName name)
+    {
+        int count = name.IsLoop ? 17 : 5;
+        var flaps =
+            Audio.Sequence(count, interval: .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * FadeInOut(.03, .06));
+        return name.IsLoop ? flaps.CutTo(2.1).MakeLoop(fadeSeconds: .1) : flaps;
+    }
+
+    /// <summary>Generates the sound of a flock of small birds taking off together.</summary>
+    public static Audio Flock(SoundName name)
+    {
+        var wings = Wings(name);
+        var moreWings = Wings(name) * .7;
+        var song = BirdSounds.Song(name) * .6;
+        var moreSong = BirdSounds.Song(name) * .4;
+        return wings + moreWings.Delayed(.19) + song.Delayed(.05) + moreSong.Delayed(.42);
+    }
+
+    /// <summary>Generates the sound of a forest with a cuckoo, a woodpecker and small birds.</summary>
+    public static Audio Forest(SoundName name)
+    {
+        var cuckoo = Coo(79, seconds: .16) + Coo(76, seconds: .28).Delayed(.27);
+        var woodpecker = Audio.Sequence(9, interval: .055, i => Material.Wood.Hit(820, hardness: .4, decayFactor: .15) * (.5 - .04 * i));
+        var smallBirds = BirdSounds.Song(name) * .5;
+        return (smallBirds + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + woodpecker.Delayed(2.2)).Reverb(amount: .35, seconds: .6);
+
+        static Audio Coo(int key, double seconds) =>
+            Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), overtones: .2) * FadeInOut(.03, .1) * .5;
+    }
+}

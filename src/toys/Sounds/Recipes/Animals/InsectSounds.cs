@@ -1,0 +1,53 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of insects.</summary>
+static class InsectSounds
+{
+    public static Audio Bee(SoundName name)
+    {
+        if (name.IsLoop)
+        {
+            var steadyPitch = Curve.Constant(Oscillator.RoundToWholeCycles(196, seconds: 2)).WithVibrato(1.5, depth: .05);
+            return Buzz(2.25, steadyPitch).MakeLoop();
+        }
+        var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, depth: .03);
+        return Buzz(.7, pitch) * FadeInOut(.06, .2);
+
+        static Audio Buzz(double seconds, Curve pitch) =>
+            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * Curve.Constant(.7).WithVibrato(26, depth: .25);
+    }
+
+    /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
+    public static Audio Butterfly(SoundName name)
+    {
+        var wings = Audio.Sequence(9, interval: .07,
+            i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), resonance: 1.8) * FadeInOut(.015, .03));
+        var bells = Audio.Sequence(3, interval: .2,
+            i => Material.Metal.Hit(Pitch.FromPentatonicStep(7 + 2 * i), hardness: .15, decayFactor: .4) * .3);
+        return wings * .5 + bells;
+    }
+
+    /// <summary>Generates the sound of a ladybird: a short buzz and a soft landing.</summary>
+    public static Audio Ladybird(SoundName name)
+    {
+        var pitch = Exponential((0, 240), (.2, 310), (.45, 200));
+        var buzz = Oscillator.Saw(.45, pitch).BandPass(1500, resonance: 1) * FadeInOut(.05, .06);
+        var landing = TapSounds.Pop(seconds: .04, startPitch: 500, endPitch: 700) * .5;
+        return buzz + landing.Delayed(.47);
+    }
+
+    public static Audio Dragonfly(SoundName name) => Audio.Sequence(3, interval: .2, i =>
+    {
+        var pitch = Exponential((0, 330 + 60 * i), (.13, 380 + 60 * i));
+        return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, depth: .6);
+    });
+
+    public static Audio Ant(SoundName name)
+    {
+        var step = Material.Wood.Hit(1700, hardness: .3, decayFactor: .08);
+        return Audio.Sequence(14, interval: .04, i => step * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
+    }
+}

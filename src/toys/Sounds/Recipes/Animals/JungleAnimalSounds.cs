@@ -1,0 +1,26 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of animals of the jungle.</summary>
+static class JungleAnimalSounds
+{
+    public static Audio Tiger(SoundName name) => AnimalCall.FromRecording(name, "growl", name.Has("jaguar") ? 1.15 : 1);
+
+    public static Audio Monkey(SoundName name) => AnimalCall.FromRecording(name, "monkey");
+
+    /// <summary>Generates the sound of a gorilla beating its chest.</summary>
+    public static Audio Gorilla(SoundName name)
+    {
+        var chest = Audio.Sequence(7, interval: .085,
+            i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, hardness: .4, decayFactor: .5) * (.5 + .07 * i));
+        var gorilla = new SpeechVoice { Pitch = 190, Age = .6, Breathiness = .2 };
+        return chest.FollowedBy(gorilla.Call("hu", seconds: .3, pitches: [0, 4, 1]), gap: .05);
+    }
+
+    public static Audio Sloth(SoundName name)
+    {
+        var sloth = new SpeechVoice { Pitch = 300, Age = 1.4, Breathiness = .25 };
+        return AnimalCall.Create(name, sloth, "a@", seconds: 1.3, pitches: [7, 6, 3, -2, -8]);
+    }
+}

@@ -1,0 +1,41 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of sea animals without a voice.</summary>
+static class SeaAnimalSounds
+{
+    /// <summary>Generates the sound of a fish opening and closing its mouth.</summary>
+    public static Audio Fish(SoundName name) => Audio.Sequence(3, interval: .17,
+        i => TapSounds.Pop(seconds: .1, startPitch: 300 + 40 * i, endPitch: 720 + 90 * i) * (i == 1 ? .7 : 1));
+
+    /// <summary>Generates the sound of a shark swimming past and snapping.</summary>
+    public static Audio Shark(SoundName name)
+    {
+        var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), resonance: 1.3) * FadeInOut(.45, .15);
+        var snap = Material.Wood.Hit(640, hardness: .8, decayFactor: .4) + CreateBubbles(name) * .6;
+        return water + snap.Delayed(.68);
+    }
+
+    /// <summary>Generates the sound of an octopus, whose suction cups let go one after the other.</summary>
+    public static Audio Octopus(SoundName name)
+    {
+        return Audio.Mix(Enumerable.Range(0, 8).Select(i => (i * .085 + name.Random.Range(0, .02), PullOff(i))));
+
+        static Audio PullOff(int suctionCup) =>
+            TapSounds.Pop(seconds: .035, startPitch: 420 * Math.Pow(1.1, suctionCup), endPitch: 1250 * Math.Pow(1.1, suctionCup));
+    }
+
+    public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", speed: 1.9) * .7 + CreateBubbles(name) * .9;
+
+    /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
+    public static Audio Turtle(SoundName name) => Audio.Sequence(2, interval: .5, _ =>
+    {
+        var water = Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25);
+        var bubble = TapSounds.Pop(seconds: .08, startPitch: 400, endPitch: 700) * .4;
+        return water + bubble.Delayed(.3);
+    });
+
+    public static Audio CreateBubbles(SoundName name) => BubbleSounds.Bubbles(new("bubbles", name.Take));
+}

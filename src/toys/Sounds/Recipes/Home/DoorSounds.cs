@@ -1,0 +1,60 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of doors and gates.</summary>
+static class DoorSounds
+{
+    /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>
+    public static Audio Door(SoundName name)
+    {
+        double pitch = 1 / name.Size;
+        var latch = Material.Wood.Hit(900 * pitch, hardness: .7, decayFactor: .3)
+            + (Material.Tin.Hit(1700 * pitch, hardness: .6, decayFactor: .15) * .5).Delayed(.045);
+        if (name.HasAny("close*", "shut", "down")) return Close();
+        var hinge = name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
+        return latch * .8 + hinge;
+
+        Audio Close()
+        {
+            var air = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1100), (.2, 450)), resonance: 1) * FadeInOut(.12, .03) * .5;
+            var slam = Material.Wood.Hit(330 * pitch, hardness: .6, decayFactor: .8)
+                + Material.Skin.Hit(460 * pitch, hardness: .5, decayFactor: .6) + latch.Delayed(.05) * .6;
+            return air + slam.Delayed(.19);
+        }
+
+        // A dry hinge sticks and slips, slowly at first, until it squeaks.
+        Audio Creak() => Hinge(1.1, Exponential((0, 38), (.5, 90), (.8, 260), (1.1, 170)).WithVibrato(5, depth: .12));
+
+        Audio Open()
+        {
+            var air = Noise.Pink(.26, name.Random).BandPass(Exponential((0, 450), (.26, 1500)), resonance: 1.1) * FadeInOut(.08, .14);
+            return air * .45 + Hinge(.24, Exponential((0, 170), (.24, 300))) * .45;
+        }
+
+        Audio Hinge(double seconds, Curve slipsPerSecond)
+        {
+            var metal = Oscillator.Saw(seconds, slipsPerSecond);
+            // The wood of the door resonates with the hinge.
+            var wood = metal.BandPass(880 * pitch, resonance: 2.5) + metal.BandPass(1750 * pitch, resonance: 3) * .7;
+            return wood * FadeInOut(seconds * .3, seconds * .3);
+        }
+    }
+
+    /// <summary>Generates the sound of a gate, with a squeaking hinge and a bar.</summary>
+    public static Audio Gate(SoundName name)
+    {
+        var bar = Material.Wood.Hit(520, hardness: .7, decayFactor: .5)
+            + (Material.Tin.Hit(1250, hardness: .7, decayFactor: .25) * .6).Delayed(.05);
+        // A closing gate squeaks before the bar falls into place. An opening gate squeaks after the bar is lifted.
+        return IsClosing(name)
+            ? Squeak(Exponential((0, 620), (.4, 390))) + bar.Delayed(.4)
+            : Squeak(Exponential((0, 380), (.4, 640))) + bar;
+
+        static Audio Squeak(Curve pitch) =>
+            Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, depth: .3) * .5;
+    }
+
+    public static bool IsClosing(SoundName name) => name.HasAny("close*", "shut");
+}

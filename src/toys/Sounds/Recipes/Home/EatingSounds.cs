@@ -1,0 +1,61 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of eating and drinking.</summary>
+static class EatingSounds
+{
+    /// <summary>
+    /// Generates the sound of three bites that are crisp at first and then soft. For names such as "munch_long", there are six bites.
+    /// </summary>
+    public static Audio Munch(SoundName name)
+    {
+        bool isDog = name.HasAny("pug", "dog") && !name.Has("bite");
+        if (isDog) return Munch(new("bite")) + DogSounds.Dog(new("pug_snuffle")) * .5;
+        return Chew(biteCount: name.Has("long") ? 6 : 3, name.Random);
+    }
+
+    static Audio Chew(int biteCount, SeededRandom random)
+    {
+        const double Interval = .19;
+        const double MaxDelay = .03;
+        const double LoudnessLossPerBite = .1;
+        return Audio.Mix(Enumerable.Range(0, biteCount).Select(i =>
+            (i * Interval + random.Range(0, MaxDelay), Bite(random) * (1 - LoudnessLossPerBite * i))));
+    }
+
+    static Audio Bite(SeededRandom random)
+    {
+        var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => Crumb(random) * (1 - .6 * progress));
+        var jaw = Oscillator.Sine(.07, Glide(260, 170)) * Decay(.08);
+        return crumbs + jaw * .35;
+    }
+
+    static Audio Crumb(SeededRandom random) =>
+        Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
+
+    public static Audio Drink(SoundName name)
+    {
+        if (name.Has("ah")) return ExclamationSounds.Relief(name);
+        return name.Has("sip") ? Sip(name) : Gulp(name);
+    }
+
+    /// <summary>Generates the sound of drinking: three swallows.</summary>
+    public static Audio Gulp(SoundName name) => Audio.Sequence(3, interval: .23, _ => Swallow(name.Random));
+
+    public static Audio Swallow(SeededRandom random)
+    {
+        var throat = Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05);
+        var liquid = Noise.Pink(.05, random).BandPass(700, resonance: 1.2) * Decay(.05);
+        return throat + liquid * .3;
+    }
+
+    /// <summary>Generates the sound of sipping through a straw, followed by a swallow.</summary>
+    public static Audio Sip(SoundName name)
+    {
+        var gurgle = Glide(900, 1900).WithVibrato(rate: 24, depth: .2);
+        var straw = Noise.Pink(.4, name.Random).BandPass(gurgle, resonance: 2.2) * FadeInOut(.08, .06) * .7;
+        return straw.FollowedBy(Swallow(name.Random), gap: .02);
+    }
+}

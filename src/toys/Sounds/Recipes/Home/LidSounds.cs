@@ -1,0 +1,65 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of lids, chests and drawers.</summary>
+static class LidSounds
+{
+    /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
+    public static Audio Chest(SoundName name)
+    {
+        var hasp = Material.Tin.Hit(760, hardness: .7, decayFactor: .4);
+        var lid = Creak(name) * 1.3;
+        var end = DoorSounds.IsClosing(name)
+            ? Material.Wood.Hit(230, hardness: .5, decayFactor: 1) : MagicSounds.Sparkle(new("sparkle", name.Take)) * .6;
+        return hasp + lid.Delayed(.08) + end.Delayed(.5);
+    }
+
+    /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
+    public static Audio Lid(SoundName name)
+    {
+        if (DoorSounds.IsClosing(name))
+        {
+            var closingRub = Rub(Exponential((0, 1900), (.13, 800)));
+            return closingRub * .8 + Pat(360).Delayed(.12);
+        }
+        var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
+        return Pat(520) * .6 + openingRub.Delayed(.03) + TapSounds.Pop(seconds: .05, startPitch: 400, endPitch: 900).Delayed(.13);
+
+        Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
+        static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
+    }
+
+    /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
+    public static Audio Drawer(SoundName name)
+    {
+        Audio opening = SlideToStop(Exponential((0, 600), (.22, 1500)), 560);
+        Audio closing = SlideToStop(Exponential((0, 1400), (.22, 600)), 340);
+        if (!name.Has("close")) return opening;
+        return name.Has("open") ? opening.FollowedBy(closing, gap: .15) : closing;
+
+        Audio SlideToStop(Curve frequency, double stopPitch)
+        {
+            var slide = Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.04, .06) * .5;
+            var stop =
+                Material.Wood.Hit(stopPitch, hardness: .4, decayFactor: .7) + Material.Plastic.Hit(2.2 * stopPitch, hardness: .4) * .4;
+            return slide + stop.Delayed(.18);
+        }
+    }
+
+    /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
+    public static Audio Creak(SoundName name)
+    {
+        var slips = new List<(double, Audio)>();
+        double start = 0;
+        double interval = .03;
+        while (start < .45)
+        {
+            slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + name.Random.Next() * .4)));
+            start += interval;
+            interval *= start < .2 ? .92 : 1.07;
+        }
+        return Audio.Mix(slips).LowPass(2600);
+    }
+}

@@ -1,0 +1,45 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of electric devices that are connected, charged or switched off.</summary>
+static class ElectricSounds
+{
+    /// <summary>Generates the sound of a plug snapping into its socket, followed by a short electric hum.</summary>
+    public static Audio PlugIn(SoundName name)
+    {
+        var plug = BrickSounds.Click(name);
+        var pitch = Exponential((0, 392), (.14, 1047)).WithVibrato(45, depth: .08);
+        var hum = Oscillator.WarmSine(seconds: .14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
+        return plug + hum.Delayed(.07);
+    }
+
+    /// <summary>Generates an electric hum that rises while a device charges, and falls when the device is switched off or empty.</summary>
+    public static Audio Electric(SoundName name)
+    {
+        if (name.IsLoop) return CreateElectricLoop();
+        bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
+        return isFalling ? Glide(startPitch: 523, endPitch: 196) : Glide(startPitch: 262, endPitch: 784);
+
+        static Audio Glide(double startPitch, double endPitch)
+        {
+            const double Seconds = .9;
+            var pitch = Exponential((0, startPitch), (Seconds, endPitch)).WithVibrato(12, depth: .02);
+            var hum = Oscillator.WarmSine(Seconds, pitch, overtones: .6) * FadeInOut(.05, .2);
+            var endNote = Material.Marimba.Hit(endPitch, hardness: .4) * .6;
+            return hum + endNote.Delayed(Seconds * .85);
+        }
+    }
+
+    static Audio CreateElectricLoop()
+    {
+        var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(262, seconds: 2), overtones: .8);
+        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(393, seconds: 2)) * .4;
+        var hum = (lowHum + highHum) * Curve.Constant(.35).WithVibrato(4, depth: .3);
+        // Rising notes above the hum make the loop of the charging device less monotonous.
+        var notes = Audio.Sequence(8, interval: .25,
+            i => Oscillator.WarmSine(seconds: .14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
+        return (hum + notes * .8).MakeLoop();
+    }
+}

@@ -1,0 +1,48 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of radios, radars, scanners and robots.</summary>
+static class SignalSounds
+{
+    /// <summary>Generates radio static, as between two stations.</summary>
+    public static Audio Radio(SoundName name)
+    {
+        var staticFrequency = Exponential((0, 700), (.35, 1800), (.7, 900));
+        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, resonance: 2) * FadeInOut(.03, .1).WithVibrato(9, depth: .4) * .7;
+        var whistlePitch = Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, depth: .1);
+        var whistle = Oscillator.Sine(.7, whistlePitch) * FadeInOut(.05, .1) * .3;
+        return noise + whistle;
+    }
+
+    /// <summary>Generates the reply of a robot: four beeps.</summary>
+    public static Audio Robot(SoundName name)
+    {
+        return Audio.Mix([(0, Beep(4, seconds: .08)), (.13, Beep(0, seconds: .08)), (2 * .13, Beep(3, seconds: .08)),
+            (3 * .13, Beep(6, seconds: .2))]);
+
+        static Audio Beep(int step, double seconds)
+        {
+            var pitch = Exponential((0, Pitch.FromPentatonicStep(step)), (.2, Pitch.FromPentatonicStep(step + 2)));
+            return Oscillator.Square(seconds, pitch).LowPass(2600) * FadeInOut(.006, .03);
+        }
+    }
+
+    /// <summary>Generates the ping of a radar, with two echoes.</summary>
+    public static Audio Radar(SoundName name)
+    {
+        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attackSeconds: .01);
+        return Audio.Sequence(3, interval: .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
+    }
+
+    /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
+    public static Audio Scan(SoundName name)
+    {
+        var lowHum = Oscillator.WarmSine(seconds: 2.25,
+            ((Curve)Oscillator.RoundToWholeCycles(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
+        var highHum = Oscillator.Sine(2.25, Oscillator.RoundToWholeCycles(588, seconds: 2)) * .35;
+        var scan = (lowHum + highHum) * Curve.Constant(.6).WithVibrato(8, depth: .35);
+        return name.IsLoop ? scan.MakeLoop() : scan.CutTo(.8) * FadeInOut(.06, .2);
+    }
+}

@@ -1,0 +1,44 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of winches, reels and ratchets.</summary>
+static class WinchSounds
+{
+    /// <summary>Generates the steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
+    public static Audio Ratchet(SoundName name)
+    {
+        int count = name.IsLoop ? 28 : (int)(7 * name.Size);
+        var clicks = Audio.Sequence(count, interval: .08,
+            i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + ClockSounds.Tick(480) * .6);
+        return name.IsLoop ? clicks.CutTo(2.0).MakeLoop(fadeSeconds: .08) : clicks;
+    }
+
+    /// <summary>Generates the sound of a fishing reel paying out its line.</summary>
+    public static Audio Reel(SoundName name)
+    {
+        const int Count = 34;
+        return Audio.Mix(Enumerable.Range(0, Count).Select(i => (.9 * Math.Pow(i / (double)Count, .75), Click(i))));
+
+        static Audio Click(int i) => Material.Plastic.Hit(2500 - 18 * i, hardness: .8, decayFactor: .25) * (1 - .018 * i);
+    }
+
+    /// <summary>Generates the sound of a winch with a motor and a clanking chain.</summary>
+    public static Audio Winch(SoundName name)
+    {
+        if (name.IsLoop)
+        {
+            var loop = Haul(seconds: 2.25, Oscillator.RoundToWholeCycles(118, seconds: 2), 8);
+            return new Audio(loop.Samples[..Math.Min(loop.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop();
+        }
+        return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), 4) * FadeInOut(.03, .1);
+
+        static Audio Haul(double seconds, Curve motorPitch, int chainLinks)
+        {
+            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * Curve.Constant(.6).WithVibrato(8, depth: .25);
+            var chain = Audio.Sequence(chainLinks, interval: .25, _ => Material.Tin.Hit(470, hardness: .8, decayFactor: .5) * .55);
+            return motor + chain;
+        }
+    }
+}

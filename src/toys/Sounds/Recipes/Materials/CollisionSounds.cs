@@ -1,0 +1,44 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of footsteps, landings and collisions.</summary>
+static class CollisionSounds
+{
+    /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>
+    public static Audio Step(SoundName name)
+    {
+        double pitch = GetFootPitch(name) * (1 + .06 * name.Take);
+        bool hasHooves = name.HasAny("pony", "horse", "cow", "lamb");
+        var foot = hasHooves
+            ? Material.Wood.Hit(pitch, hardness: .15, decayFactor: .5) : Material.Plastic.Hit(pitch, hardness: .15, decayFactor: 1.1);
+        var ground = Noise.Pink(.08, name.Random).LowPass(name.Has("grass") ? 2500 : 1100) * FadeInOut(.01, .06) * .5;
+        return (foot + ground) * FadeInOut(.007, .03);
+    }
+
+    static double GetFootPitch(SoundName name)
+    {
+        if (name.HasAny("cow", "pony", "horse")) return 300;
+        return name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
+    }
+
+    /// <summary>Generates the sound of a heavy toy landing softly.</summary>
+    public static Audio Land(SoundName name)
+    {
+        double pitch = 1 / name.Size;
+        var body = Oscillator.WarmSine(.16, Exponential((0, 430 * pitch), (.07, 210 * pitch))) * Decay(.18, attackSeconds: .003);
+        var shell = Material.Plastic.Hit(430 * pitch, hardness: .35) * .45;
+        var dust = Noise.Pink(.06, name.Random).LowPass(900) * Decay(.06) * .5;
+        return body + shell + dust;
+    }
+
+    /// <summary>Generates the sound of a soft collision between two toys.</summary>
+    public static Audio Bump(SoundName name)
+    {
+        var pitch = Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, depth: .05);
+        var wobble = Oscillator.WarmSine(.25, pitch) * Decay(.3, attackSeconds: .003);
+        var knock = Material.Wood.Hit(380, hardness: .4, decayFactor: .6) * .6;
+        return wobble + knock;
+    }
+}

@@ -1,0 +1,26 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of glass and porcelain.</summary>
+static class GlassSounds
+{
+    /// <summary>Generates the sound of a porcelain cup rattling on its saucer.</summary>
+    public static Audio Cup(SoundName name)
+    {
+        var cup = Material.Glass.Hit(1750 * name.Random.Range(.96, 1.04), hardness: .9, decayFactor: .35);
+        var saucer = Audio.Sequence(3, interval: .045, i => Material.Glass.Hit(2300, hardness: .8, decayFactor: .18) * (.35 - .1 * i));
+        return cup + saucer.Delayed(.07);
+    }
+
+    /// <summary>Generates the sound of a ringing glass.</summary>
+    public static Audio Glass(SoundName name)
+    {
+        double pitch = Pitch.FromPentatonicStep(8 + name.Take);
+        var glass = Material.Glass.Hit(pitch, hardness: .7, decayFactor: 3);
+        // The second tone is slightly out of tune, so that the glass shimmers.
+        var shimmer = Oscillator.Sine(1, pitch * 1.004) * Decay(1) * .4;
+        return glass + shimmer;
+    }
+}

@@ -1,0 +1,64 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of paper, cards and pens.</summary>
+static class PaperSounds
+{
+    /// <summary>Generates the sound of a page being turned.</summary>
+    public static Audio Page(SoundName name)
+    {
+        var rustle = RustleSounds.Rustle(new("leaves_small", name.Take)) * .8;
+        var frequency = Exponential((0, 800), (.2, 2300), (.3, 1100));
+        var swish = Noise.Pink(.3, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
+        var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attackSeconds: .002);
+        var tap = Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
+        return rustle + swish + (thud + tap).Delayed(.29);
+    }
+
+    /// <summary>Generates the flick of a card or photo, or three flicks for dealt cards.</summary>
+    public static Audio Card(SoundName name)
+    {
+        int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
+        return Audio.Sequence(count, interval: .08, i => Flick(1 + .08 * i));
+
+        Audio Flick(double pitch)
+        {
+            var frequency = Exponential((0, 800 * pitch), (.05, 2000 * pitch), (.1, 1100 * pitch));
+            var air = Noise.Pink(.1, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.03, .05);
+            var snap = Material.Plastic.Hit(900 * pitch, hardness: .25) * .25;
+            return air + snap.Delayed(.06);
+        }
+    }
+
+    /// <summary>
+    /// Generates the sound of a sticker being pressed on, followed by the sound of the object in its picture, if there is one.
+    /// </summary>
+    public static Audio Sticker(SoundName name)
+    {
+        var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attackSeconds: .006) * .9;
+        var pop = TapSounds.Pop(seconds: .07, startPitch: 380, endPitch: 720) * .6;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(name.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
+        var pat = paper + pop + note.Delayed(.06);
+        var picture = new SoundName(name.Text.Replace("sticker", ""));
+        var recipe = RecipeBook.Find(picture);
+        return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
+    }
+
+    public static Audio Pen(SoundName name)
+    {
+        var strokes = Audio.Sequence(15, interval: .13, _ => Stroke());
+        bool isLoop = name.IsLoop || name.Text.EndsWith("start");
+        return isLoop
+            ? strokes.CutTo(1.82).MakeLoop(fadeSeconds: .1)
+            : strokes.CutTo(.5) * FadeInOut(.01, .05);
+
+        // The strokes of a pencil vary in length, and those of a brush do not.
+        Audio Stroke()
+        {
+            var paper = Noise.Pink(name.Random.Range(.05, .13), name.Random);
+            return paper.BandPass(name.Random.Range(1600, 2600), resonance: 1.6) * FadeInOut(.02, .03);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the short sounds that answer a tap.</summary>
+static class TapSounds
+{
+    /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
+    public static Audio Tap(SoundName name)
+    {
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;
+        var pop = Pop(seconds: .06, startPitch: 380 / name.Size, endPitch: 820 / name.Size) * .55;
+        return note + pop;
+    }
+
+    public static Audio Pop(SoundName name) =>
+        Pop(seconds: .075 * name.Size, startPitch: 330 / name.Size, endPitch: 950 / name.Size * name.Random.Range(.9, 1.1));
+
+    /// <summary>Generates a short tone with a quickly rising or falling pitch. Many recipes use it as a soft attack.</summary>
+    /// <param name="startPitch">Frequency at the start, in hertz.</param>
+    /// <param name="endPitch">Frequency at the end, in hertz.</param>
+    public static Audio Pop(double seconds, double startPitch, double endPitch)
+    {
+        var tone = Oscillator.WarmSine(seconds, Exponential((0, startPitch), (seconds, endPitch)), overtones: .25);
+        return tone * Decay(seconds * 1.6, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
+    }
+}

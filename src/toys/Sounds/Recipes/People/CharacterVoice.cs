@@ -1,0 +1,45 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Selects the voice of the character in a sound's name. The characters do not speak a real language. Melody, tempo and breath express what
+/// they mean.
+/// </summary>
+static class CharacterVoice
+{
+    static readonly string[] menWords = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
+    static readonly string[] womenWords = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"];
+    static readonly string[] toddlerWords = ["baby", "toddler"];
+
+    /// <summary>
+    /// Returns the voice of the character in a sound's name, or of a child if there is none. The pitch of a character is always the same,
+    /// but the intonation is different in each take.
+    /// </summary>
+    public static SpeechVoice ForName(SoundName name)
+    {
+        var voice = ForSinger(name);
+        return name.Take switch
+        {
+            0 => voice,
+            1 => voice with { PitchRange = 1.2, Pace = 1.06 },
+            _ => voice with { PitchRange = .8, Pace = .94 },
+        };
+    }
+
+    /// <summary>Returns the singing voice of the character named in a sound's name. It has no random intonation.</summary>
+    public static SpeechVoice ForSinger(SoundName name)
+    {
+        if (Array.Find(menWords, name.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };
+        if (Array.Find(womenWords, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = PickPitch(woman, 205, 235) };
+        if (name.HasAny(toddlerWords)) return SpeechVoice.Toddler;
+        if (!name.Has("char")) return SpeechVoice.Child;
+        // "Char01" and "Char02" are two children, one of whom has a higher voice.
+        bool isEven = name.Numbers.Length > 0 && name.Numbers[0] % 2 == 0;
+        return SpeechVoice.Child with { Pitch = isEven ? 268 : 318 };
+
+        // Returns a random pitch for a character's voice. It depends only on the character, so that it is always the same.
+        static double PickPitch(string character, double min, double max) =>
+            new SeededRandom((uint)NameHash.Compute(character)).Range(min, max);
+    }
+}

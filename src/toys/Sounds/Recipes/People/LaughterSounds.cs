@@ -1,0 +1,52 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for laughing and cheering characters.</summary>
+static class LaughterSounds
+{
+    /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
+    public static Audio Laugh(SoundName name)
+    {
+        string sounds = name.HasAny("giggle*", "kid*") ? "hi" : name.Random.Pick("he", "ha", "hI");
+        int count = name.Has("long") ? 9 : 5;
+        var syllables = new List<Syllable>();
+        for (int i = 0; i < count; i++)
+        {
+            double pitch = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
+            syllables.Add(new(sounds, Seconds: .115 + .006 * i, StartPitch: pitch + 2, EndPitch: pitch - 1, Loudness: 1 - .05 * i));
+            syllables.Add(new("h.", Seconds: .08, StartPitch: pitch, EndPitch: pitch, Loudness: .35));
+        }
+        return CharacterVoice.ForName(name).Say([.. syllables]);
+    }
+
+    public static Audio HoHoHo(SoundName name)
+    {
+        var santa = SpeechVoice.Man with { Pitch = 112 };
+        return santa.Say(
+            new("hoo", Seconds: .26, StartPitch: 3, EndPitch: 1),
+            new("hoo", Seconds: .26, StartPitch: 2, EndPitch: 0),
+            new("hooo", Seconds: .45, StartPitch: 1, EndPitch: -3));
+    }
+
+    /// <summary>Generates the cheer of a single character or of a crowd.</summary>
+    public static Audio Cheer(SoundName name)
+    {
+        if (name.HasAny("kids", "crowd", "group", "crew")) return CrowdSounds.Crowd(name);
+        double seconds = name.Has("long") ? 1.1 : .65;
+        return CharacterVoice.ForName(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), seconds, pitches: [2, 9, 10, 5]);
+    }
+
+    public static Audio Triumph(SoundName name)
+    {
+        double secondPitch = name.Take == 1 ? 7 : 4;
+        double lastSeconds = name.Has("long") ? .8 : .5;
+        var lastNote = name.Take == 0
+            ? new Syllable("daaa", Seconds: lastSeconds, StartPitch: 7, EndPitch: 7.5)
+            : new Syllable("daaa", Seconds: lastSeconds, StartPitch: 12, EndPitch: 12);
+        return CharacterVoice.ForSinger(name).Say(
+            new("ta", Seconds: .14, StartPitch: 0, EndPitch: 0),
+            new("da", Seconds: .14, StartPitch: secondPitch, EndPitch: secondPitch),
+            lastNote);
+    }
+}

@@ -1,0 +1,35 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for characters that hum or whistle a tune.</summary>
+static class SingingSounds
+{
+    public static Audio Hum(SoundName name)
+    {
+        double[] tune = name.Take switch
+        {
+            1 => [7, 5, 4, 5, 7, 4, 0],
+            2 => [0, 2, 4, 7, 4, 2, 0],
+            _ => [0, 4, 7, 4, 5, 2, 0],
+        };
+        int last = tune.Length - 1;
+        return CharacterVoice.ForSinger(name).Say([.. tune.Select((pitch, i) =>
+            new Syllable(i == 0 ? "mmu" : "mu", Seconds: i == last ? .5 : .24, StartPitch: pitch, EndPitch: pitch, Loudness: .9))]);
+    }
+
+    /// <summary>Generates the tune that a waiting character whistles.</summary>
+    public static Audio Whistle(SoundName name)
+    {
+        int[] tune = [0, 2, 3, 2, 4, 3];
+        return Audio.Sequence(tune.Length, interval: .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(amount: .18);
+
+        Audio Blow(double pitch)
+        {
+            var tone = Oscillator.Sine(.19, Exponential((0, pitch * .97), (.03, pitch)).WithVibrato(5.5, depth: .006));
+            var breath = Noise.Pink(.19, name.Random).BandPass(pitch, resonance: 8) * .25;
+            return (tone + breath) * FadeInOut(.03, .05);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for characters that talk.</summary>
+static class SpeechSounds
+{
+    static readonly string[] babbleSounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
+    static readonly string[] storySounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
+
+    public static Audio Babble(SoundName name)
+    {
+        var line = new Syllable[4 + (int)(name.Random.Next() * 3)];
+        for (int i = 0; i < line.Length; i++)
+        {
+            double pitch = name.Random.Range(-2, 4);
+            string sounds = name.Random.Pick<string>(babbleSounds);
+            double seconds = name.Random.Range(.15, .23);
+            line[i] = new(sounds, seconds, StartPitch: pitch, EndPitch: pitch + name.Random.Range(-2, 2));
+        }
+        line[^1] = line[^1] with { Seconds = .32, EndPitch = name.Random.Pick(-4.0, 5.0) };
+        return CharacterVoice.ForName(name).Say(line);
+    }
+
+    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person reading aloud.</summary>
+    public static Audio Story(SoundName name)
+    {
+        int phraseCount = name.IsLoop ? 7 : 3;
+        var syllables = new List<Syllable>();
+        for (int phrase = 0; phrase < phraseCount; phrase++)
+        {
+            int count = 6 + phrase % 2 - phrase / 3;
+            for (int i = 0; i < count; i++)
+            {
+                double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
+                syllables.Add(new(name.Random.Pick<string>(storySounds), Seconds: name.Random.Range(.17, .24), StartPitch: pitch,
+                    EndPitch: pitch - .5));
+            }
+            syllables.Add(Syllable.Pause(.45));
+        }
+        var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
+        var story = voice.Say([.. syllables]);
+        return name.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
+    }
+
+    /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
+    public static Audio React(SoundName name) => (name.Number % 5) switch
+    {
+        0 => LaughterSounds.Laugh(name),
+        1 => ExclamationSounds.Wow(name),
+        2 => Babble(name),
+        3 => GreetingSounds.Hello(name),
+        _ => ExclamationSounds.Woo(name),
+    };
+}

@@ -1,0 +1,52 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of objects that spin and slow down.</summary>
+static class SpinSounds
+{
+    /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
+    public static Audio Spin(SoundName name)
+    {
+        if (name.IsLoop)
+        {
+            var steadyTicks = Audio.Sequence(16, interval: .125,
+                i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
+            return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
+        }
+        var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), resonance: 1.2) * FadeInOut(.03, .4) * .35;
+        return CreateSlowingTicks(seconds: .8 * name.Size) + air;
+    }
+
+    // Generates the ticks of a wheel that slows down. Their pitch falls.
+    static Audio CreateSlowingTicks(double seconds)
+    {
+        const double FirstInterval = .045, SlowDownFactor = 1.13;
+        const int HighestStep = 7, LowestStep = -4;
+        var ticks = new List<(double, Audio)>();
+        double start = 0;
+        double interval = FirstInterval;
+        for (int step = HighestStep; start < seconds; step--)
+        {
+            double pitch = Pitch.FromPentatonicStep(Math.Max(step, LowestStep));
+            double volume = .9 - start * .6;
+            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume));
+            start += interval;
+            interval *= SlowDownFactor;
+        }
+        return Audio.Mix(ticks);
+    }
+
+    /// <summary>Generates the sound of long blades spinning and slowing down.</summary>
+    public static Audio Blades(SoundName name)
+    {
+        return Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i), Pass(i))));
+
+        Audio Pass(int blade)
+        {
+            var frequency = Exponential((0, 1200 - 70 * blade), (.22, 650 - 35 * blade));
+            return Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
+        }
+    }
+}

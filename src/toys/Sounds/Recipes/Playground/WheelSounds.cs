@@ -1,0 +1,49 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of skateboards, skidding tyres and scratched records.</summary>
+static class WheelSounds
+{
+    /// <summary>Generates the sound of a skateboard rolling over a ramp, jumping and landing.</summary>
+    public static Audio Skateboard(SoundName name)
+    {
+        if (name.Has("drop")) return CollisionSounds.Land(name) + KnockSounds.Knocks(name) * .4;
+        var ramp = Roll(.7);
+        var jump = KnockSounds.Knocks(new("up")) * .5;
+        var landing = CollisionSounds.Land(name) + Roll(.5) * .8;
+        return ramp + jump.Delayed(.7) + landing.Delayed(1.15);
+
+        Audio Roll(double seconds)
+        {
+            var wheels = Noise.Pink(seconds, name.Random).BandPass(650, resonance: .9);
+            var bumps = Noise.Grains(seconds, density: 15, name.Random, _ => ClockSounds.Tick(name.Random.Range(300, 420)) * .4);
+            return (wheels + bumps) * FadeInOut(.06, .06);
+        }
+    }
+
+    /// <summary>Generates the sound of a scratched vinyl record.</summary>
+    public static Audio Scratch(SoundName name)
+    {
+        if (name.Size < 1) return Slip(1);
+        return Audio.Mix([(0, Slip(1)), (.14, Slip(1.4)), (2 * .14, Slip(.8))]);
+
+        Audio Slip(double pitch)
+        {
+            var needle = Noise.Pink(.13, name.Random);
+            var groove = Oscillator.Saw(.13, Exponential((0, 180), (.06, 420), (.13, 200))) * .4;
+            var frequency = Exponential((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch));
+            return (needle + groove).BandPass(frequency, resonance: 2) * FadeInOut(.03, .04);
+        }
+    }
+
+    /// <summary>Generates the sound of tyres or feet skidding on a smooth floor.</summary>
+    public static Audio Skid(SoundName name)
+    {
+        var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, depth: .035);
+        var squeal = Oscillator.Square(.35, pitch).BandPass(1100, resonance: .9) * FadeInOut(.03, .15) * .6;
+        var friction = Noise.Pink(.35, name.Random).BandPass(1500, resonance: 1.2) * FadeInOut(.02, .2) * .6;
+        return squeal + friction;
+    }
+}

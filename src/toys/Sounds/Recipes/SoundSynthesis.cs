@@ -1,0 +1,55 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Generates the finished sound for a name: follows the sound's recipe, and then masters the result.</summary>
+public static class SoundSynthesis
+{
+    /// <summary>
+    /// Generates a sound from its name. The takes of a sound differ slightly, so that repeated taps do not always sound the same.
+    /// </summary>
+    public static Audio Generate(string text, int take = 0)
+    {
+        var name = new SoundName(text, take);
+        var recipe = RecipeBook.Find(name);
+        var sound = recipe.Generate(name);
+        if (name.IsLoop)
+        {
+            if (!sound.Loops) sound = CreateLoop(recipe, text, take);
+        }
+        else if (take > 0 && RecipeBook.IsAnimalCall(recipe))
+        {
+            // The takes of an animal's call have different pitches.
+            sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
+        }
+        return Master(sound, recipe.Loudness);
+    }
+
+    /// <summary>Generates a looping sound that consists of three takes with pauses between them.</summary>
+    static Audio CreateLoop(SoundRecipe recipe, string text, int firstTake)
+    {
+        const double Pause = .35;
+        var first = GenerateTake(firstTake);
+        var second = GenerateTake(firstTake + 1);
+        var third = GenerateTake(firstTake + 2);
+        return (first.FollowedBy(second, Pause).FollowedBy(third, Pause) + Audio.Silence(.1)).MakeLoop(fadeSeconds: .05);
+
+        Audio GenerateTake(int take) => recipe.Generate(new(text, take));
+    }
+
+    /// <summary>Masters a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>
+    static Audio Master(Audio sound, double loudness)
+    {
+        if (!sound.Loops)
+        {
+            var trimmed = RemoveExtremes(sound).Trim() * Curve.FadeInOut(.0005, 0);
+            return new(Loudness.Normalize(trimmed, loudness).Samples);
+        }
+        // Loops are filtered twice in a row, and only the second pass is kept, because the filters need time to settle.
+        var filtered = RemoveExtremes(sound.FollowedBy(sound));
+        var secondPass = new Audio(filtered.Samples[sound.Samples.Length..]);
+        return new(Loudness.Normalize(secondPass, loudness).Samples) { Loops = true };
+    }
+
+    static Audio RemoveExtremes(Audio audio) => audio.HighPass(150).LowPass(8000).LowPass(10000);
+}

@@ -1,0 +1,25 @@
+using static Toybox.Toys.Sounds.SoundRecipe;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the calls of birds, and for wings.</summary>
+static class BirdRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        new("wings flapping bats", Loudness: -32, FlockSounds.Wings),
+        AnimalSound("bee bees bumblebee", loudness: -31, InsectSounds.Bee),
+        AnimalSound("seagull gull *gull", loudness: -28, BirdSounds.Gull),
+        AnimalSound("crow", loudness: -28, BirdSounds.Crow),
+        AnimalSound("toucan *bird+*toucan", loudness: -28, TropicalBirdSounds.Toucan),
+        AnimalSound("parrot squawk", loudness: -28, TropicalBirdSounds.Parrot),
+        AnimalSound("ostrich", loudness: -27, TropicalBirdSounds.Ostrich),
+        AnimalSound("flamingo", loudness: -28, TropicalBirdSounds.Flamingo),
+        AnimalSound("pelican", loudness: -28, TropicalBirdSounds.Pelican),
+        AnimalSound("pterosaur", loudness: -27, DinosaurSounds.Pterosaur),
+        AnimalSound("chick", loudness: -31, ChickenSounds.Chick),
+        AnimalSound("bird birds *bird birdsong chirp* songbird robin budgie", loudness: -30, BirdSounds.Song),
+        AnimalSound("owl hoot dove", loudness: -28, BirdSounds.Owl),
+        AnimalSound("penguin", loudness: -27, PolarAnimalSounds.Penguin),
+    ];
+}

@@ -1,0 +1,16 @@
+using static Toybox.Toys.Sounds.SoundRecipe;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the voices of aliens, ghosts and dinosaurs.</summary>
+static class FantasyCreatureRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        AnimalSound("alien", loudness: -26, FantasyCreatureSounds.Alien),
+        AnimalSound("ghost", loudness: -26, FantasyCreatureSounds.Ghost),
+        AnimalSound("yeti", loudness: -26, FantasyCreatureSounds.Yeti),
+        AnimalSound("rex dinosaur", loudness: -26, DinosaurSounds.Dinosaur),
+        AnimalSound("triceratops *saurus longneck", loudness: -26, DinosaurSounds.Longneck),
+    ];
+}

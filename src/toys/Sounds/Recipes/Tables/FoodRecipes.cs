@@ -1,0 +1,14 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for food and drink.</summary>
+static class FoodRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        new("munch* chomp eat* treats dinner chew crunch bite nibble lick", Loudness: -27, EatingSounds.Munch),
+        new("egg+crack", Loudness: -26, CookingSounds.CrackEgg),
+        new("egg+ontap", Loudness: -26, CookingSounds.KnockEgg),
+        new("squeeze", Loudness: -27, CookingSounds.Squeeze),
+        new("topping* ingredient deposit item+bin seed banana broccoli tomato pear plop", Loudness: -26, CookingSounds.Plop),
+    ];
+}

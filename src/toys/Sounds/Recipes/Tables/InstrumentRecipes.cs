@@ -1,0 +1,17 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for instruments that the player plays.</summary>
+static class InstrumentRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        new("musicalnotes", Loudness: -24, InstrumentSounds.Key),
+        new("heartbeat+healthy", Loudness: -24, MedicalSounds.Heartbeat),
+        new("uke strum guitar", Loudness: -26, InstrumentSounds.Strum),
+        new("kickdrum drum drums", Loudness: -26, InstrumentSounds.Drum),
+        new("jingles", Loudness: -28, ChimeSounds.Jingle),
+        new("tubebells chime*", Loudness: -27, ChimeSounds.Chimes),
+        new("trumpet+-elephant fanfare horn+brass", Loudness: -27, InstrumentSounds.Trumpet) { MatchesMusicKey = true },
+        new("lullaby", Loudness: -28, ChimeSounds.Lullaby),
+    ];
+}

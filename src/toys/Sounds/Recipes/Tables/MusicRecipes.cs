@@ -1,0 +1,17 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for silence and short pieces of music.</summary>
+static class MusicRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        new("silen* *silen*", Loudness: -99, Silence),
+        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum",
+            Loudness: -24, Sting.Compose) { MatchesMusicKey = true },
+        new("mus+messer", Loudness: -23, Sting.ComposeSneaking),
+    ];
+
+    static Audio Silence(SoundName name) => Audio.Silence(.05);
+}

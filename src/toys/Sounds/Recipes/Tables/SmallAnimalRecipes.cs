@@ -1,0 +1,20 @@
+using static Toybox.Toys.Sounds.SoundRecipe;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of small animals that have no voice.</summary>
+static class SmallAnimalRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        AnimalSound("butterfly", loudness: -31, InsectSounds.Butterfly),
+        AnimalSound("snail", loudness: -30, CrawlingAnimalSounds.Snail),
+        AnimalSound("spider", loudness: -30, CrawlingAnimalSounds.Spider),
+        AnimalSound("ladybug ladybird", loudness: -30, InsectSounds.Ladybird),
+        AnimalSound("dragonfly", loudness: -31, InsectSounds.Dragonfly),
+        AnimalSound("ant", loudness: -31, InsectSounds.Ant),
+        AnimalSound("worm caterpillar", loudness: -29, CrawlingAnimalSounds.Worm),
+        AnimalSound("tortoise", loudness: -29, CrawlingAnimalSounds.Tortoise),
+        new("firefly", Loudness: -31, MagicSounds.Sparkle) { SharedSound = "sparkle" },
+    ];
+}

@@ -1,0 +1,53 @@
+using static Toybox.Toys.Sounds.SoundRecipe;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the voices of people, by what they do.</summary>
+static class VoiceRecipes
+{
+    public static readonly SoundRecipe[] All =
+    [
+        Voice("santa *hohoho", loudness: -23, LaughterSounds.HoHoHo),
+        Voice("story *story* reading", loudness: -27, SpeechSounds.Story),
+        Voice("needs+pee need+pee", loudness: -24, ComplaintSounds.NeedsToPee) with { BackgroundVolume = .4f },
+        Voice("snore snoring", loudness: -28, SleepSounds.Snore) with { BackgroundVolume = .4f },
+        Voice("burp", loudness: -25, BodySounds.Burp),
+        new("fart* putt checkup+raspberry", Loudness: -26, BodySounds.Fart),
+        Voice("vomit naseous ew eww yuck bleh", loudness: -26, ComplaintSounds.Yuck) with { PrefersAnimalVoice = true },
+        Voice("sneeze achoo", loudness: -24, BodySounds.Sneeze),
+        Voice("cough", loudness: -25, BodySounds.Cough) with { BackgroundVolume = .4f },
+        Voice("sniffing sniff sniffle smell", loudness: -28, BodySounds.Sniff) with { BackgroundVolume = .4f },
+        Voice("yawn snooze", loudness: -26, SleepSounds.Yawn) with { PrefersAnimalVoice = true, BackgroundVolume = .4f },
+        Voice("crying cry sob weep wail whimper", loudness: -25, ComplaintSounds.Cry) with { PrefersAnimalVoice = true },
+        Voice("uh+oh oops", loudness: -24, ComplaintSounds.UhOh) with { PrefersAnimalVoice = true },
+        Voice("vo+no", loudness: -25, ComplaintSounds.NoNo),
+        Voice("gasp shocked", loudness: -24, ExclamationSounds.Gasp),
+        Voice("startled scared surprise* eek", loudness: -24, ExclamationSounds.Startled),
+        Voice("freak", loudness: -24, ExclamationSounds.FreakOut),
+        Voice("scream*", loudness: -25, ExclamationSounds.Scream),
+        Voice("laugh* giggle* chuckle tickle", loudness: -24, LaughterSounds.Laugh),
+        Voice("crowd+ohh group+* crew+ooos", loudness: -24, CrowdSounds.CrowdOh),
+        Voice("ohh ahh ooos wow amazed gazzle realization", loudness: -24, ExclamationSounds.Wow),
+        Voice("weee whee grandma+spin", loudness: -24, ExclamationSounds.Whee),
+        Voice("yoo hi hello greeting hey character+wave vo+wave bye goodbye",
+            loudness: -24, GreetingSounds.Hello) with { PrefersAnimalVoice = true, BackgroundVolume = .4f },
+        Voice("tunnel+-train+-choochoo", loudness: -25, GreetingSounds.Echo),
+        Voice("wooo whooo woohoo", loudness: -24, ExclamationSounds.Woo),
+        // The cheers of a crowd are effects, not voices, so they always play, and no voice interrupts them.
+        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", Loudness: -23, CrowdSounds.Crowd),
+        Voice("cheer celebrate hurray hooray yay yeah bravo", loudness: -23, LaughterSounds.Cheer),
+        Voice("character+triumph", loudness: -23, LaughterSounds.Triumph),
+        Voice("calling* call+attention attention", loudness: -24, GreetingSounds.Calling) with { BackgroundVolume = .4f },
+        Voice("effort+-end", loudness: -25, ExclamationSounds.Effort) with { BackgroundVolume = .4f },
+        Voice("character+impact knock+down ballance balance ouch oof", loudness: -25, ExclamationSounds.Impact),
+        Voice("relief phew sigh effort+end", loudness: -25, ExclamationSounds.Relief) with { BackgroundVolume = .4f },
+        Voice("yum tasty", loudness: -25, ExclamationSounds.Yum),
+        Voice("applause", loudness: -27, CrowdSounds.Applause),
+        Voice("clap clapping", loudness: -27, CrowdSounds.Clap),
+        Voice("whistle+idle whistle+heartbeat", loudness: -28, SingingSounds.Whistle),
+        Voice("humming sing hum song+vo lalala", loudness: -26, SingingSounds.Hum) with { BackgroundVolume = .4f },
+        Voice("disappointed customer+unhappy", loudness: -25, ComplaintSounds.Sad),
+        Voice("drink", loudness: -26, EatingSounds.Drink),
+        Voice("driver+reaction faces sticker+kid mischief", loudness: -25, SpeechSounds.React),
+    ];
+}

@@ -1,0 +1,44 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of the diesel engines of trucks and tractors.</summary>
+static class DieselSounds
+{
+    /// <summary>Generates the sound of a knocking diesel engine, for trucks, buses and diggers.</summary>
+    public static Audio Diesel(SoundName name)
+    {
+        const double KnockInterval = 1 / 11.0;
+        var motor = EngineSounds.Run(name);
+        // A seamless loop needs a whole number of knocks.
+        int count = (int)Math.Round(motor.Seconds / KnockInterval - (name.IsLoop ? 0 : 1));
+        var knocks = Audio.Sequence(count, KnockInterval, i => Knock(i % 2 == 0 ? 420 : 360));
+        var engine = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
+        return new(engine.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
+
+        static Audio Knock(double pitch) =>
+            Material.Skin.Hit(pitch, hardness: .9, decayFactor: .2) + Material.Tin.Hit(1150, hardness: .8, decayFactor: .08) * .5;
+    }
+
+    /// <summary>Generates the sound of a tractor's single-cylinder engine.</summary>
+    public static Audio Tractor(SoundName name)
+    {
+        if (name.IsLoop)
+        {
+            var strokes = Audio.Sequence(16, interval: .125, i => Fire(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
+            return new(strokes.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
+        }
+        return Audio.Mix(Enumerable.Range(0, 11).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
+
+        // The engine speeds up and slows down again.
+        static double GetStartTime(int stroke) => .105 * stroke - .03 * Math.Sin(Math.PI * stroke / 10) * stroke / 4;
+
+        Audio Fire(double loudness)
+        {
+            var cylinder = Material.Skin.Hit(330, hardness: .8, decayFactor: .35);
+            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, resonance: 1.4) * Decay(.07, attackSeconds: .002) * .9;
+            return (cylinder + exhaust) * loudness;
+        }
+    }
+}

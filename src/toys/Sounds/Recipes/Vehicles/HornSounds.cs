@@ -1,0 +1,47 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of horns.</summary>
+static class HornSounds
+{
+    /// <summary>Generates the sound of a car horn: two short honks.</summary>
+    public static Audio Horn(SoundName name)
+    {
+        var honk = RecordedSound.CreateAudio(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
+        return honk.FollowedBy(honk, gap: .07);
+    }
+
+    /// <summary>Generates the sound of a truck's air horn, with a short and a long note.</summary>
+    public static Audio AirHorn(SoundName name)
+    {
+        var horn = RecordedSound.CreateAudio(name, "train-horn", speed: 1.12);
+        return CutOff(horn, seconds: .2).FollowedBy(CutOff(horn, seconds: .55), gap: .08);
+    }
+
+    public static Audio ShipHorn(SoundName name) =>
+        RecordedSound.CreateAudio(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
+
+    /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
+    public static Audio BulbHorn(SoundName name)
+    {
+        return Honk(seconds: .13, startPitch: 520, endPitch: 560).FollowedBy(Honk(seconds: .24, startPitch: 410, endPitch: 350), gap: .05);
+
+        static Audio Honk(double seconds, double startPitch, double endPitch)
+        {
+            var pitch = Exponential((0, startPitch), (seconds, endPitch));
+            return Oscillator.Saw(seconds, pitch).BandPass(1350, resonance: 1.1) * FadeInOut(.02, .04);
+        }
+    }
+
+    /// <summary>Generates the warning beeps of a reversing vehicle.</summary>
+    public static Audio Reversing(SoundName name)
+    {
+        var beep = Oscillator.WarmSine(seconds: .2, 1180, overtones: .3) * FadeInOut(.006, .02);
+        return Audio.Sequence(3, interval: .42, _ => beep);
+    }
+
+    /// <summary>Shortens a recorded horn, with a fade-out at its end.</summary>
+    public static Audio CutOff(Audio horn, double seconds) => horn.CutTo(seconds) * FadeInOut(.01, .06);
+}

@@ -1,0 +1,41 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Generates the sound of an engine. It has most of its energy in the middle frequencies, so that it is audible on small speakers.
+/// </summary>
+static class Motor
+{
+    /// <summary>Returns the rotation speed of an engine in hertz, which depends on the vehicle in the sound's name.</summary>
+    public static double GetRotationSpeed(SoundName name)
+    {
+        if (name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
+        if (name.HasAny("tractor", "vintage")) return 58;
+        if (name.HasAny("race", "rcrs", "police*", "bike", "motorcycle")) return 112;
+        if (name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket")) return 92;
+        return name.HasAny("cart", "rover", "electric") ? 130 : 84;
+    }
+
+    /// <summary>Returns the frequency at which the volume of an engine changes, in hertz.</summary>
+    public static double GetThrobFrequency(SoundName name)
+    {
+        if (name.HasAny("tractor", "vintage")) return 7;
+        return name.HasAny("plane", "propeller*") ? 17 : 11;
+    }
+
+    /// <summary>Generates the sound of an engine.</summary>
+    /// <param name="rotationSpeed">Rotation speed in hertz.</param>
+    /// <param name="throb">Frequency of the volume changes, in hertz.</param>
+    public static Audio Create(double seconds, Curve rotationSpeed, double throb, SeededRandom random)
+    {
+        var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;
+        var rumble = firing.LowPass(rotationSpeed * 8, resonance: 1.1).Saturate(1.4);
+        // The resonance of the vehicle's body makes low notes audible on small speakers.
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * Curve.Constant(.8)
+            .WithVibrato(throb, depth: .4);
+        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * Curve.Constant(.16)
+            .WithVibrato(throb, depth: .8);
+        return body + exhaust;
+    }
+}

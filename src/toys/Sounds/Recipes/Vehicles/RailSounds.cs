@@ -1,0 +1,33 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of rails under a train.</summary>
+static class RailSounds
+{
+    /// <summary>Generates the hum of the rails under a fast train.</summary>
+    public static Audio Singing(SoundName name)
+    {
+        var lowRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(392, seconds: 2), overtones: .6);
+        var highRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.RoundToWholeCycles(587, seconds: 2), overtones: .4) * .6;
+        return ((lowRail + highRail) * Curve.Constant(.7).WithVibrato(4, depth: .3)).MakeLoop();
+    }
+
+    public static Audio Joints(SoundName name) =>
+        Audio.Sequence(3, 2 * SteamEngineSounds.Beat, i => HitRailJoint(560 + 30 * (i % 2)) * (1 - .2 * i));
+
+    /// <summary>Generates the sound of two axles passing over a rail joint.</summary>
+    public static Audio HitRailJoint(double pitch) => Material.Wood.Hit(pitch, hardness: .35, decayFactor: .35)
+        + (Material.Wood.Hit(pitch * .84, hardness: .35, decayFactor: .35) * .8).Delayed(SteamEngineSounds.Beat / 2);
+
+    /// <summary>Generates the sound of a train passing over a bridge, heard from below.</summary>
+    public static Audio Underpass(SoundName name)
+    {
+        var axles = Audio.Sequence(3, interval: .26, _ =>
+            Material.Wood.Hit(420, hardness: .4, decayFactor: .5) + Material.Wood.Hit(340, hardness: .4, decayFactor: .5).Delayed(.09));
+        var rumbleFrequency = Exponential((0, 450), (.4, 900), (.9, 400));
+        var rumble = Noise.Pink(.9, name.Random).BandPass(rumbleFrequency, resonance: 1.2) * FadeInOut(.35, .45) * .6;
+        return (axles + rumble).Reverb(amount: .35, seconds: .5);
+    }
+}

@@ -1,0 +1,86 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Recipes for the sounds of a steam engine.</summary>
+static class SteamEngineSounds
+{
+    /// <summary>Interval between two chuffs of the steam engine at normal speed, in seconds.</summary>
+    public const double Beat = .25;
+
+    /// <summary>Relative loudness of four consecutive chuffs of the steam engine.</summary>
+    static readonly double[] accents = [1, .5, .75, .5];
+
+    /// <summary>
+    /// Generates a loop of the running steam engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
+    /// </summary>
+    public static Audio Running(SoundName name)
+    {
+        const int ChuffCount = 16;
+        const double Seconds = ChuffCount * Beat;
+        var chuffs = Audio.Sequence(ChuffCount, Beat, i => CreateChuff(name, accents[i % 4] * name.Random.Range(.85, 1)));
+        var firstJoint = RailSounds.HitRailJoint(700) * .16;
+        var secondJoint = RailSounds.HitRailJoint(640) * .13;
+        var train = chuffs + firstJoint.Delayed(2.5 * Beat) + secondJoint.Delayed(10.5 * Beat) + Audio.Silence(Seconds);
+        return new(train.Samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
+    }
+
+    /// <summary>Generates the sound of a steam engine being started or, for names with "off", letting off steam and stopping.</summary>
+    public static Audio Boiler(SoundName name)
+    {
+        if (name.Has("off"))
+        {
+            var chuffs = CreateChuff(name, .8) + CreateChuff(name, .55).Delayed(.28);
+            var lastSteam = CreateSteam(name, seconds: .8) * .6;
+            return chuffs + lastSteam.Delayed(.6);
+        }
+        var steam = CreateSteam(name, seconds: .45) * .5;
+        var start = Audio.Sequence(3, interval: .15, i => CreateChuff(name, .7) + CreateNote(2 * i - 2) * .3);
+        return steam + start.Delayed(.35);
+    }
+
+    /// <summary>
+    /// Generates the sound of a lever in the train, with rising notes. The red lever, which stops the train, has falling notes and hissing
+    /// brakes.
+    /// </summary>
+    public static Audio Lever(SoundName name)
+    {
+        var lever = Material.Plastic.Hit(name.Random.Range(590, 650), hardness: .4);
+        if (name.Has("red"))
+        {
+            var brakes = CreateSteam(name, seconds: .55) * .4;
+            return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
+        }
+        if (name.Has("out")) return lever * .6 + CreateNote(-2) * .25;
+        return lever + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
+    }
+
+    /// <summary>Generates the hiss of steam from a valve.</summary>
+    public static Audio Hiss(SoundName name)
+    {
+        if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
+        var frequency = Curve.Constant(2100).WithVibrato(1.5, depth: .06);
+        return Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
+    }
+
+    static Audio CreateChuff(SoundName name, double loudness)
+    {
+        double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
+        var steamFrequency = Exponential((0, 1150 * pitch), (.22, 620 * pitch));
+        var steam = Noise.Pink(.22, name.Random)
+            .BandPass(steamFrequency, resonance: 1.1) * Decay(.3, attackSeconds: .022) * FadeInOut(0, .05);
+        var piston =
+            Oscillator.WarmSine(seconds: .1, Exponential((0, 390), (.1, 300)), overtones: .5) * Decay(.12, attackSeconds: .008) * .2;
+        return (steam + piston) * loudness;
+    }
+
+    static Audio CreateSteam(SoundName name, double seconds)
+    {
+        float[] samples = RecordedSound.CreateAudio(name, "steam", speed: .8).LowPass(3600).Samples;
+        int length = Math.Min(samples.Length, Audio.ToSampleCount(seconds));
+        return new Audio(samples[..length]) * FadeInOut(.04, seconds * .6);
+    }
+
+    static Audio CreateNote(int step) => Material.Marimba.Hit(Pitch.FromPentatonicStep(step), hardness: .35, decayFactor: .5);
+}

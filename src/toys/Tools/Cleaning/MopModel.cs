@@ -1,0 +1,26 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a mop.</summary>
+static class MopModel
+{
+    /// <summary>Golden angle, in degrees. Rotating successive parts by this angle distributes them evenly around an axis.</summary>
+    public const float GoldenAngle = 137.5f;
+
+    /// <summary>Draws a mop.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        BroomHandle.Draw(mesh, colour);
+        mesh.Paint = colour;
+        mesh.AddRevolved(new(0, .42f, 0), segments: 18, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.14f, .18f), new(0, .18f));
+
+        for (int i = 0; i < 16; i++)
+        {
+            var direction = Angle.Direction(i * GoldenAngle);
+            float length = .3f + i % 3 * .12f;
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).WithGloss(.05f);
+            mesh.AddTube(radius: .075f, segments: 7, new(direction.X * .08f, .5f, direction.Y * .08f),
+                new(direction.X * length * .8f, .3f, direction.Y * length * .8f), new(direction.X * length, .08f, direction.Y * length),
+                new(direction.X * (length + .14f), .07f, direction.Y * (length + .14f)));
+        }
+    }
+}

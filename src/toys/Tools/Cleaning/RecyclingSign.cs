@@ -1,0 +1,25 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a recycling sign: three arrows that form a ring.</summary>
+public static class RecyclingSign
+{
+    /// <summary>Draws a recycling sign: three arrows that form a ring.</summary>
+    public static void Draw(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float start = i * 120 + 20;
+            mesh.AddExtruded(CreateArrow(mesh, start, headStart: start + 62, tip: start + 96), thickness: .06f, edgeRadius: .02f);
+        }
+    }
+
+    /// <summary>Creates the outline of an arrow in the recycling sign, whose arrows form a ring. All angles are in degrees.</summary>
+    static Outline CreateArrow(MeshBuilder mesh, float start, float headStart, float tip)
+    {
+        int steps = mesh.GetStepCount(5, min: 3);
+        var outerEdge = Angle.DirectionsBetween(start, headStart, steps).Select(direction => direction * .3f);
+        var innerEdge = Angle.DirectionsBetween(headStart, start, steps).Select(direction => direction * .19f);
+        Vector2[] head = [Angle.Direction(headStart) * .36f, Angle.Direction(tip) * .25f, Angle.Direction(headStart) * .13f];
+        return mesh.RoundedOutline(.02f, [.. outerEdge, .. head, .. innerEdge]);
+    }
+}

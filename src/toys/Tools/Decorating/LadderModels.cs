@@ -1,0 +1,35 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Models of ladders.</summary>
+static class LadderModels
+{
+    /// <summary>Draws a ladder.</summary>
+    public static void DrawLadder(MeshBuilder mesh, int rungCount, Colour colour)
+    {
+        const float RungSpacing = .62f;
+        float height = rungCount * RungSpacing + .3f;
+        mesh.Paint = colour;
+        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, height, .24f), edgeRadius: .07f));
+        mesh.Paint = Palette.Milk;
+        for (int i = 0; i < rungCount; i++)
+        {
+            float y = .42f + i * RungSpacing;
+            mesh.AddTube(radius: .085f, segments: 8, new(-.6f, y, 0), new(.6f, y, 0));
+        }
+    }
+
+    /// <summary>Draws a step ladder.</summary>
+    public static void DrawStepLadder(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.ForBothSides(.72f, x =>
+        {
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.85f), new(x * .82f, 2.5f, -.05f));
+            mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
+        });
+        mesh.Paint = Palette.Milk;
+        for (int i = 0; i < 3; i++) mesh.AddBox(0, .55f + i * .62f, -.68f + i * .205f, new(1.28f - i * .08f, .12f, .4f), edgeRadius: .05f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), edgeRadius: .07f);
+    }
+}

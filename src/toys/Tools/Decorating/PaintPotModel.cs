@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of an open paint pot with paint running down its side.</summary>
+static class PaintPotModel
+{
+    /// <summary>Draws an open paint pot with paint running down its side.</summary>
+    public static void Draw(MeshBuilder mesh, Colour paint)
+    {
+        mesh.Paint = Materials.Steel;
+        mesh.AddRevolved(segments: 28, edgeRadius: .04f,
+            new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f), new(.39f, .7f));
+        DrawPaint();
+        DrawBail();
+
+        void DrawPaint()
+        {
+            mesh.Paint = paint.WithGloss(.9f);
+            mesh.AddRevolved(new(0, .74f, 0), segments: 24, edgeRadius: .01f, new(.42f, 0), new(0, .02f));
+            mesh.AddRevolved(new(0, .3f, 0), segments: 28, edgeRadius: .02f, new(.42f, 0), new(.462f, 0), new(.462f, .24f),
+                new(.42f, .24f));
+            DrawDrip(angle: -95, length: .34f);
+            DrawDrip(angle: -78, length: .2f);
+            DrawDrip(angle: -60, length: .28f);
+            DrawDrip(angle: -112, length: .16f);
+        }
+
+        void DrawDrip(float angle, float length)
+        {
+            var direction = Angle.Direction(angle);
+            mesh.AddTube(radius: .055f, segments: 7, new(direction.X * .44f, .87f, direction.Y * .44f),
+                new(direction.X * .5f, .8f, direction.Y * .5f), new(direction.X * .475f, .8f - length, direction.Y * .475f));
+        }
+
+        void DrawBail()
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddTube(radius: .028f, segments: 6,
+                new(-.47f, .74f, 0), new(-.44f, 1.1f, .14f), new(0, 1.3f, .2f), new(.44f, 1.1f, .14f), new(.47f, .74f, 0));
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a parcel.</summary>
+static class ParcelModel
+{
+    /// <summary>Creates a parcel with flaps that open.</summary>
+    public static Toy Create(Colour paper, Colour tape)
+    {
+        const float Width = 1.2f;
+        const float Height = .85f;
+        const float Depth = .9f;
+        var model = Bodywork.CreateStandingRig(DrawBox);
+        AddFlap(Joint.ArmLeft, side: -1);
+        AddFlap(Joint.ArmRight, side: 1);
+        return new()
+        {
+            Name = "Parcel",
+            RiggedModel = model,
+            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Controller = WorkControllers.CreateOpenable(RideClips.Still, seconds: .6f, static (pose, open) =>
+            {
+                pose.Rotate(Joint.ArmLeft, z: 128 * open);
+                pose.Rotate(Joint.ArmRight, z: -128 * open);
+            }),
+        };
+
+        void DrawBox(MeshBuilder mesh)
+        {
+            mesh.Paint = paper.WithGloss(.15f);
+            OpenBox.Draw(mesh, Width, Height, Depth, thickness: .06f);
+            mesh.Paint = tape.WithGloss(.4f);
+            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), edgeRadius: .01f, steps: 1);
+            mesh.Paint = Palette.Milk.WithGloss(.15f);
+            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), edgeRadius: .01f, steps: 1);
+            mesh.Paint = Palette.Poppy;
+            mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, radius: .07f), thickness: .02f,
+                edgeRadius: .006f);
+        }
+
+        void AddFlap(Joint joint, float side)
+        {
+            model.AddMovingPart(joint, new(side * Width / 2, Height, 0), mesh =>
+            {
+                mesh.Paint = paper.Mix(Palette.Milk, .1f).WithGloss(.15f);
+                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), edgeRadius: .02f, steps: 1);
+                mesh.Paint = tape.WithGloss(.4f);
+                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), edgeRadius: .01f, steps: 1);
+            });
+        }
+    }
+}

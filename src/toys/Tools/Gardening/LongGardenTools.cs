@@ -1,0 +1,54 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Models of garden tools with a long handle.</summary>
+static class LongGardenTools
+{
+    /// <summary>Draws a rake.</summary>
+    public static void DrawRake(MeshBuilder mesh, Colour colour)
+    {
+        DrawLongHandle(mesh, colour, bottom: .35f);
+        mesh.AddBox(0, .36f, 0, new(1.05f, .13f, .14f), edgeRadius: .05f);
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i - 2.5f) * .18f;
+            mesh.AddTube(segments: 7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
+        }
+    }
+
+    /// <summary>Draws a fork.</summary>
+    public static void DrawFork(MeshBuilder mesh, Colour colour)
+    {
+        DrawLongHandle(mesh, colour, bottom: .75f);
+        DrawGrip(mesh);
+        mesh.Paint = Materials.Steel;
+        mesh.AddBox(0, .8f, 0, new(.7f, .12f, .1f), edgeRadius: .045f);
+        for (int i = -1; i <= 1; i++) mesh.AddTube(segments: 7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
+    }
+
+    /// <summary>Draws a shovel.</summary>
+    public static void DrawShovel(MeshBuilder mesh, Colour colour)
+    {
+        DrawLongHandle(mesh, colour, bottom: .6f);
+        DrawGrip(mesh);
+        mesh.Paint = Materials.Steel;
+        var blade = mesh.RoundedOutline(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f));
+        mesh.AddExtruded(blade, thickness: .1f, edgeRadius: .04f);
+        mesh.AddTube(radius: .075f, segments: 8, new(0, .45f, -.03f), new(0, .95f, 0));
+    }
+
+    /// <summary>Draws a wooden handle with a coloured upper end.</summary>
+    static void DrawLongHandle(MeshBuilder mesh, Colour colour, float bottom)
+    {
+        mesh.Paint = Materials.Pine.WithGloss(.4f);
+        mesh.AddTube(radius: .065f, segments: 9, new(0, bottom, 0), new(0, 2.3f, 0));
+        mesh.Paint = colour;
+        mesh.AddTube(radius: .09f, segments: 9, new(0, 1.95f, 0), new(0, 2.35f, 0));
+    }
+
+    /// <summary>Draws a triangular grip at the upper end of a long handle.</summary>
+    static void DrawGrip(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
+        mesh.AddTube(radius: .065f, segments: 7, new(-.2f, 2.52f, 0), new(.2f, 2.52f, 0));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a wheelbarrow.</summary>
+static class WheelbarrowModel
+{
+    /// <summary>Creates a wheelbarrow that rolls along the z axis.</summary>
+    public static Toy Create(Colour tray, Colour frame)
+    {
+        const float WheelRadius = .36f;
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
+        {
+            DrawTray(mesh);
+            DrawFrame(mesh, side: -1);
+            DrawFrame(mesh, side: 1);
+        }));
+        model.AddMovingPart(Joint.WheelFrontRight, new(0, WheelRadius, 1.05f), DrawWheel, Joint.Root);
+        return new()
+        {
+            Name = "Wheelbarrow",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+        };
+
+        void DrawTray(MeshBuilder mesh)
+        {
+            mesh.Paint = tray;
+            mesh.AddSideProfile(width: 1.2f, cornerRadius: .06f, edgeRadius: .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f),
+                new(-.6f, .74f));
+            var side = mesh.RoundedOutline(.08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f));
+            using (mesh.PushTransform(new Vector3(0, .68f, -.58f), pitch: -16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(0, .68f, .58f), pitch: 16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(.68f, .95f, 0), roll: -35)) mesh.AddBox(new(.11f, .76f, 1.34f), edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(-.72f, .92f, 0), roll: 18)) mesh.AddBox(new(.11f, .6f, 1.34f), edgeRadius: .05f);
+        }
+
+        // Draws the bar from the wheel to the grip on one side, with a leg.
+        void DrawFrame(MeshBuilder mesh, float side)
+        {
+            mesh.Paint = frame;
+            mesh.AddTube(radius: .06f, segments: 8,
+                new(1.05f, .36f, side * .16f), new(.2f, .56f, side * .4f), new(-1, .72f, side * .5f), new(-1.75f, .98f, side * .5f));
+            mesh.AddTube(radius: .055f, segments: 7, new(-.55f, .62f, side * .45f), new(-.72f, .06f, side * .48f));
+            mesh.Paint = Palette.Night;
+            mesh.AddTube(radius: .085f, segments: 8, new(-1.4f, .86f, side * .5f), new(-1.78f, .99f, side * .5f));
+        }
+
+        // Draws the wheel of a wheelbarrow. A wheel has a rim on one side only, so the model consists of two wheels.
+        static void DrawWheel(MeshBuilder mesh)
+        {
+            mesh.AddWheel(WheelRadius, thickness: .22f, Palette.Honey);
+            using (mesh.PushTransform(new Vector3(-.01f, 0, 0), yaw: 180)) mesh.AddWheel(radius: .34f, thickness: .2f, Palette.Honey);
+        }
+    }
+}

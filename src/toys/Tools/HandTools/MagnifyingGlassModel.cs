@@ -1,0 +1,16 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a magnifying glass.</summary>
+static class MagnifyingGlassModel
+{
+    /// <summary>Draws the handle and the rim of a magnifying glass. <see cref="DrawLens"/> draws its lens.</summary>
+    public static void Draw(MeshBuilder mesh, Colour rim)
+    {
+        ToolHandle.Draw(mesh, rim, height: .55f, radius: .085f);
+        mesh.Paint = rim.Mix(Palette.Milk, .2f);
+        using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(radius: .4f, thickness: .07f, segments: 28);
+    }
+
+    /// <summary>Draws lens.</summary>
+    public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), detail: 8);
+}

@@ -1,0 +1,21 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of the handle of a hand tool.</summary>
+static class ToolHandle
+{
+    /// <summary>Draws an upright handle with a bright ring.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour, float height, float radius = .1f)
+    {
+        mesh.Paint = colour;
+        mesh.AddRevolved(segments: 16, mesh.CreateSmoothProfile(
+            new(0, 0),
+            new(radius * .8f, .01f),
+            new(radius * 1.15f, .1f),
+            new(radius * .85f, height * .4f),
+            new(radius * .95f, height * .8f),
+            new(radius * .7f, height)));
+        mesh.Paint = Palette.Milk.Mix(colour, .15f);
+        mesh.AddRevolved(new(0, height * .12f, 0), segments: 16, edgeRadius: .01f,
+            new(radius * .9f, 0), new(radius * 1.17f, 0), new(radius * 1.12f, .04f), new(radius * .9f, .04f));
+    }
+}

@@ -1,0 +1,60 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a height chart that looks like a giraffe.</summary>
+static class HeightChartModel
+{
+    /// <summary>Draws a height chart that looks like a giraffe.</summary>
+    public static void Draw(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.WithGloss(.3f);
+        mesh.AddStandingBox(0, 0, .1f, new(.85f, 3.9f, .16f), edgeRadius: .07f);
+        mesh.Paint = Palette.Sky;
+        mesh.AddStandingBox(0, 0, -.1f, new(1.2f, .14f, .9f), edgeRadius: .06f);
+        DrawScale();
+        DrawGiraffeHead();
+        DrawSpots();
+        DrawSlider();
+
+        void DrawScale()
+        {
+            for (int i = 0; i < 12; i++)
+            {
+                bool isLong = i % 3 == 0;
+                mesh.Paint = isLong ? Palette.Poppy : Palette.Cocoa;
+                float x = -.26f + (isLong ? .04f : 0);
+                mesh.AddBox(x, .5f + i * .24f, .01f, new(isLong ? .3f : .2f, .045f, .04f), edgeRadius: .015f, steps: 1);
+            }
+        }
+
+        void DrawGiraffeHead()
+        {
+            mesh.Paint = Palette.Honey.Mix(Palette.Carrot, .2f).WithGloss(.3f);
+            mesh.AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)],
+                blendDistance: .2f, detail: 8);
+            mesh.ForBothSides(.15f, DrawHorn);
+            mesh.Paint = Palette.Night;
+            mesh.AddSphere(new(-.05f, 4.2f, -.35f), radius: .06f, detail: 3);
+            mesh.AddSphere(new(-.58f, 4, -.18f), radius: .03f, detail: 2);
+        }
+
+        void DrawHorn(float x)
+        {
+            float tipX = .17f + x * 1.3f;
+            mesh.AddTube(radius: .045f, segments: 6, new(.15f + x, 4.4f, .05f), new(tipX, 4.72f, .05f));
+            mesh.AddSphere(new(tipX, 4.75f, .05f), radius: .09f, detail: 3);
+        }
+
+        void DrawSpots()
+        {
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f);
+            foreach (var (x, y, radius) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f), (.22f, 3.45f, .12f) })
+                mesh.AddSphere(new(x, y, .02f), new Vector3(radius, radius * 1.15f, .025f), detail: 4);
+        }
+
+        void DrawSlider()
+        {
+            mesh.Paint = Palette.Lagoon;
+            mesh.AddBox(0, 2.45f, -.28f, new(.7f, .09f, .85f), edgeRadius: .04f);
+        }
+    }
+}

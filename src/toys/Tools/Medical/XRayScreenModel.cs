@@ -1,0 +1,51 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of an X-ray screen that shows the bones of a hand.</summary>
+static class XRayScreenModel
+{
+    /// <summary>Draws an X-ray screen that shows the bones of a hand.</summary>
+    public static void Draw(MeshBuilder mesh, Colour frame)
+    {
+        DrawFrame();
+        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
+        mesh.AddBox(0, 2.15f, -.12f, new(2, 2.1f, .14f), edgeRadius: .06f);
+        using (mesh.PushTransform(0, 2.1f, -.21f)) DrawHandBones(mesh);
+        mesh.Paint = Palette.Lime.WithGlow(1, coloured: true);
+        mesh.AddSphere(new(1, 1.05f, -.17f), radius: .07f, detail: 3);
+
+        void DrawFrame()
+        {
+            mesh.Paint = frame;
+            mesh.ForBothSides(1.05f, x =>
+            {
+                mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), edgeRadius: .1f);
+                mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), edgeRadius: .07f);
+            });
+            mesh.AddExtruded(mesh.CreateRoundedRectangle(.2f, -1.2f, .9f, 1.2f, 3.4f), thickness: .3f, edgeRadius: .1f);
+        }
+    }
+
+    static void DrawHandBones(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .6f).WithGlow(.8f, coloured: true);
+        DrawThumb();
+        for (int i = 1; i < 5; i++) DrawFinger(i, length: .78f - MathF.Abs(i - 2.3f) * .06f, roll: (2 - i) * 17f, y: -.25f);
+        DrawWrist();
+
+        void DrawThumb() => DrawFinger(0, length: .5f, roll: 56, y: -.35f);
+
+        void DrawFinger(int index, float length, float roll, float y)
+        {
+            using var _ = mesh.PushTransform(new Vector3((index - 2) * .09f, y, 0), roll: roll);
+            foreach (var (start, end) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) })
+                mesh.AddTube(radius: .05f, segments: 6, new(0, start * length * 1.2f, 0), new(0, end * length * 1.2f, 0));
+        }
+
+        void DrawWrist()
+        {
+            mesh.AddSphere(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), detail: 4);
+            mesh.AddSphere(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), detail: 4);
+            mesh.ForBothSides(.08f, x => mesh.AddTube(radius: .055f, segments: 6, new(x, -.52f, 0), new(x, -.9f, 0)));
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Toybox.Toys.Tools;
+
+/// <summary>Model of a road barrier.</summary>
+static class RoadBarrierModel
+{
+    /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>
+    public static void Draw(MeshBuilder mesh, Colour colour)
+    {
+        mesh.ForBothSides(1.05f, DrawPost);
+        DrawBoard(.62f);
+        DrawBoard(1.15f);
+        DrawLamp();
+
+        void DrawPost(float x)
+        {
+            mesh.Paint = Palette.Night;
+            mesh.AddStandingBox(x, 0, 0, new(.24f, .12f, .95f), edgeRadius: .05f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
+            mesh.AddTube(radius: .075f, segments: 8, new(x, .1f, 0), new(x, 1.45f, 0));
+        }
+
+        void DrawBoard(float y)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddBox(0, y, -.1f, new(2.7f, .36f, .12f), edgeRadius: .05f);
+            mesh.Paint = colour;
+            var stripe = mesh.RoundedOutline(.01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f));
+            for (int i = 0; i < 4; i++) mesh.AddExtruded(new((i - 1.5f) * .64f, y, -.16f), stripe, thickness: .03f, edgeRadius: .01f);
+        }
+
+        void DrawLamp()
+        {
+            mesh.Paint = Palette.Night;
+            mesh.AddCylinder(new(1.05f, 1.45f, 0), radius: .15f, height: .07f, edgeRadius: .02f, segments: 16);
+            mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
+            mesh.AddSphere(new(1.05f, 1.64f, 0), radius: .17f, detail: 5);
+        }
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>Scene without objects, for tests that add their own.</summary>
+sealed class EmptyScene : Scene
+{
+    protected override void Build() { }
+}

@@ -1,0 +1,42 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>Renders the world into textures of 320 x 180 pixels. Without OpenGL, the test is skipped.</summary>
+sealed class OffscreenGraphics : IDisposable
+{
+    readonly Window window;
+
+    public OffscreenGraphics()
+    {
+        World.Start();
+        Screen.Resize(width: 320, height: 180);
+        window = OpenWindow();
+        Renderer = new(window.GL);
+    }
+
+    public FrameRenderer Renderer { get; }
+
+    public void Dispose()
+    {
+        Renderer.Dispose();
+        window.Dispose();
+        Screen.Resize(width: 1280, height: 720);
+    }
+
+    /// <summary>Renders a frame, and returns the image of a camera.</summary>
+    public SkiaSharp.SKBitmap Capture(Camera camera, Quality? quality = null) =>
+        FramebufferReader.Read(Renderer.Render(quality), camera);
+
+    public void AssertHasNoError() => Assert.Equal(GLEnum.NoError, window.GL.GetError());
+
+    static Window OpenWindow()
+    {
+        try { return new("Test", width: 64, height: 64, offscreen: true); }
+        catch (Exception error) when (error is InvalidOperationException or DllNotFoundException)
+        {
+            Assert.Skip(error.Message);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using static Toybox.Engine.Tests.TestColours;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>Tests that what is visible in front is also touched first.</summary>
+public sealed class UiOrderTests : IDisposable
+{
+    readonly PatchScreen screen = new();
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Sorting_order_applies_to_rendering_and_touches()
+    {
+        var raised = screen.AddPatch(Red, new(-20, 0)).Add<UiOrder>(static order => order.SortingOrder = 2);
+        screen.AddPatch(Blue, default);
+        screen.AddPatch(Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
+        screen.AssertShownAndTouchableAt(Red, 0, 0);
+        screen.AssertShownAndTouchableAt(Blue, 25, 0);
+        screen.AssertShownAndTouchableAt(Green, 45, 0);
+
+        raised.IsEnabled = false;
+        screen.AssertShownAndTouchableAt(Blue, 0, 0);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(-1, false)]
+    public void Sprites_appear_in_front_of_and_behind_the_user_interface(float distance, bool isVisible)
+    {
+        var patch = screen.AddPatch(Red, new(80, 30));
+        World.Step();
+        var sprite = new SceneObject(name: "Sprite").Add<SpriteRenderer>();
+        sprite.Colour = Blue;
+        sprite.Size = new(1);
+        sprite.Transform.Position = patch.GetPointInFront(distance);
+
+        AssertNear(isVisible ? Blue : Red, screen.ReadPixel(80, 30));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Toybox.Engine.Tests;
+
+/// <summary>Tests of tweens that pass a number to a callback in every frame.</summary>
+public sealed class TweenValueTests
+{
+    readonly SceneObject owner;
+
+    public TweenValueTests()
+    {
+        World.Start();
+        owner = new(name: "Owner");
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.33f)]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Progress_starts_at_0_immediately_and_reaches_1_once(float seconds)
+    {
+        var values = new List<float>();
+        int countWhenDone = 0;
+        Tweening.OverTime(owner, seconds, values.Add, () => countWhenDone = values.Count);
+        Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
+
+        World.Simulate(.5f);
+        Assert.Equal(values.Order(), values);
+        Assert.Equal(values.Count, values.Distinct().Count());
+        Assert.Equal(1, values[^1]);
+        Assert.Equal(values.Count, countWhenDone);
+    }
+
+    [Fact]
+    public void Paused_tween_continues_from_the_same_value()
+    {
+        float value = 0;
+        var tween = Tweening.FromTo(owner, 0, 1, seconds: 1, current => value = current).WithEase(Ease.Linear);
+
+        World.Simulate(.5f);
+        Tweening.Pause(owner);
+        World.Simulate(2);
+        Assert.Equal(.5f, value, .02f);
+
+        Tweening.Resume(owner);
+        World.Simulate(.25f);
+        Assert.Equal(.75f, value, .02f);
+        Assert.True(tween.IsAlive);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class FrozenAxesTests
+{
+    readonly PhysicsScene scene = new();
+
+    [Fact]
+    public void Frozen_axes_do_not_change_in_a_collision()
+    {
+        const float UpperZ = .4f;
+        var lower = scene.AddBlock(new(0, .6f, 0), static body => body.FrozenAxes = Axes.OutOfPlane);
+        var upper = scene.AddBlock(new(.3f, 4, UpperZ), static body => body.FrozenAxes = Axes.OutOfPlane);
+
+        upper.AngularVelocity = new(300, 300, 0);
+        World.Simulate(2);
+
+        AssertStaysInPlane(lower.Transform, 0);
+        AssertStaysInPlane(upper.Transform, UpperZ);
+
+        static void AssertStaysInPlane(Transform body, float z)
+        {
+            Assert.Equal(z, body.Position.Z, 1e-4f);
+            Assert.Equal(0, body.Forward.X, 1e-3f);
+            Assert.Equal(0, body.Forward.Y, 1e-3f);
+        }
+    }
+
+    [Fact]
+    public void Pushing_a_body_along_its_frozen_axis_does_not_throw_it_away()
+    {
+        var ball = new SceneObject(name: "Ball");
+        ball.Transform.Position = new(0, .5f, 0);
+        ball.Add<SphereCollider>();
+        var body = ball.Add<PhysicsBody>(body => body.FrozenAxes = Axes.MoveZ);
+        var hand = new SceneObject(name: "Hand").Transform;
+        hand.Add<BoxCollider>();
+        for (int i = 0; i < 200; i++)
+        {
+            var offset = new Vector3(.002f * (i % 7), .003f * (i % 5), .9f - i % 40 * .02f);
+            hand.Position = ball.Transform.Position + offset;
+            World.Step();
+            Assert.True(body.Velocity.Length() < 20, $"{i}: {body.Velocity}");
+        }
+    }
+}

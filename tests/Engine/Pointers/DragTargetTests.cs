@@ -1,0 +1,45 @@
+namespace Toybox.Engine.Tests;
+
+/// <summary>Tests which object a drag goes to if it starts beside a toy.</summary>
+public sealed class DragTargetTests
+{
+    readonly TouchScene scene = new();
+
+    [Theory]
+    // Each test object is one unit wide. A touch reaches objects within .63 units.
+    [InlineData(0, .9f, "a")]
+    [InlineData(0, 1.2f, "ground")]
+    [InlineData(0, 1.5f, "b")]
+    [InlineData(4.3f, 4.9f, "a")]
+    [InlineData(4.3f, 5.2f, "a")]
+    [InlineData(4, 5.2f, "bell")]
+    public void Drag_goes_to_the_nearest_toy_within_reach_or_else_to_the_object_under_the_finger(float toyX, float touchX, string expected)
+    {
+        scene.AddGround<Backdrop>();
+        scene.AddToy("a", toyX);
+        scene.AddToy("b", 2.5f);
+        scene.AddBox("bell", 5.5f).Add<TapListener>();
+
+        Finger.Touch(touchX, touchX + .3f, touchX);
+
+        Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
+        Assert.Empty(scene.Errors);
+    }
+
+    [Theory]
+    [InlineData(.1f, "a")]
+    [InlineData(.5f, "ground")]
+    public void Drag_finds_a_toy_that_has_just_moved_away(float secondsAgo, string expected)
+    {
+        scene.AddGround<Backdrop>();
+        var toy = scene.AddToy("a");
+
+        World.Simulate(.1f);
+        toy.Transform.Position = new(4, 1, 0);
+        World.Simulate(secondsAgo);
+        Finger.Touch(.8f, 1.2f);
+
+        Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
+        Assert.Empty(scene.Errors);
+    }
+}

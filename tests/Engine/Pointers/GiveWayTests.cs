@@ -1,0 +1,28 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class GiveWayTests
+{
+    readonly TouchScene scene = new();
+
+    /// <summary>Test object that covers the screen, and leaves touches to the test object "a" if that is near the finger.</summary>
+    sealed class LargeToy : PointerEventRecorder, IGivesWay
+    {
+        bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
+    }
+
+    [Theory]
+    [InlineData(0, .9f, "a")]
+    [InlineData(0, 1.5f, "ground")]
+    [InlineData(4, 1.8f, "ground")]
+    public void Large_object_can_leave_touches_to_a_toy_nearby(float toyX, float touchX, string expected)
+    {
+        scene.AddGround<LargeToy>();
+        scene.AddToy("a", toyX);
+        scene.AddToy("b", 2.5f);
+
+        Finger.Touch(touchX, touchX + .3f);
+
+        Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
+        Assert.Empty(scene.Errors);
+    }
+}

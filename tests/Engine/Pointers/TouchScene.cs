@@ -1,0 +1,67 @@
+namespace Toybox.Engine.Tests;
+
+/// <summary>
+/// Test scene of boxes in front of an orthographic camera. One unit is 100 pixels wide, and the origin is in the centre of the screen.
+/// </summary>
+sealed class TouchScene
+{
+    readonly LogRecorder log = new();
+
+    public TouchScene()
+    {
+        World.Start();
+        Screen.Resize(width: 1280, height: 720);
+        Screen.Dpi = 160;
+        PointerEventRecorder.events.Clear();
+        AddCamera(depth: 0);
+    }
+
+    /// <summary>Errors that were logged since the scene was created.</summary>
+    public List<string> Errors => log.Errors;
+
+    /// <summary>Converts a position in the scene to pixels.</summary>
+    public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
+
+    public void AddCamera(int depth, uint layerMask = uint.MaxValue)
+    {
+        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
+        {
+            camera.OrthographicSize = 3.6f;
+            camera.LayerMask = layerMask;
+            camera.Depth = depth;
+        });
+        camera.Transform.SetPose(new(0, 0, -10), Quaternion.Identity);
+    }
+
+    /// <summary>Adds a box that does not react to touches.</summary>
+    public SceneObject AddBox(string name, float x = 0, float z = 0, Transform? parent = null)
+    {
+        var box = new SceneObject(name, parent);
+        box.Transform.Position = new(x, 0, z);
+        box.Add<BoxCollider>();
+        return box;
+    }
+
+    /// <summary>Adds a box that can be dragged and records its events.</summary>
+    public PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
+        AddBox(name, x, z, parent).Add<PointerEventRecorder>();
+
+    /// <summary>Adds a box with a listener of the given type, which fills the screen behind all other objects.</summary>
+    public void AddGround<T>() where T : Component, new()
+    {
+        var ground = AddBox("ground", z: 5);
+        ground.Get<BoxCollider>()!.Size = new(30, 20, 1);
+        ground.Add<T>();
+    }
+
+    /// <summary>Returns all recorded events, and clears the list.</summary>
+    public string[] TakeEvents()
+    {
+        var events = PointerEventRecorder.events.ToArray();
+        PointerEventRecorder.events.Clear();
+        return events;
+    }
+
+    /// <summary>Returns the recorded presses, and clears the list of all recorded events.</summary>
+    public IEnumerable<string> TakePresses() => TakeEvents().Where(static line => line.EndsWith("down"));
+}

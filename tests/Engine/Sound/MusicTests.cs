@@ -1,0 +1,43 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class MusicTests
+{
+    public MusicTests() => TestSoundLibrary.Install();
+
+    [Fact]
+    public void Playlist_plays_its_tunes_in_turn_and_can_be_muted()
+    {
+        var playlist = Sound.GetPlaylist().SetTunes("mus_a_1", "mus_b_2");
+        playlist.Play();
+        World.Simulate(.9f);
+        Assert.True(playlist.IsPlaying);
+        Assert.Equal("mus_a_1", playlist.CurrentName);
+        Assert.True(Sound.IsPlaying("mus_a_1"));
+
+        playlist.IsMuted = true;
+        World.Simulate(.2f);
+        Assert.Equal("mus_b_2", playlist.CurrentName);
+        Assert.True(Sound.IsPlaying("mus_b_2"));
+        Assert.False(Sound.IsPlaying("mus_a_1"));
+
+        World.Simulate(2);
+        Assert.True(Sound.IsPlaying("mus_a_1"));
+
+        playlist.Stop();
+        Assert.False(Sound.IsPlaying("mus_a_1"));
+    }
+
+    [Theory]
+    [InlineData("mus_f_loop", 5)]
+    [InlineData("mus_g_loop", -5)]
+    [InlineData("mus_loop", 0)]
+    public void Fanfare_is_transposed_to_the_key_of_the_current_tune(string tune, int semitones)
+    {
+        Sound.Play(tune);
+        Assert.Equal(MathF.Pow(2, semitones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
+        Assert.Equal(1, Sound.Play("tone_1")!.Pitch);
+
+        Sound.Stop(tune);
+        Assert.Equal(1, Sound.Play("fanfare", delay: 1)!.Pitch);
+    }
+}

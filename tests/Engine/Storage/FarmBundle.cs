@@ -1,0 +1,51 @@
+using System.Net;
+using System.Security.Cryptography;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>Test bundle with a song and a text, which a local server provides.</summary>
+sealed class FarmBundle : IDisposable
+{
+    public static readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
+
+    /// <summary>Paths and byte ranges that were requested from the server.</summary>
+    public readonly List<string> requests = [];
+
+    static readonly byte[] text = "Moo"u8.ToArray();
+
+    readonly LocalServer server;
+
+    /// <summary>Starts the world and the server, and adds the bundle.</summary>
+    /// <param name="respond">Sends the given content of a requested file.</param>
+    public FarmBundle(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> respond)
+    {
+        World.Start();
+        server = new((request, response) =>
+        {
+            lock (requests) requests.Add($"{request.Url!.AbsolutePath} {request.Headers["Range"]}");
+            return respond(request, response, request.Url.AbsolutePath.EndsWith(".ogg") ? song : text);
+        });
+        Bundles.Add(new("Farm", server.Url, DescribeFile("Farm/the song.ogg", song), DescribeFile("Farm/cow.txt", text)));
+    }
+
+    /// <summary>Size of all files, in bytes.</summary>
+    public static int Size => song.Length + text.Length;
+
+    public void Dispose() => server.Dispose();
+
+    public BundleDownload Download() => LocalServer.WaitUntilDone(Bundles.Download("Farm"));
+
+    /// <summary>
+    /// Applies the requested byte range to the headers of a response, and returns the position of the first requested byte.
+    /// </summary>
+    public static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
+    {
+        if (request.Headers["Range"] is not { } range) return 0;
+        int start = int.Parse(range["bytes=".Length..^1]);
+        response.StatusCode = 206;
+        response.Headers["Content-Range"] = $"bytes {start}-{bytes.Length - 1}/{bytes.Length}";
+        return start;
+    }
+
+    static BundleFile DescribeFile(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
+}

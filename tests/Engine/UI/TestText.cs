@@ -1,0 +1,24 @@
+namespace Toybox.Engine.Tests;
+
+/// <summary>Arranges the letters of a text without showing it.</summary>
+static class TestText
+{
+    public static TextLayout CreateLayout(
+        string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
+        new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
+
+    /// <summary>Returns the characters of a text in their visual order, from left to right.</summary>
+    public static string VisualOrder(string text, bool? rightToLeft = null)
+    {
+        var letters = CreateLayout(text, rightToLeft: rightToLeft).Letters.OrderBy(static letter => letter.Position.X);
+        return string.Concat(letters.Select(letter => text[letter.Character]));
+    }
+
+    /// <summary>Returns the lines into which a text is wrapped at the given width.</summary>
+    public static IEnumerable<string> SplitLines(string text, float width)
+    {
+        var lineStarts = CreateLayout(text, width).Lines.Select(static line => line.First).ToList();
+        var lineEnds = lineStarts.Skip(1).Append(text.Length);
+        return lineStarts.Zip(lineEnds, (start, end) => text[start..end]);
+    }
+}

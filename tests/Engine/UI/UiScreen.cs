@@ -1,0 +1,12 @@
+namespace Toybox.Engine.Tests;
+
+static class UiScreen
+{
+    /// <summary>Starts the world with an empty user interface of 1280 x 720 pixels, and returns its root.</summary>
+    public static UiRect Open()
+    {
+        World.Start();
+        Screen.Resize(width: 1280, height: 720);
+        return new SceneObject(name: "Root").Add<UiRoot>().Rect;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class UiTextFieldTests
+{
+    [Fact]
+    public void Text_field_accepts_input_while_it_has_the_focus()
+    {
+        var submitted = new List<string>();
+        var field = UiScreen.Open().AddChild("Field", new(300, 50), default, Vector2.Zero);
+        field.Add<UiImage>();
+        var label = field.AddChild("Text").FillParent().Add<UiLabel>();
+        var input = field.Add<UiTextField>(input =>
+        {
+            input.Label = label;
+            input.MaxLength = 6;
+        });
+        input.Submitted += submitted.Add;
+
+        Keyboard.Type("x");
+        World.Step();
+        Assert.Equal("", input.Text);
+
+        Finger.TapPixel(20, 20);
+        Keyboard.Type("<b>łóżko");
+        World.Step();
+        Assert.Equal("<b>łóż", input.Text);
+        Assert.Equal("<b>łóż", label.Text);
+
+        PressKeys(Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter);
+        Assert.Equal(["b>łż"], submitted);
+        Assert.False(input.HasFocus);
+    }
+
+    static void PressKeys(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            Keyboard.Press(key);
+            World.Step();
+            Keyboard.Release(key);
+            World.Step();
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class ObjectCopyTests
+{
+    public ObjectCopyTests() => World.Start();
+
+    [Fact]
+    public void Copy_has_the_same_values_and_refers_to_its_own_children()
+    {
+        var outside = new SceneObject(name: "Outside").Add<Greeter>();
+        var template = new SceneObject(name: "Template", isActive: false);
+        var first = template.Add<Greeter>();
+        var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
+        first.hand = second.Transform;
+        first.word = "hi";
+        first.friends.AddRange([second, outside]);
+        first.counts[second.Object] = 7;
+
+        var copy = template.Copy(position: new(4, 0, 0), isActive: true);
+
+        Greeter firstCopy = copy.Get<Greeter>()!;
+        Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;
+        VectorAssert.Near(new(4, 1, 0), secondCopy.Transform.Position);
+        Assert.Equal("hi", firstCopy.word);
+        Assert.Equal(1, firstCopy.createdCount);
+        Assert.Equal(0, first.createdCount);
+        Assert.Same(secondCopy.Transform, firstCopy.hand);
+        Assert.Equal([secondCopy, outside], firstCopy.friends);
+        Assert.Equal([second, outside], first.friends);
+        Assert.Equal(7, firstCopy.counts[secondCopy.Object]);
+        Assert.NotSame(first.generations, firstCopy.generations);
+    }
+
+    [Fact]
+    public void Event_handlers_of_a_copy_refer_to_its_own_children()
+    {
+        var outside = new SceneObject(name: "Outside").Add<Greeter>();
+        var template = new SceneObject(name: "Template", isActive: false);
+        var first = template.Add<Greeter>();
+        var second = template.AddChild("Second").Add<Greeter>();
+        first.Greeted += second.CountGreeting;
+        first.Greeted += outside.CountGreeting;
+        first.Greeted += () => second.GreetingCount += 10;
+
+        var copy = template.Copy(isActive: true);
+        copy.Get<Greeter>()!.Greet();
+
+        Assert.Equal(11, copy.Find("Second")!.Get<Greeter>()!.GreetingCount);
+        Assert.Equal(0, second.GreetingCount);
+        Assert.Equal(1, outside.GreetingCount);
+    }
+}

@@ -1,0 +1,26 @@
+/// <summary>Test double of the log's output. It records the log entries until the end of the test, when the log is reset.</summary>
+sealed class LogRecorder
+{
+    readonly List<Log.Line> lines = [];
+
+    public LogRecorder() => Log.LineWritten += AddLine;
+
+    /// <summary>Texts of all log entries.</summary>
+    public List<string> Lines => GetLines(Log.Level.Info);
+
+    /// <summary>Texts of all warnings, errors and exceptions.</summary>
+    public List<string> Warnings => GetLines(Log.Level.Warning);
+
+    /// <summary>Texts of all errors and exceptions.</summary>
+    public List<string> Errors => GetLines(Log.Level.Error);
+
+    List<string> GetLines(Log.Level minLevel)
+    {
+        lock (lines) return [.. lines.Where(line => line.Level >= minLevel).Select(line => line.Text)];
+    }
+
+    void AddLine(Log.Line line)
+    {
+        lock (lines) lines.Add(line);
+    }
+}
