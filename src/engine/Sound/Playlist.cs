@@ -35,8 +35,6 @@ public sealed class Playlist
     /// <summary>Whether the music is muted. It continues silently, so that it keeps its position.</summary>
     public bool IsMuted { get; set; }
 
-    internal SceneLifetime Lifetime { get; set; }
-
     float EffectiveVolume => IsMuted ? 0 : Volume;
 
     /// <summary>
