@@ -110,28 +110,9 @@ static class PortraitQueue
         renderer.Draw(scene, pixels);
         texture.WritePixels(result =>
         {
-            Downsample(MemoryMarshal.Cast<byte, uint>(pixels), target.Width / texture.Width, result, texture.Width);
+            SupersampledImage.Downsample(MemoryMarshal.Cast<byte, uint>(pixels), target.Width / texture.Width, result, texture.Width);
             if (scene.Portrait.OutlineWidth > 0) StickerOutline.Add(result, texture.Width, scene.Portrait.OutlineWidth);
         });
         ArrayPool<byte>.Shared.Return(pixels);
-    }
-
-    // Averages each square of pixels, and flips the image vertically, since OpenGL stores the lowest row first.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)
-    {
-        int height = target.Length / width;
-        int sourceWidth = width * scale;
-        int last = scale - 1;
-        for (int y = 0; y < height; y++)
-        {
-            var lowerRow = source[((height - 1 - y) * scale * sourceWidth)..];
-            var upperRow = lowerRow[(last * sourceWidth)..];
-            for (int x = 0; x < width; x++)
-            {
-                int left = x * scale;
-                target[y * width + x] = Mipmaps.Average(lowerRow[left], lowerRow[left + last], upperRow[left], upperRow[left + last]);
-            }
-        }
     }
 }

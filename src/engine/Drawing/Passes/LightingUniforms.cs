@@ -50,5 +50,5 @@ static class LightingUniforms
     }
 
     // Returns the names of the elements of a shader array with one element per lamp.
-    static string[] NamesOf(string array) => [.. Enumerable.Range(0, Lighting.MaxLamps).Select(i => $"{array}[{i}]")];
+    static string[] NamesOf(string array) => [.. Enumerable.Range(0, ActiveLamps.MaxCount).Select(i => $"{array}[{i}]")];
 }
