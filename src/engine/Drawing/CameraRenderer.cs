@@ -71,7 +71,7 @@ sealed class CameraRenderer : IDisposable
         ViewFrustum frustum = new(camera);
         lighting.Update(camera);
         collector.Collect(FrustumCulling.Renderers, new(frustum, lighting, quality), includesShadows: false);
-        AddDisabled(sprites);
+        queue.TransparentDraws.AddDisabled(sprites);
         ResetDrawingState();
         Draw(new RenderView(frustum, queue, lighting, shadowsByWorld.Current, viewport.W, warmUp), framebuffer, viewport, onePixel);
     }
@@ -88,12 +88,6 @@ sealed class CameraRenderer : IDisposable
         shadowsByWorld.Dispose();
         opaquePass.Dispose();
         blendedPass.Dispose();
-    }
-
-    void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
-    {
-        for (int i = 0; i < sprites.Count; i++)
-            if (sprites[i] is { IsAlive: true, IsActiveAndEnabled: false } sprite) queue.TransparentDraws.Add(sprite, depth: 0);
     }
 
     void ResetDrawingState()

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Triangle that covers the whole viewport, for shaders that calculate every pixel. Its corners are calculated by screen.vert.</summary>
+/// <summary>Triangle that covers the whole viewport, for shaders that draw every pixel. Its corners come from screen.vert.</summary>
 sealed class FullscreenTriangle(GL gl) : IDisposable
 {
     // OpenGL requires a vertex array even for a shader that reads no vertices.

@@ -21,10 +21,11 @@ sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
     /// <param name="pixels">Receives the image: four bytes per pixel, row by row from the bottom.</param>
     public void Draw(PortraitScene portrait, Span<byte> pixels)
     {
-        var target = portrait.Camera.RenderTarget!;
-        var framebuffer = GetFramebuffer(target.Width, target.Height);
-        cameras.Draw(portrait.Camera, framebuffer, new(0, 0, target.Width, target.Height));
-        framebuffer.ReadPixels(target.Width, target.Height, pixels);
+        int width = portrait.Camera.RenderTarget!.Width;
+        int height = portrait.Camera.RenderTarget.Height;
+        var target = GetFramebuffer(width, height);
+        cameras.Draw(portrait.Camera, target, new(0, 0, width, height));
+        target.ReadPixels(width, height, pixels);
     }
 
     /// <summary>Frees the memory. The next portrait allocates it again.</summary>

@@ -18,7 +18,8 @@ sealed class ShadowMap : IDisposable
     {
         this.gl = gl;
         Size = size;
-        texture = TextureMemory.Allocate(gl, size, size, InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt);
+        texture = TextureMemory.Allocate(gl, size, size, InternalFormat.DepthComponent24, PixelFormat.DepthComponent,
+            PixelType.UnsignedInt);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)GLEnum.Lequal);
         framebuffer = gl.GenFramebuffer();

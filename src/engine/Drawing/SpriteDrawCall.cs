@@ -4,7 +4,8 @@ namespace Toybox;
 /// Draw call for a range of triangles with the same texture and material, or placeholder for another transparent object in the drawing
 /// order.
 /// </summary>
-/// <param name="First">Index in <see cref="SpriteBatch.Indices"/> at which the range begins. It ends where the next draw call begins.</param>
+/// <param name="First">Index in <see cref="SpriteBatch.Indices"/> at which the range begins. It ends where the next draw call
+/// begins.</param>
 /// <param name="Owner">Renderer whose own properties are passed to the material's shader, or null.</param>
 /// <param name="IsNear">Whether the triangles are nearer than the focus range of the camera, so that depth of field does not blur
 /// them.</param>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Pixels of a texture. They are created on first use, and released when a scene is left, since they can be created again.</summary>
+/// <summary>Pixels of a texture. They are created on first use, and released when a scene is left if they can be created again.</summary>
 /// <param name="create">Creates the bitmap. Can be called several times, on any thread.</param>
 /// <param name="isFromFile">Whether the bitmap comes from an image file, which is quick to decode again.</param>
 sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)

@@ -31,7 +31,7 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         while (FindExcessVoice(playing) is { } quietest)
         {
             quietest.IsSilencedByOthers = true;
-            quietest.SetTargets(StereoGain.Silent, quietest.Rate);
+            quietest.SetTargets(StereoGain.Silent, quietest.Playback.Position.Rate);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>
 /// Playback position of a sound in its clip. The mixer advances it on the audio thread, while game code can read it and request a jump.
 /// </summary>
-/// <param name="groupMember">Position of a playing sound of the same sync group, or null. The new sound starts at the same position.</param>
+/// <param name="groupMember">Position of a playing sound of the same sync group, at which the new sound starts, or null.</param>
 sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? groupMember)
 {
     const int NoRequest = -1;

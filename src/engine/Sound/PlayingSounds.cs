@@ -31,7 +31,7 @@ sealed class PlayingSounds
         started?.Invoke(sound);
         sounds.Add(sound);
         levels.Apply(sounds);
-        if (output.Mixer.Add(sound)) return true;
+        if (output.Mixer.Add(sound.Playback)) return true;
         sounds.Remove(sound);
         return false;
     }
@@ -65,17 +65,17 @@ sealed class PlayingSounds
         {
             var sound = sounds[i];
             ReportStart(sound);
-            if (sound.CurrentStage != PlayingSound.Stage.Ended) continue;
+            if (sound.Playback.CurrentStage != SoundPlayback.Stage.Ended) continue;
             sounds.RemoveAt(i);
             i--;
-            output.Mixer.Remove(sound);
+            output.Mixer.Remove(sound.Playback);
             ReportEnd(sound);
         }
     }
 
     void ReportStart(PlayingSound sound)
     {
-        if (sound.HasReportedStart || sound.CurrentStage == PlayingSound.Stage.Waiting) return;
+        if (sound.HasReportedStart || sound.Playback.CurrentStage == SoundPlayback.Stage.Waiting) return;
         sound.HasReportedStart = true;
         if (sound.Group is { } group) listeners.Send(group.StartedEventName, sound.FollowTarget.AliveOrNull());
     }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for a source of sound at the position of its object: how the sound depends on the distance to the listener.</summary>
+/// <summary>Base class for a source of sound, with settings for how its position affects the volume.</summary>
 public abstract class SpatialSource : Component
 {
     private protected SpatialSource() { }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Drag of a scroll view's content by one or more pointers. The content follows one of them, and changes to another one that moves while the
-/// first rests.
+/// Drag of a scroll view's content by one or more pointers. The content follows one of them, until that pointer rests while another one
+/// moves.
 /// </summary>
 sealed class ScrollDrag
 {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Movement of scrolled content along one axis: how it glides after its release, and how it resists and springs back at its end.</summary>
+/// <summary>Movement of scrolled content along one axis: its inertia, its resistance at the end, and how it springs back.</summary>
 static class ScrollPhysics
 {
     // Fraction of the velocity that remains after one second of inertia.

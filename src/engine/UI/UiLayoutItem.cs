@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Element of a user interface that a layout can resize and move: its preferred size, and how it shares the available space.</summary>
+/// <summary>Element that a layout can resize and move: its preferred size, and how it shares the available space.</summary>
 public abstract class UiLayoutItem : Component
 {
     private protected UiLayoutItem() { }

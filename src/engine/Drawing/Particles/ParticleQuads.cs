@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Draws particles as textures that face the camera, lie flat on the ground, or point in the direction of their velocity.</summary>
+/// <summary>Draws particles as textures that face the camera, lie flat on the ground or point along their velocity.</summary>
 readonly ref struct ParticleQuads(ParticleSettings settings, SpriteBatch batch)
 {
     readonly Matrix4x4 toWorld = settings.Transform.LocalToWorld;
@@ -11,7 +11,9 @@ readonly ref struct ParticleQuads(ParticleSettings settings, SpriteBatch batch)
         float size = settings.SizeOf(particle) * scale;
         if (size < ParticleSystem.MinVisibleSize) return;
         var position = settings.SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
-        var (right, up) = settings.IsStretched(particle) ? StretchAlong(particle.Velocity, position, size) : Rotate(particle.Rotation, size);
+        var (right, up) = settings.IsStretched(particle)
+            ? StretchAlong(particle.Velocity, position, size)
+            : Rotate(particle.Rotation, size);
         batch.AddQuad(position - (right + up) / 2, right, up, settings.ColourOf(particle), TextureArea.Whole);
     }
 

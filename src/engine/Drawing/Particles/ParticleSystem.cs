@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle system. The particles are 3D models if <see cref="ParticleSettings.Model"/> is set, otherwise textures that face the camera. The
-/// same seed gives the same particles, with or without a window.
+/// Particle system. The particles are 3D models if <see cref="ParticleSettings.Model"/> is set, otherwise textures that face the camera.
+/// The same seed gives the same particles, with or without a window.
 /// </summary>
 public sealed class ParticleSystem : ParticleSettings
 {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the models that cut holes into others, and the models that are visible only inside or only outside of these holes.</summary>
+/// <summary>Draws the models that cut holes into others, and those that are visible only inside or only outside of these holes.</summary>
 sealed class MaskedModelPass(GL gl, ModelPass models, StencilMask mask)
 {
     public void Draw(in RenderView view)

@@ -75,7 +75,8 @@ sealed class RenderQueue
 
     /// <summary>Adds an opaque model that has a material of its own, for example with mud.</summary>
     public void AddOpaque(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
-        this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material, detail.Depth);
+        this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material,
+            detail.Depth);
 
     /// <summary>Adds a transparent mesh. All its instances are drawn together, at the depth of the first one.</summary>
     public void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)

@@ -25,6 +25,13 @@ sealed class TransparentQueue
     public void Add(Renderer renderer, float depth, DrawList.InstanceBatch? meshes, ShaderVariant variant) =>
         draws.Add(new(RankOf(renderer), depth, Count, Renderer: null, meshes, variant, Root: null));
 
+    /// <summary>Adds the disabled ones among some sprites, to warm up the shaders that they will need.</summary>
+    public void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
+    {
+        for (int i = 0; i < sprites.Count; i++)
+            if (sprites[i] is { IsAlive: true, IsActiveAndEnabled: false } sprite) Add(sprite, depth: 0);
+    }
+
     /// <summary>Adds the user interfaces in front of a camera, and sorts the queue again.</summary>
     public void AddUiRoots(in ViewFrustum view)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Selects how finely each object is drawn in the view of a camera, depending on its size on the screen and on its light.</summary>
+/// <summary>Selects how finely each object is drawn in the view of a camera, depending on its size on the screen and its light.</summary>
 readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quality)
 {
     readonly bool isPortrait = view.Camera.Object.Scene is PortraitScene;

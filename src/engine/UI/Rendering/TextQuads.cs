@@ -10,7 +10,7 @@ static class TextQuads
         var toWorld = batch.ToWorld;
         float sizeInPixels = text.FontSize * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * batch.PixelsPerUnit;
         if (sizeInPixels < 1) return;
-        int quarterPixels = text.UpdateRasterSize(sizeInPixels);
+        int quarterPixels = text.RasterSize.Update(sizeInPixels);
         // Size of a pixel in the rasterised letters, in units of the text.
         float unit = text.FontSize * 4 / quarterPixels;
         // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.

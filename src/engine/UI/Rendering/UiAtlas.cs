@@ -9,11 +9,9 @@ namespace Toybox;
 /// </summary>
 sealed class UiAtlas : IDisposable
 {
-    readonly record struct ImageKey(Texture Source, int Version, int Width, int Height);
-
     readonly Func<RenderTexture, uint> getRenderedTexture;
     readonly Dictionary<UiGlyph, UiRegion> letters = [];
-    readonly Dictionary<ImageKey, UiRegion> images = [];
+    readonly Dictionary<UiScaledImage, UiRegion> images = [];
     readonly UiAtlasPages pages;
     readonly LargeUiTextures largeTextures;
 
@@ -54,12 +52,11 @@ sealed class UiAtlas : IDisposable
     public UiRegion GetTexture(Texture source, Vector2 displayedSize)
     {
         if (source.RenderTexture is { } target) return GetRenderTexture(target);
-        var (width, height) = ReduceSize(source, displayedSize);
-        if (width > UiAtlasPages.MaxImageWidth || height > UiAtlasPages.MaxImageWidth) return largeTextures.Get(source);
-        var key = new ImageKey(source, source.Version, width, height);
-        if (images.TryGetValue(key, out var region)) return region;
-        region = AddImage(key);
-        images[key] = region;
+        var image = UiScaledImage.For(source, displayedSize);
+        if (Math.Max(image.Width, image.Height) > UiAtlasPages.MaxImageWidth) return largeTextures.Get(source);
+        if (images.TryGetValue(image, out var region)) return region;
+        region = AddImage(image);
+        images[image] = region;
         return region;
     }
 
@@ -79,36 +76,16 @@ sealed class UiAtlas : IDisposable
         largeTextures.Dispose();
     }
 
-    // Returns a size for an image that is slightly larger than its size on the screen. Only a few different sizes occur, so that an image
-    // whose scale changes is not rasterised again in every frame.
-    static (int Width, int Height) ReduceSize(Texture source, Vector2 displayedSize)
-    {
-        const float ScaleStep = 1.5f;
-        const int MinSize = 8;
-        int width = source.Width;
-        int height = source.Height;
-        while (width > displayedSize.X * ScaleStep && height > displayedSize.Y * ScaleStep && width > MinSize && height > MinSize)
-        {
-            width = (int)(width / ScaleStep);
-            height = (int)(height / ScaleStep);
-        }
-        return (width, height);
-    }
-
     // Render textures are stored upside down.
     UiRegion GetRenderTexture(RenderTexture target) =>
         new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, Offset: default, new(target.Width, target.Height));
 
-    UiRegion AddImage(ImageKey key)
+    UiRegion AddImage(UiScaledImage scaledImage)
     {
-        using var image = SKImage.FromBitmap(key.Source.Bitmap);
-        // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.
-        var mipmapMode = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
+        using var image = SKImage.FromBitmap(scaledImage.Source.Bitmap);
         // Releases the original bitmap, since the texture has its own copy of the pixels.
-        key.Source.OnUploaded();
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, mipmapMode);
-        return Add(key.Width, key.Height, offset: default,
-            canvas => canvas.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), sampling));
+        scaledImage.Source.OnUploaded();
+        return Add(scaledImage.Width, scaledImage.Height, offset: default, canvas => scaledImage.Draw(canvas, image));
     }
 
     UiRegion AddLetter(UiGlyph glyph)

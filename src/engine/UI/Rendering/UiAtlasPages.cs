@@ -40,7 +40,7 @@ sealed class UiAtlasPages(GL gl) : IDisposable
         return true;
     }
 
-    /// <summary>Draws an image to the next free position, and returns its region. <see cref="TryMakeRoom"/> must be called before.</summary>
+    /// <summary>Draws an image to the next free position, and returns its region. Call <see cref="TryMakeRoom"/> first.</summary>
     /// <param name="offset">See <see cref="UiRegion"/>.</param>
     public UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {

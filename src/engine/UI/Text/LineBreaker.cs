@@ -110,7 +110,8 @@ sealed class LineBreaker(char[] characters, float[] advances)
         int characterCount = 0;
         for (int i = start; i < end; i++)
             if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
-        bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && EastAsianText.BeginsWord(characters[start - 1], characters[start]);
+        bool isFullEnough =
+            characterCount >= MinCharacters || characterCount > 1 && EastAsianText.BeginsWord(characters[start - 1], characters[start]);
         if (isFullEnough) return null;
 
         float lineWidth = WidthOf(start, end);
