@@ -49,7 +49,7 @@ sealed class VanishedObjectDetector : IDisposable
         return visibleSize is { X: > 0, Y: > 0 } && visibleSize.X * visibleSize.Y > MinArea;
     }
 
-    static bool IsShown(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
+    static bool IsShown(Renderer renderer) => renderer.IsActiveAndEnabled && !DestroyQueue.Contains(renderer.Object);
 
     // Whether a finger holds the object. A held object may snap into place when it is released.
     static bool IsHeld(Renderer renderer) =>

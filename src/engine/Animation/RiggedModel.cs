@@ -92,7 +92,7 @@ public sealed class RiggedModel : ISharedOnCopy
     }
 
     /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
-    public BoneTransform GetLocalTransform(in Bone bone, Pose pose)
+    public LocalTransform GetLocalTransform(in Bone bone, Pose pose)
     {
         var joint = bone.Joint;
         var position = joint == Joint.Hips ? GetHipPosition(bone, pose) : bone.Pivot + pose.GetOffset(joint) * UnitSize;

@@ -29,7 +29,7 @@ public sealed class Camera : Component
     /// Main camera of the running scene, or null if there is none. Already available in the first component hook, because cameras are
     /// created before all other objects.
     /// </summary>
-    public static Camera? Main => MainOf(Scenes.ExecutingScene);
+    public static Camera? Main => MainOf(SceneScope.Current);
 
     /// <summary>
     /// Returns the main camera of the component's scene or, if it has none, of the world. Throws an exception if there is no camera.

@@ -13,6 +13,15 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>Radius of the bounding sphere, which is the distance from the centre to a corner.</summary>
     public float Radius => Vector3.Distance(Min, Max) / 2;
 
+    public float SurfaceArea
+    {
+        get
+        {
+            var size = Max - Min;
+            return 2 * (size.X * size.Y + size.Y * size.Z + size.Z * size.X);
+        }
+    }
+
     /// <summary>Returns the smallest box that contains all points, or the default value if there are no points.</summary>
     public static Bounds FromPoints(IEnumerable<Vector3> points)
     {
@@ -40,6 +49,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
             + Vector3.Abs(new(matrix.M31, matrix.M32, matrix.M33)) * halfSize.Z;
         return new(centre - newHalfSize, centre + newHalfSize);
     }
+
+    /// <summary>Whether the other box lies completely inside this one.</summary>
+    public bool Contains(Bounds other) => Vector3.Min(Min, other.Min) == Min && Vector3.Max(Max, other.Max) == Max;
 
     public bool Intersects(Bounds other)
     {

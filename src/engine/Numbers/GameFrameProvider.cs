@@ -9,7 +9,7 @@ sealed class GameFrameProvider : FrameProvider
 
     public override long GetFrameCount() => Time.FrameCount;
 
-    public override void Register(IFrameRunnerWorkItem callback) => items.Add((callback, Scenes.ExecutingScene));
+    public override void Register(IFrameRunnerWorkItem callback) => items.Add((callback, SceneScope.Current));
 
     public void Step()
     {

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Timer in game time, created by <see cref="GameTimeProvider"/>.</summary>
 sealed class GameTimer(TimerCallback callback, object? state) : ITimer
 {
-    readonly Scene? creatorScene = Scenes.ExecutingScene;
+    readonly Scene? creatorScene = SceneScope.Current;
     double due = double.PositiveInfinity;
     double period;
 

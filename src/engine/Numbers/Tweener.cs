@@ -10,7 +10,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     public const int Infinite = -1;
 
     readonly long createdInFrame = Time.FrameCount;
-    readonly Scene? creatorScene = Scenes.ExecutingScene;
+    readonly Scene? creatorScene = SceneScope.Current;
     Ease ease;
     LoopMode loop;
     float delay;

@@ -10,8 +10,6 @@ namespace Toybox;
 sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange, [CallerMemberName] string effect = "")
     : Tweener(target, seconds, Ease.Linear)
 {
-    readonly record struct LocalPose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
-
     // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
@@ -23,10 +21,8 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     readonly string effect = effect;
     float progress;
     bool isRunning;
-    LocalPose poseBeforeChange;
-    LocalPose poseAfterChange;
-
-    LocalPose CurrentPose => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+    LocalTransform poseBeforeChange;
+    LocalTransform poseAfterChange;
 
     /// <summary>Applies all visual tweens, which only affect rendering, before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
@@ -80,16 +76,16 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     void Apply(bool isOverridden)
     {
-        poseBeforeChange = CurrentPose;
+        poseBeforeChange = transform.Local;
         if (!isOverridden) applyChange(transform, progress);
-        poseAfterChange = CurrentPose;
+        poseAfterChange = transform.Local;
     }
 
     // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
     // separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
     void Revert()
     {
-        var (position, rotation, scale) = CurrentPose;
+        var (position, rotation, scale) = transform.Local;
         transform.SetLocalTransform(RemoveChange(position, poseAfterChange.Position, poseBeforeChange.Position),
             rotation == poseAfterChange.Rotation ? poseBeforeChange.Rotation : rotation,
             scale == poseAfterChange.Scale ? poseBeforeChange.Scale : scale);

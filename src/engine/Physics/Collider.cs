@@ -71,7 +71,7 @@ public abstract class Collider : Component
             other.ignored?.Remove(this);
         }
         // Without the reset, a collider that already rests on the other one would stay there.
-        if (IsActiveAndEnabled) Simulation.ResetContacts(Shape!);
+        if (IsActiveAndEnabled) Shape!.ResetContacts();
     }
 
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true || other.ignored?.Contains(this) == true;
@@ -85,18 +85,18 @@ public abstract class Collider : Component
     protected override void OnEnabled()
     {
         Shape = new(this);
-        Physics.OnTransformChanged(Transform);
+        ColliderRegistry.QueueUpdate(Transform);
     }
 
     protected override void OnDisabled()
     {
-        Physics.Remove(Shape!);
+        ColliderRegistry.Remove(Shape!);
         Shape = null;
     }
 
     /// <summary>Queues an update of the collider in the physics system. Call this after changing its shape.</summary>
     private protected void OnShapeChanged()
     {
-        if (IsActiveAndEnabled) Physics.OnTransformChanged(Transform);
+        if (IsActiveAndEnabled) ColliderRegistry.QueueUpdate(Transform);
     }
 }

@@ -95,6 +95,19 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     /// <param name="centre">Centre of mass, relative to the body's object.</param>
     public void SetCentreOfMass(Vector3 centre) => offset = LocalPosition - centre;
 
+    /// <summary>Clears the cached contacts of the collider's rigid body, and wakes the body and everything it touches.</summary>
+    public void ResetContacts()
+    {
+        if (RigidBody is not { } rigid) return;
+        rigid.ClearContactCache();
+        foreach (var contact in rigid.Contacts)
+        {
+            var other = contact.Body1 == rigid ? contact.Body2 : contact.Body1;
+            other.SetActivationState(true);
+        }
+        rigid.SetActivationState(true);
+    }
+
     /// <inheritdoc cref="ConvexShape.SupportMap"/>
     public override void SupportMap(in JVector direction, out JVector result)
     {

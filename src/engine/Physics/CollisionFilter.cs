@@ -16,11 +16,19 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
     // Minimum squared length that a contact normal must have along the free axes of a body, for the body to respond.
     const float MinFreeNormal = .25f;
 
+    /// <summary>Whether two colliders belong to different bodies, at least one of which is not static.</summary>
+    public static bool CanMoveApart(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
+    {
+        RigidBody a = ((ColliderShape)proxy).RigidBody;
+        RigidBody b = ((ColliderShape)other).RigidBody;
+        return a != b && (a.MotionType != MotionType.Static || b.MotionType != MotionType.Static);
+    }
+
     public bool Filter(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
     {
         var shape = (ColliderShape)proxy;
         var otherShape = (ColliderShape)other;
-        return !AreJoined(shape.RigidBody, otherShape.RigidBody) && Physics.CanCollide(shape, otherShape);
+        return !AreJoined(shape.RigidBody, otherShape.RigidBody) && CollisionRules.CanCollide(shape, otherShape);
     }
 
     // Sets the friction and restitution for each contact. The physics engine reads them from the bodies right after this call.

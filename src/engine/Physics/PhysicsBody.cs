@@ -173,6 +173,6 @@ public sealed class PhysicsBody : Component
     void UpdateColliders()
     {
         foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
-            if (collider.IsActiveAndEnabled) Physics.OnTransformChanged(collider.Transform);
+            if (collider.IsActiveAndEnabled) ColliderRegistry.QueueUpdate(collider.Transform);
     }
 }

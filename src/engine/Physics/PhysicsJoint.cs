@@ -12,7 +12,7 @@ public abstract class PhysicsJoint : Component
     PhysicsBody? connectedBody;
     Vector3 anchor;
     bool collidesWithConnected;
-    Connection? connection;
+    JointConnection? connection;
 
     /// <summary>Raised when the joint breaks, after it has been disabled.</summary>
     public event Action? Broke;
@@ -89,7 +89,7 @@ public abstract class PhysicsJoint : Component
     internal void BreakIfOverloaded()
     {
         if (float.IsInfinity(BreakForce) && float.IsInfinity(BreakTorque)) return;
-        if (connection is not { IsValid: true } || !IsOverloaded(connection.Constraints)) return;
+        if (connection is not { IsValid: true } || !connection.IsOverloaded(BreakForce, BreakTorque)) return;
         IsEnabled = false;
         try { Broke?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -105,47 +105,4 @@ public abstract class PhysicsJoint : Component
     /// <summary>Creates the constraints of the joint in the physics engine.</summary>
     /// <param name="point">Anchor point in world space.</param>
     private protected abstract List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point);
-
-    bool IsOverloaded(List<Constraint> constraints)
-    {
-        foreach (var constraint in constraints)
-        {
-            var (impulse, limit) = constraint switch
-            {
-                BallSocket ballSocket => (ballSocket.Impulse.Length(), BreakForce),
-                DistanceLimit span => (MathF.Abs(span.Impulse), BreakForce),
-                FixedAngle fixedAngle => (fixedAngle.Impulse.Length(), BreakTorque),
-                _ => (0, float.PositiveInfinity),
-            };
-            if (impulse > limit * Time.PhysicsStep) return true;
-        }
-        return false;
-    }
-
-    /// <summary>Active connection between two bodies, with its constraints in the physics engine.</summary>
-    sealed class Connection : ISharedOnCopy
-    {
-        readonly SimulatedBody own;
-        readonly SimulatedBody? other;
-
-        public Connection(List<Constraint> constraints, SimulatedBody own, SimulatedBody? other)
-        {
-            Constraints = constraints;
-            this.own = own;
-            this.other = other;
-            if (other is not null) own.JointPartners.Add(other);
-        }
-
-        public List<Constraint> Constraints { get; }
-
-        /// <summary>Whether the constraints still exist. The physics engine removes them together with either body.</summary>
-        public bool IsValid => Constraints[0].IsValid;
-
-        public void Remove()
-        {
-            if (other is not null) own.JointPartners.Remove(other);
-            foreach (var constraint in Constraints)
-                if (constraint.IsValid) constraint.Body1.World.Remove(constraint);
-        }
-    }
 }

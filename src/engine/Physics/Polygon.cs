@@ -26,28 +26,16 @@ public static class Polygon
     public static bool Overlap(ReadOnlySpan<Vector2> outline, ReadOnlySpan<Vector2> other, Vector2 otherOffset = default)
     {
         if (outline.Length == 0 || other.Length == 0) return false;
-        var (min, max) = GetBounds(outline);
         var (otherMin, otherMax) = GetBounds(other);
-        otherMin += otherOffset;
-        otherMax += otherOffset;
-        if (AreBoundsApart(min, max, otherMin, otherMax)) return false;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            // Ignores edges outside the other polygon's bounds.
-            Vector2 a = outline[last];
-            Vector2 b = outline[i];
-            if (AreBoundsApart(Vector2.Min(a, b), Vector2.Max(a, b), otherMin, otherMax)) continue;
+            var edge = new LineSegment(outline[last], outline[i]);
+            if (edge.IsOutside(otherMin + otherOffset, otherMax + otherOffset)) continue;
             for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
-                if (DoSegmentsCross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
+                if (edge.Intersects(new(other[previous] + otherOffset, other[k] + otherOffset))) return true;
         }
+        // Without a common edge point, the polygons only overlap if one contains the other.
         return Contains(other, outline[0] - otherOffset) || Contains(outline, other[0] + otherOffset);
-    }
-
-    /// <summary>Whether the line segments from a to b and from c to d intersect or touch.</summary>
-    public static bool DoSegmentsCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
-    {
-        if (AreBoundsApart(Vector2.Min(a, b), Vector2.Max(a, b), Vector2.Min(c, d), Vector2.Max(c, d))) return false;
-        return Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
     }
 
     /// <summary>Returns the distance from a point to a polygon, or 0 if the point is inside.</summary>
@@ -61,7 +49,7 @@ public static class Polygon
         float minDistance = float.MaxValue;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            var candidate = NearestOnSegment(outline[last], outline[i], point);
+            var candidate = new LineSegment(outline[last], outline[i]).FindNearest(point);
             float distance = Vector2.DistanceSquared(candidate, point);
             if (distance < minDistance)
             {
@@ -70,15 +58,6 @@ public static class Polygon
             }
         }
         return nearest;
-    }
-
-    /// <summary>Returns the point on a line segment that is nearest to a given point.</summary>
-    public static Vector2 NearestOnSegment(Vector2 from, Vector2 to, Vector2 point)
-    {
-        var direction = to - from;
-        float squaredLength = direction.LengthSquared();
-        if (squaredLength == 0) return from;
-        return from + direction * Math.Clamp(Vector2.Dot(point - from, direction) / squaredLength, 0, 1);
     }
 
     /// <summary>Returns a polygon with all edges moved inwards by a distance. A negative distance enlarges the polygon.</summary>
@@ -122,10 +101,4 @@ public static class Polygon
         }
         return (min, max);
     }
-
-    static bool AreBoundsApart(Vector2 min, Vector2 max, Vector2 otherMin, Vector2 otherMax) =>
-        min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y;
-
-    // Returns a positive value if a point is to the left of the line from a to b, and a negative one if it is to the right.
-    static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 }

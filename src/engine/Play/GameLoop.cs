@@ -24,7 +24,7 @@ public static class GameLoop
         var worldStart = Task.Run(() =>
         {
             startWorld();
-            Scenes.RunUntilLoaded();
+            SceneLoadQueue.RunUntilLoaded();
         });
         bool startsFullScreen = !startsInWindow && Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: 1) != 0;
         using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen);

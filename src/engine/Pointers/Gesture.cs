@@ -192,10 +192,10 @@ static class Gesture
     {
         if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;
         if (!HitTest.IsWithin(collider.Object, pressed)) return false;
-        var components = World.RentList();
+        var components = ComponentLists.Rent();
         pressed.GetAllInChildren(components);
         bool hasCollider = components.Exists(static component => component is Collider { IsActiveAndEnabled: true });
-        World.ReturnList(components);
+        ComponentLists.Return(components);
         return !hasCollider;
     }
 
@@ -214,7 +214,7 @@ static class Gesture
         var hovered = pointer.Hovered;
         var innermost = hovered.Count > 0 ? hovered[0] : null;
         if (target == pointer.EnteredObject && innermost == target) return;
-        var previous = World.RentList();
+        var previous = ComponentLists.Rent();
         foreach (var item in hovered) previous.Add(item.Transform);
         hovered.Clear();
         for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
@@ -223,7 +223,7 @@ static class Gesture
         foreach (var item in previous)
             if (hovered.Contains(item.Object)) sharedCount++;
             else Pointers.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
-        World.ReturnList(previous);
+        ComponentLists.Return(previous);
         // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
         int enteredCount = hovered.Count - sharedCount;
         for (int i = 0; i < enteredCount && i < hovered.Count; i++)

@@ -118,7 +118,7 @@ static class TouchTolerance
         SceneObject? nearest = null;
         Vector2 movement = default;
         float nearestDistance = float.MaxValue;
-        foreach (var (shape, oldPosition) in Physics.RecentPositions)
+        foreach (var (shape, oldPosition) in ColliderRegistry.History.Recent)
         {
             var item = shape.Collider.Object;
             if (!shape.Collider.IsActiveAndEnabled || (item.Scene.MainCamera ?? Camera.Main) is not { } camera) continue;

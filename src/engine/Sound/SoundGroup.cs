@@ -133,7 +133,7 @@ public sealed class SoundGroup
     /// scene whose code is running.
     /// </summary>
     static Scene? OwnerSceneOf(Transform? target) =>
-        target?.Object.Scene ?? (Scenes.ExecutingScene is { IsIsolated: true } ? Scenes.ExecutingScene : null);
+        target?.Object.Scene ?? (SceneScope.Current is { IsIsolated: true } ? SceneScope.Current : null);
 
     float TargetVolume => IsMuted ? 0 : Volume;
 }

@@ -20,7 +20,7 @@ sealed class SoundListeners
             // The last listener may have removed others from the list.
             if (i >= listeners.Count) continue;
             var listener = listeners[i];
-            using var scope = Scenes.WithinSceneOf(listener);
+            using var scope = SceneScope.Of(listener);
             try
             {
                 if (listener.ListensTo(name)) listener.OnSoundEvent(name, from);

@@ -8,9 +8,9 @@ namespace Toybox;
 /// started, then physics steps, updates and late updates while the component is enabled, finally disabled and destroyed. An exception in a
 /// hook is logged and ends only that hook.
 /// </summary>
-public abstract partial class Component : IDestroyable
+public abstract class Component : CoroutineRunner
 {
-    static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
+    static readonly ConcurrentDictionary<Type, Hooks> hooksByType = [];
 
     SceneObject? owner;
     bool isEnabled = true;
@@ -25,16 +25,13 @@ public abstract partial class Component : IDestroyable
     /// <summary>Index in the world's list of components that receive updates.</summary>
     internal int UpdateIndex { get; set; }
 
-    internal List<Coroutine>? OwnCoroutines { get; set; }
-
-    /// <summary>The object to which the component belongs. Available in all hooks, including <see cref="OnDestroyed"/>.</summary>
-    public SceneObject Object => owner!;
+    public sealed override SceneObject Object => owner!;
 
     public Transform Transform => owner!.Transform;
 
     public string Name => owner!.Name;
 
-    public bool IsAlive => LifeStage != LifecycleStage.Destroyed && owner is not null;
+    public sealed override bool IsAlive => LifeStage != LifecycleStage.Destroyed && owner is not null;
 
     /// <summary>Whether the component is enabled and receives updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
@@ -63,13 +60,10 @@ public abstract partial class Component : IDestroyable
     internal virtual bool ReceivesUpdates => true;
 
     /// <summary>The per-frame hooks that the class overrides. Most components override none.</summary>
-    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type =>
-        IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
-        | IfOverridden(type, nameof(OnUpdate), Hooks.Update)
-        | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
+    internal Hooks Hooks => hooksByType.GetOrAdd(GetType(), FindOverriddenHooks);
 
     /// <summary>Removes the component from its object at the end of the frame. The object itself remains.</summary>
-    public void Remove() => World.DestroyLater(this);
+    public void Remove() => DestroyQueue.Add(this);
 
     /// <summary>
     /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.
@@ -110,7 +104,7 @@ public abstract partial class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinSceneOf(listener.Target);
+            using var scope = SceneScope.Of(listener.Target);
             try { listener(); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -121,7 +115,7 @@ public abstract partial class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinSceneOf(listener.Target);
+            using var scope = SceneScope.Of(listener.Target);
             try { listener(value); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -200,6 +194,15 @@ public abstract partial class Component : IDestroyable
 
     internal void NotifyQuit() => OnQuit();
 
-    static Hooks IfOverridden(Type type, string name, Hooks hook) =>
-        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType == typeof(Component) ? Hooks.None : hook;
+    static Hooks FindOverriddenHooks(Type type)
+    {
+        return IfOverridden(nameof(OnPhysicsStep), Hooks.PhysicsStep) | IfOverridden(nameof(OnUpdate), Hooks.Update)
+            | IfOverridden(nameof(OnLateUpdate), Hooks.LateUpdate);
+
+        Hooks IfOverridden(string name, Hooks hook)
+        {
+            var method = type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, []);
+            return method?.DeclaringType == typeof(Component) ? Hooks.None : hook;
+        }
+    }
 }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Coroutine that runs the steps of an iterator over several frames.</summary>
 public sealed class Coroutine : IAsyncOperation
 {
-    readonly Component owner;
+    readonly CoroutineRunner owner;
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
     Wait wait;
@@ -11,7 +11,7 @@ public sealed class Coroutine : IAsyncOperation
     double waitStartUnscaled;
     bool isStepping;
 
-    internal Coroutine(Component owner, IEnumerator<Wait> steps)
+    internal Coroutine(CoroutineRunner owner, IEnumerator<Wait> steps)
     {
         this.owner = owner;
         this.steps = steps;

@@ -7,7 +7,7 @@ static class Coroutines
 
     public static int Count => running.Count;
 
-    public static Coroutine Start(Component owner, IEnumerator<Wait> steps)
+    public static Coroutine Start(CoroutineRunner owner, IEnumerator<Wait> steps)
     {
         var routine = new Coroutine(owner, steps);
         if (!owner.IsAlive || !owner.Object.IsActiveInHierarchy)
@@ -21,7 +21,7 @@ static class Coroutines
         return routine;
     }
 
-    public static void StopAll(Component owner)
+    public static void StopAll(CoroutineRunner owner)
     {
         while (owner.OwnCoroutines is { Count: > 0 } own) own[^1].Stop();
     }

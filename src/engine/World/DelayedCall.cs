@@ -3,12 +3,12 @@ namespace Toybox;
 /// <summary>Timer that calls an action after a delay, once or at regular intervals. Use <see cref="Cancel"/> to stop it.</summary>
 public sealed class DelayedCall
 {
-    readonly Component owner;
+    readonly CoroutineRunner owner;
     readonly Action action;
     readonly float? repeat;
     double due;
 
-    internal DelayedCall(Component owner, Action action, float seconds, float? repeat)
+    internal DelayedCall(CoroutineRunner owner, Action action, float seconds, float? repeat)
     {
         this.owner = owner;
         this.action = action;

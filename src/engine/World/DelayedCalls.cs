@@ -5,7 +5,7 @@ static class DelayedCalls
 {
     static readonly List<DelayedCall> waiting = [];
 
-    public static DelayedCall Add(Component owner, Action action, float seconds, float? repeat)
+    public static DelayedCall Add(CoroutineRunner owner, Action action, float seconds, float? repeat)
     {
         var call = new DelayedCall(owner, action, seconds, repeat);
         waiting.Add(call);

@@ -76,7 +76,7 @@ public sealed class SceneLoad : IAsyncOperation
     {
         var scene = createScene();
         scene.Name = Name;
-        Scenes.Build(scene);
+        SceneLifecycle.Build(scene);
         return scene;
     }
 }

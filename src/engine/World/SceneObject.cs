@@ -2,14 +2,12 @@ namespace Toybox;
 
 /// <summary>
 /// Object in a scene, with a name, a transform, and components that define its behaviour. An object without a parent belongs to the scene
-/// that is being built or, if there is none, to the active scene.
+/// that is being built or, if there is none, to the active scene. For finding components and descendants, see <see cref="HierarchySearch"/>.
 /// </summary>
 public sealed class SceneObject : IDestroyable
 {
     readonly List<Component> components = [];
-    enum SearchScope { Self, Ancestors, Descendants }
-
-    bool isActive = true;
+    bool isActive;
 
     /// <summary>
     /// Creates an object below a parent. Without a parent, the object belongs to the scene that is being built or to the active scene.
@@ -61,19 +59,12 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>Whether the object and all its ancestors are active.</summary>
-    public bool IsActiveInHierarchy { get; private set; }
+    public bool IsActiveInHierarchy { get; internal set; }
 
     /// <summary>
     /// Whether the object or one of its ancestors is inactive. While the scene is being built, only checks the object itself.
     /// </summary>
-    public bool IsAsleep
-    {
-        get
-        {
-            if (!isActive) return true;
-            return Scene.IsAwake && !IsActiveInHierarchy;
-        }
-    }
+    public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
     /// <summary>
     /// Adds a component. If the object is active, the component is created immediately after <paramref name="configure"/> has set its
@@ -82,7 +73,12 @@ public sealed class SceneObject : IDestroyable
     public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
         var component = new T();
-        AttachComponent(component, configure is null ? null : () => configure(component));
+        component.SetOwner(this);
+        components.Add(component);
+        configure?.Invoke(component);
+        if (!IsActiveInHierarchy) return component;
+        component.Create();
+        if (component.IsEnabled) component.ApplyEnabled(true);
         return component;
     }
 
@@ -91,52 +87,6 @@ public sealed class SceneObject : IDestroyable
     {
         foreach (var component in components)
             if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) return found;
-        return null;
-    }
-
-    public List<T> GetAll<T>() where T : class => Collect(new List<T>(), SearchScope.Self, includeInactive: true);
-
-    /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
-    public T? GetInParents<T>() where T : class
-    {
-        for (var target = Transform; target is not null; target = target.Parent)
-            if (target.Object.Get<T>() is { } found) return found;
-        return null;
-    }
-
-    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), SearchScope.Ancestors, includeInactive: true);
-
-    /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
-    /// <param name="includeInactive">Whether to include inactive objects.</param>
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class
-    {
-        if (!includeInactive && IsAsleep) return null;
-        if (Get<T>() is { } own) return own;
-        foreach (var child in Transform.ChildList)
-            if (child.Object.GetInChildren<T>(includeInactive) is { } found) return found;
-        return null;
-    }
-
-    /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
-    /// <param name="includeInactive">Whether to include inactive objects.</param>
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class =>
-        Collect(new List<T>(), SearchScope.Descendants, includeInactive);
-
-    /// <summary>
-    /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
-    /// allocation.
-    /// </summary>
-    public void GetAllInChildren<T>(List<T> results, bool includeInactive = false) where T : class =>
-        Collect(results, SearchScope.Descendants, includeInactive);
-
-    /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
-    public SceneObject? Find(string name)
-    {
-        foreach (var child in Transform.ChildList)
-        {
-            if (child.Name == name) return child.Object;
-            if (child.Object.Find(name) is { } found) return found;
-        }
         return null;
     }
 
@@ -158,17 +108,17 @@ public sealed class SceneObject : IDestroyable
         Copier.Copy(this, parent, position, rotation, isActive);
 
     /// <summary>Destroys the object and all its descendants at the end of this frame.</summary>
-    public void Destroy() => World.DestroyLater(this);
+    public void Destroy() => DestroyQueue.Add(this);
 
     /// <summary>Destroys the object and all its descendants immediately.</summary>
     public void DestroyNow()
     {
         if (!IsAlive) return;
-        var all = World.RentList();
-        Collect(all, SearchScope.Descendants, includeInactive: true);
+        var all = ComponentLists.Rent();
+        this.GetAllInChildren(all, includeInactive: true);
         foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
-        World.ReturnList(all);
+        ComponentLists.Return(all);
         Transform.Detach();
         MarkDestroyed();
     }
@@ -194,14 +144,11 @@ public sealed class SceneObject : IDestroyable
 
     public override string ToString() => Name;
 
-    internal void AttachComponent(Component component, Action? configure = null)
+    /// <summary>Adds all components of a type to a list.</summary>
+    internal void AddComponentsTo<T>(List<T> results) where T : class
     {
-        component.SetOwner(this);
-        components.Add(component);
-        configure?.Invoke();
-        if (!IsActiveInHierarchy) return;
-        component.Create();
-        if (component.IsEnabled) component.ApplyEnabled(true);
+        foreach (var component in components)
+            if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) results.Add(found);
     }
 
     /// <summary>Adds a cloned component. Its hooks are called after the whole object has been copied.</summary>
@@ -224,68 +171,11 @@ public sealed class SceneObject : IDestroyable
         foreach (var child in Transform.ChildList) child.Object.SetScene(scene);
     }
 
-    /// <summary>
-    /// Updates <see cref="IsActiveInHierarchy"/> of the object and its descendants, and enables or disables their components.
-    /// </summary>
+    /// <summary>Activates or deactivates the object after its parent, its scene or <see cref="IsActive"/> has changed.</summary>
     internal void UpdateActiveState()
     {
         bool shouldBeActive = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);
-        if (shouldBeActive == IsActiveInHierarchy) return;
-        var changed = World.RentList();
-        PropagateActive(shouldBeActive, changed);
-        if (shouldBeActive)
-        {
-            // All objects are marked as active first, so that components can find each other. A hook may deactivate some objects again.
-            ActivateComponents(changed);
-        }
-        else
-        {
-            foreach (var component in changed)
-            {
-                component.ApplyEnabled(false);
-                if (!component.Object.IsActiveInHierarchy) component.StopCoroutines();
-            }
-        }
-        World.ReturnList(changed);
-    }
-
-    /// <summary>
-    /// Creates all components and then enables them, in execution order. Cameras come first, so that all other components can find them.
-    /// </summary>
-    internal static void ActivateComponents(List<Component> components)
-    {
-        Updates.SortByOrder(components);
-        foreach (var component in components)
-            if (component is Camera { IsEnabled: true })
-            {
-                component.Create();
-                component.ApplyEnabled(true);
-            }
-        foreach (var component in components)
-            if (component.Object.IsActiveInHierarchy) component.Create();
-        foreach (var component in components)
-            if (component.IsEnabled && component.Object.IsActiveInHierarchy) component.ApplyEnabled(true);
-    }
-
-    internal void PropagateActive(bool active, List<Component> changed)
-    {
-        if (IsActiveInHierarchy == active) return;
-        IsActiveInHierarchy = active;
-        changed.AddRange(components);
-        foreach (var child in Transform.ChildList)
-            if (child.Object.isActive) child.Object.PropagateActive(active, changed);
-    }
-
-    // Adds the components of the object itself and, depending on the scope, of its ancestors or descendants.
-    List<T> Collect<T>(List<T> results, SearchScope scope, bool includeInactive) where T : class
-    {
-        if (!includeInactive && IsAsleep) return results;
-        foreach (var component in components)
-            if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) results.Add(found);
-        if (scope == SearchScope.Ancestors) Transform.Parent?.Object.Collect(results, scope, includeInactive);
-        if (scope == SearchScope.Descendants)
-            foreach (var child in Transform.ChildList) child.Object.Collect(results, scope, includeInactive);
-        return results;
+        if (shouldBeActive != IsActiveInHierarchy) Activation.Apply(this, shouldBeActive);
     }
 
     void MarkDestroyed()

@@ -5,13 +5,20 @@ namespace Toybox;
 /// </summary>
 public readonly ref struct SceneScope
 {
-    readonly Scene? before;
+    readonly Scene? previous;
 
     internal SceneScope(Scene? scene)
     {
-        before = Scenes.ExecutingScene;
-        Scenes.ExecutingScene = scene;
+        previous = Current;
+        Current = scene;
     }
 
-    public void Dispose() => Scenes.ExecutingScene = before;
+    /// <summary>The scene whose code is running, or null between frames.</summary>
+    internal static Scene? Current { get; private set; }
+
+    public void Dispose() => Current = previous;
+
+    /// <summary>Enters the scene of an event listener. Has no effect if the listener is not a component.</summary>
+    internal static SceneScope Of(object? listener) =>
+        new(listener is Component { IsAlive: true } component ? component.Object.Scene : Current);
 }

@@ -10,16 +10,10 @@ public static class Scenes
         protected override void Build() { }
     }
 
-    [ThreadStatic]
-    static Scene? sceneBeingBuilt;
-
-    static readonly Dictionary<string, Func<Scene>> factories = [];
-    static readonly Dictionary<string, Action> lazyRegistrations = [];
     static readonly List<Scene> loaded = [];
-    static readonly List<SceneLoad> loading = [];
 
     /// <summary>Whether any requested scene is still loading.</summary>
-    public static bool IsLoading => loading.Count > 0;
+    public static bool IsLoading => !SceneLoadQueue.IsEmpty;
 
     /// <summary>Permanent scene for objects that are kept when other scenes are replaced.</summary>
     public static Scene Persistent { get; private set; } = new Empty { Name = "Kept" };
@@ -32,7 +26,7 @@ public static class Scenes
     /// <summary>
     /// The names of all registered scenes, except lazily registered ones. Call <see cref="ResolveAllLazy"/> first to include these.
     /// </summary>
-    public static IEnumerable<string> Names => factories.Keys;
+    public static IEnumerable<string> Names => SceneRegistry.Names;
 
     /// <summary>Raised when all objects of a scene have been created, before their components are started.</summary>
     public static event Action<Scene>? SceneLoaded;
@@ -50,7 +44,7 @@ public static class Scenes
     /// cref="ShownIsolatedScene"/>. Ray casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes
     /// off the screen do not affect each other.
     /// </summary>
-    public static Scene? CurrentIsolatedScene => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownIsolatedScene;
+    public static Scene? CurrentIsolatedScene => SceneScope.Current is { IsIsolated: true } scene ? scene : ShownIsolatedScene;
 
     /// <summary>
     /// Whether scenes are built in the background even without a window. Only meant for benchmarks, because it makes runs non-reproducible.
@@ -59,9 +53,6 @@ public static class Scenes
 
     internal static bool LoadsImmediately => World.IsHeadless && !LoadsInBackground;
 
-    /// <summary>The scene whose code is running, or null between frames.</summary>
-    internal static Scene? ExecutingScene { get; set; }
-
     /// <summary>
     /// The scene to which new objects without a parent are added: the scene that is being built, the current scene or the active scene.
     /// </summary>
@@ -69,58 +60,40 @@ public static class Scenes
     {
         get
         {
-            if (sceneBeingBuilt is not null) return sceneBeingBuilt;
-            if (ExecutingScene is { IsIsolated: false }) return Active;
+            if (SceneLifecycle.SceneBeingBuilt is { } sceneBeingBuilt) return sceneBeingBuilt;
+            if (SceneScope.Current is { IsIsolated: false }) return Active;
             return CurrentIsolatedScene is { IsAwake: true } isolatedScene ? isolatedScene : Active;
         }
     }
+
+    static IEnumerable<Scene> All => [.. loaded.Where(static scene => SceneScope.Current?.SharesWorldWith(scene) ?? true), Persistent];
 
     /// <summary>
     /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(place)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
-    /// <summary>
-    /// Runs code in the context of a listener's scene until the result is disposed. Has no effect if the listener is not a component.
-    /// </summary>
-    public static SceneScope WithinSceneOf(object? listener) =>
-        new(listener is Component { IsAlive: true } component ? component.Object.Scene : ExecutingScene);
-
     internal static bool IsInCurrentWorld(SceneObject sceneObject) => CurrentIsolatedScene?.SharesWorldWith(sceneObject.Scene) ?? true;
 
-    public static void Register(string name, Func<Scene> create) => factories[name] = create;
+    public static void Register(string name, Func<Scene> create) => SceneRegistry.Register(name, create);
 
     /// <summary>
     /// Registers scenes lazily: <paramref name="register"/> is called when a scene with the name NAME or "NAME/…" is first needed. Its code
     /// is loaded only then.
     /// </summary>
     /// <param name="name">The first part of the scene names, up to the slash.</param>
-    public static void RegisterLazy(string name, Action register) => lazyRegistrations[name] = register;
+    public static void RegisterLazy(string name, Action register) => SceneRegistry.RegisterLazy(name, register);
 
     /// <summary>
     /// Registers the scenes of a previous <see cref="RegisterLazy"/> call now. Has no effect if there was no such call for this name.
     /// </summary>
-    public static void ResolveLazy(string name)
-    {
-        string setName = name.Split('/')[0];
-        if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
-        foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
-        register();
-    }
+    public static void ResolveLazy(string name) => SceneRegistry.ResolveLazy(name);
 
     /// <summary>Immediately registers all scenes whose registration <see cref="RegisterLazy"/> has deferred.</summary>
-    public static void ResolveAllLazy()
-    {
-        foreach (string name in lazyRegistrations.Keys.ToList()) ResolveLazy(name);
-    }
+    public static void ResolveAllLazy() => SceneRegistry.ResolveAllLazy();
 
     /// <summary>Whether a scene with this name can be loaded.</summary>
-    public static bool IsRegistered(string name)
-    {
-        if (lazyRegistrations.ContainsKey(name)) return true;
-        ResolveLazy(name);
-        return factories.ContainsKey(name);
-    }
+    public static bool IsRegistered(string name) => SceneRegistry.Contains(name);
 
     /// <summary>
     /// Loads a scene by name. It is added in one of the next frames. If the name is unknown, loading fails and the current scenes remain.
@@ -128,9 +101,8 @@ public static class Scenes
     /// <param name="isAdditive">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
     public static SceneLoad Load(string name, bool isAdditive = false)
     {
-        ResolveLazy(name);
-        var load = new SceneLoad(name, isAdditive, factories.GetValueOrDefault(name));
-        if (load.Error is null) loading.Add(load);
+        var load = new SceneLoad(name, isAdditive, SceneRegistry.Find(name));
+        if (load.Error is null) SceneLoadQueue.Add(load);
         else Log.Error($"[Scenes] {load.Error.Message}");
         return load;
     }
@@ -139,7 +111,7 @@ public static class Scenes
     public static T Open<T>(T scene, bool isAdditive = false) where T : Scene
     {
         if (scene.Name == "") scene.Name = scene.GetType().Name;
-        Build(scene);
+        SceneLifecycle.Build(scene);
         Enter(scene, isAdditive);
         return scene;
     }
@@ -147,7 +119,7 @@ public static class Scenes
     public static void Unload(Scene scene)
     {
         if (!loaded.Remove(scene)) return;
-        Close(scene);
+        SceneLifecycle.Destroy(scene);
         if (scene == ShownIsolatedScene) ShownIsolatedScene = null;
         if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Persistent);
         SceneUnloaded?.Invoke(scene);
@@ -180,45 +152,24 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    static IEnumerable<Scene> All => [.. loaded.Where(static scene => ExecutingScene?.SharesWorldWith(scene) ?? true), Persistent];
-
-    /// <summary>Runs frames until the requested scene has been loaded, including scenes that it loads in turn.</summary>
-    internal static void RunUntilLoaded()
+    /// <summary>Adds a scene that has been built to the world, and activates all of its components.</summary>
+    /// <param name="isAdditive">Whether the other loaded scenes remain loaded.</param>
+    internal static void Enter(Scene scene, bool isAdditive)
     {
-        while (loading is [{ IsAdditive: false }, ..])
-        {
-            loading[0].Wait();
-            World.Step();
-        }
-    }
-
-    /// <summary>
-    /// Adds all scenes that have been built, in the order in which they were requested. Called at the start of each frame.
-    /// </summary>
-    internal static void FinishLoads()
-    {
-        while (loading.Count > 0 && loading[0].IsBuilt)
-        {
-            var load = loading[0];
-            loading.RemoveAt(0);
-            if (load.TakeResult() is { } scene) Enter(scene, load.IsAdditive);
-            load.Complete();
-        }
-    }
-
-    internal static void Build(Scene scene)
-    {
-        var previous = sceneBeingBuilt;
-        sceneBeingBuilt = scene;
-        try { scene.BuildNow(); }
-        finally { sceneBeingBuilt = previous; }
+        if (!isAdditive && loaded.Count > 0) UnloadForReplacement();
+        loaded.Add(scene);
+        if (!isAdditive || loaded.Count == 1) Activate(scene);
+        scene.IsAwake = true;
+        Activation.ActivateAll(scene);
+        scene.IsLoaded = true;
+        SceneLoaded?.Invoke(scene);
     }
 
     internal static void Reset()
     {
         UnloadAll();
-        Close(Persistent);
-        loading.Clear();
+        SceneLifecycle.Destroy(Persistent);
+        SceneLoadQueue.Clear();
         LoadsInBackground = false;
         Persistent = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
         Active = Persistent;
@@ -227,25 +178,9 @@ public static class Scenes
         ActiveChanged = null;
     }
 
-    internal static void ClearRegistrations()
-    {
-        factories.Clear();
-        lazyRegistrations.Clear();
-    }
-
     static void UnloadAll()
     {
         foreach (var scene in loaded.ToArray()) Unload(scene);
-    }
-
-    static void Enter(Scene scene, bool isAdditive)
-    {
-        if (!isAdditive && loaded.Count > 0) UnloadForReplacement();
-        loaded.Add(scene);
-        if (!isAdditive || loaded.Count == 1) Activate(scene);
-        Awaken(scene);
-        scene.IsLoaded = true;
-        SceneLoaded?.Invoke(scene);
     }
 
     static void UnloadForReplacement()
@@ -253,29 +188,5 @@ public static class Scenes
         UnloadAll();
         SceneCollections.Clear();
         if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
-    }
-
-    // Activates all components of a scene that has been built.
-    static void Awaken(Scene scene)
-    {
-        scene.IsAwake = true;
-        var components = World.RentList();
-        foreach (var root in scene.RootList)
-            if (root.Object.IsActive) root.Object.PropagateActive(active: true, components);
-        SceneObject.ActivateComponents(components);
-        World.ReturnList(components);
-    }
-
-    // Disables all components before any of them is destroyed, so that their hooks can still find each other.
-    static void Close(Scene scene)
-    {
-        var components = World.RentList();
-        foreach (var root in scene.RootList) root.Object.GetAllInChildren(components, includeInactive: true);
-        foreach (var component in components) component.ApplyEnabled(false);
-        foreach (var component in components) component.End();
-        World.ReturnList(components);
-        foreach (var root in scene.RootList.ToArray()) root.Object.DestroyNow();
-        scene.IsLoaded = false;
-        scene.IsAwake = false;
     }
 }

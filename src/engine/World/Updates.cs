@@ -50,12 +50,12 @@ static class Updates
     {
         while (starting.Count > 0)
         {
-            var added = World.RentList();
+            var added = ComponentLists.Rent();
             added.AddRange(starting);
             starting.Clear();
             SortByOrder(added);
             foreach (var component in added) component.Start();
-            World.ReturnList(added);
+            ComponentLists.Return(added);
         }
     }
 

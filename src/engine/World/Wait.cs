@@ -67,10 +67,10 @@ public readonly struct Wait
 
     /// <summary>
     /// Runs a tween as part of the waiting coroutine: calls <paramref name="onProgress"/> once per frame with a progress from 0 to 1. For
-    /// code outside components. In a component, use <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
+    /// code outside components. In a component, use <see cref="CoroutineRunner.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
     public static Wait Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
-        For(Component.ReportProgress(seconds, onProgress, onComplete, asLongAs));
+        For(CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
     public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, awaited: routine);

@@ -6,10 +6,6 @@ namespace Toybox;
 /// </summary>
 public static class World
 {
-    static readonly List<IDestroyable> destroyQueue = [];
-    static readonly Stack<List<Component>> listPool = new();
-    static double unsimulatedTime;
-
     /// <summary>
     /// Whether the game runs without a window. In this mode, nothing is drawn, there is no sound device, and time advances only with <see
     /// cref="Step"/>.
@@ -47,7 +43,7 @@ public static class World
         HasFocus = true;
         IsPaused = false;
         IsQuitting = false;
-        unsimulatedTime = 0;
+        PhysicsClock.Reset();
         Time.Reset();
         GameRandom.Seed(seed);
         ReactiveStreams.Start();
@@ -74,7 +70,7 @@ public static class World
         ParticleSystem.Reset();
         Sound.Reset();
         Updates.Reset();
-        destroyQueue.Clear();
+        DestroyQueue.Clear();
         Ended?.Invoke();
     }
 
@@ -83,7 +79,7 @@ public static class World
     {
         End();
         Log.Reset();
-        Scenes.ClearRegistrations();
+        SceneRegistry.Clear();
         Bundles.Reset();
         Assets.Reset();
         Sound.Library = new EmptySoundLibrary();
@@ -112,10 +108,10 @@ public static class World
     {
         Time.Advance(Time.FrameSeconds);
         VisualTweener.RevertAll();
-        Scenes.FinishLoads();
+        SceneLoadQueue.AddBuiltScenes();
         Updates.RemoveGapsAndSort();
         Updates.StartNewComponents();
-        StepPhysics();
+        PhysicsClock.Step();
         Pointers.Step();
         Updates.StartNewComponents();
         Updates.ForEach(static component => component.Update(), Hooks.Update);
@@ -131,7 +127,7 @@ public static class World
         FrustumCulling.Update();
         Sound.Step();
         Coroutines.StepFrameEnd();
-        DestroyQueued();
+        DestroyQueue.DestroyAll();
         ReactiveStreams.CancelDestroyed();
     }
 
@@ -151,46 +147,5 @@ public static class World
         Sound.SetPaused(isPaused);
         Updates.ForEach(isPaused ? static component => component.NotifyPause(true) : static component => component.NotifyPause(false));
         if (isPaused) Pointers.LoseFocus();
-    }
-
-    /// <summary>Whether the object or one of its ancestors will be destroyed at the end of the current frame.</summary>
-    internal static bool IsBeingDestroyed(SceneObject sceneObject) =>
-        destroyQueue.Contains(sceneObject) || sceneObject.Transform.Parent is { } above && IsBeingDestroyed(above.Object);
-
-    internal static void DestroyLater(IDestroyable destroyable)
-    {
-        if (destroyable.IsAlive) destroyQueue.Add(destroyable);
-    }
-
-    /// <summary>Returns an empty list from a pool. Call <see cref="ReturnList"/> after use.</summary>
-    internal static List<Component> RentList() => listPool.TryPop(out var list) ? list : [];
-
-    internal static void ReturnList(List<Component> list)
-    {
-        list.Clear();
-        listPool.Push(list);
-    }
-
-    static void StepPhysics()
-    {
-        unsimulatedTime += Time.Delta;
-        while (unsimulatedTime >= Time.PhysicsStep - Time.Tolerance)
-        {
-            Updates.ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
-            Physics.Step();
-            unsimulatedTime -= Time.PhysicsStep;
-        }
-        Physics.Interpolate((float)(unsimulatedTime / Time.PhysicsStep));
-    }
-
-    // Destroying an object may add other objects to the list.
-    static void DestroyQueued()
-    {
-        for (int i = 0; i < destroyQueue.Count; i++)
-        {
-            if (destroyQueue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
-            else if (destroyQueue[i] is Component component) component.Object.RemoveComponent(component);
-        }
-        destroyQueue.Clear();
     }
 }

@@ -15,13 +15,13 @@ sealed class SwingYard : SubScene
         Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, SwingYaw);
         AddSwing(Palette.Leaf, barPosition - swingOffset);
         var game = Add<SwingGame>();
-        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, barPosition + swingOffset), Playgrounds.SwingSeat);
+        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, barPosition + swingOffset), SwingParts.SwingSeat);
         game.thrower = Add(Toy.Person(Characters.Noor), new(-7.6f, 0, .8f), yaw: 65).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 3);
 
         var board = AddSeeSaw(new(5.6f, 0, 1.4f), yaw: -14);
-        Seat(Characters.Tom, board, new(-Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: 90);
-        Seat(Characters.Zuri, board, new(Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: -90);
+        Seat(Characters.Tom, board, new(-SeeSaws.SeeSawSeatDistance, .28f, 0), yaw: 90);
+        Seat(Characters.Zuri, board, new(SeeSaws.SeeSawSeatDistance, .28f, 0), yaw: -90);
         Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1, (11, 6.4f));
         Scatter(Toy.Flower(), sound: "sfx_flower", scale: 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
@@ -29,11 +29,11 @@ sealed class SwingYard : SubScene
     // Adds a swing: a seat on two ropes, with a hinge at the bar above.
     SceneObject AddSwing(Colour colour, Vector3 position)
     {
-        var toy = new Toy { Name = "Swing", RiggedModel = Playgrounds.CreateSwing(colour), CollisionShapes = [] };
+        var toy = new Toy { Name = "Swing", RiggedModel = SwingParts.CreateSwing(colour), CollisionShapes = [] };
         var swing = Add(toy, position, SwingYaw);
         var board = swing.Require(Joint.Body).Object;
         var box = board.Add<BoxCollider>();
-        box.Centre = Playgrounds.SwingSeat;
+        box.Centre = SwingParts.SwingSeat;
         box.Size = new(1.95f, .3f, .8f);
         var body = board.Add<PhysicsBody>();
         body.Mass = 3;
@@ -47,7 +47,7 @@ sealed class SwingYard : SubScene
 
     SceneObject AddSeeSaw(Vector3 position, float yaw)
     {
-        var model = Playgrounds.CreateSeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
+        var model = SeeSaws.CreateSeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
         var board = Add(new Toy { Name = "See-saw", RiggedModel = model, CollisionShapes = [] }, position, yaw).Require(Joint.Body).Object;
         board.Add<BoxCollider>().Size = new(6.4f, .22f, .85f);
         board.Add<PhysicsBody>().Mass = 4;

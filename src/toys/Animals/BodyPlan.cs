@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Base class for the body plans of animals. To add a species, copy a similar body plan and change what differs: <c>Goat = Sheep with { Fur
-/// = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in skull radii for parts of the head.
+/// Base class for the body plans of animals. To add a species, copy a similar body plan and change what differs: <c>Sheep.Plan with {
+/// BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, or in skull radii for parts of the head.
 /// </summary>
 public abstract record BodyPlan
 {
@@ -32,11 +32,11 @@ public abstract record BodyPlan
     public ExtraPart[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
+
     /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
     protected abstract RiggedModel BuildModel();
-
 
     /// <summary>
     /// Builds the animal's model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour
@@ -48,7 +48,9 @@ public abstract record BodyPlan
         // A sad animal differs from a happy one only in its mouth and eyebrows.
         var happy = this with { Head = Head with { IsSad = false } };
         var model = happy.BuildHappy();
-        HeadOnBody.MakeSad(model, BodyColour);
+        // In the list of the model's parts, the face comes right after the skull.
+        int face = model.Parts.FindIndex(part => part.Joint == Joint.Head) + 1;
+        model.Parts[face] = model.Parts[face] with { Model = new AnimalFace(HeadOnBody, BodyColour).CreateModel() };
         return model;
     }
 

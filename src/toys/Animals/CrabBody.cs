@@ -47,7 +47,7 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         model.AddPart(Joint.Head, ShapeMesher.Build(stalks, shellPaint), BodyColour);
         model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
-        AnimalHead.AddEyes(model, eyeballs, eyePosition, new(-.1f, .02f, 1), size: .145f);
+        AnimalEyes.AddPair(model, eyeballs, eyePosition, new(-.1f, .02f, 1), size: .145f);
     }
 
     void AddClaws(RiggedModel model)

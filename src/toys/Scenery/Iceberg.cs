@@ -18,7 +18,7 @@ static class Iceberg
         Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(static peak => peak.CreateIce())]).IntersectedWith(.05f, ground);
         Shape snow = Sdf.SmoothUnion(0, [.. peaks.Select(static peak => peak.CreateSnowCap())]);
         Paint icePaint = Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1);
-        return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
+        return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), SnowAndIce.SnowPaint)]);
     }
 
     /// <summary>One of the peaks that form the iceberg.</summary>

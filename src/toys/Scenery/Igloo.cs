@@ -29,7 +29,7 @@ static class Igloo
                 float joint = 3 / (lower.X + .5f);
                 int gloss = 90 + (i * 7 + row * 3) % 4 * 10;
                 float protrusion = (i * 5 + row) % 3 * .02f;
-                mesh.Paint = WildPlants.SnowPaint with { Gloss = (byte)gloss };
+                mesh.Paint = SnowAndIce.SnowPaint with { Gloss = (byte)gloss };
                 DrawBrick(mesh, lower, upper, startAngle + joint, endAngle, protrusion);
             }
         }
@@ -51,7 +51,7 @@ static class Igloo
             float startAngle = 180f * i / BrickCount + Joint;
             float endAngle = 180f * (i + 1) / BrickCount - Joint;
             var brick = Angle.RingSector(inner: 1.15f, outer: 1.6f, startAngle, endAngle, mesh.GetStepCount(3));
-            mesh.Paint = WildPlants.SnowPaint;
+            mesh.Paint = SnowAndIce.SnowPaint;
             using (mesh.PushTransform(0, FloorHeight, TunnelZ))
                 mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, brick), thickness: 1.5f, edgeRadius: .1f);
         }

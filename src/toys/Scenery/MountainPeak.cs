@@ -20,7 +20,7 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
     public void DrawSnow(MeshBuilder mesh)
     {
         const int TongueCount = 9;
-        mesh.Paint = WildPlants.SnowPaint;
+        mesh.Paint = SnowAndIce.SnowPaint;
         DrawSnowCap(mesh);
         for (int i = 0; i < TongueCount; i++)
         {

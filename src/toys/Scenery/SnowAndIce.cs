@@ -1,15 +1,17 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Extension methods that add ice floes, mounds of snow and snowmen to a mesh.</summary>
+/// <summary>Draws ice floes, mounds of snow and snowmen.</summary>
 public static class SnowAndIce
 {
+    internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
+
     /// <summary>Adds a flat ice floe with snow on top.</summary>
     public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         mesh.AddExtruded(new(0, 0, -.16f), CreateOutline(width), thickness: .32f, edgeRadius: .1f);
-        mesh.Paint = WildPlants.SnowPaint;
+        mesh.Paint = SnowPaint;
         mesh.AddExtruded(new(0, 0, -.38f), CreateOutline(width * .93f), thickness: .22f, edgeRadius: .1f);
 
         // Returns the outline of the ice floe, an irregular oval.
@@ -27,7 +29,7 @@ public static class SnowAndIce
         Vector4 middle = new(middleX, 0, 0, width * .3f);
         Vector4 left = new(-width * .28f, -.1f, 0, width * .24f);
         Vector4 right = new(width * .3f, -.12f, .1f, width * .22f);
-        mesh.Paint = WildPlants.SnowPaint;
+        mesh.Paint = SnowPaint;
         mesh.AddMetaballs([middle, left, right], blendDistance: .5f, detail: 9, Garden.GroundCutHeight);
     }
 

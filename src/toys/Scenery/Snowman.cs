@@ -9,7 +9,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
 
     public void Draw(MeshBuilder mesh)
     {
-        mesh.Paint = WildPlants.SnowPaint;
+        mesh.Paint = SnowAndIce.SnowPaint;
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, BellyY, 0), BellyRadius, detail: 9);
         mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);

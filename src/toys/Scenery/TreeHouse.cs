@@ -34,7 +34,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         DrawRailing(mesh);
         // Draw a ladder that leans against the deck of the tree house.
         using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78))
-            Lorries.DrawLadder(mesh, length: 3.9f, width: 1, Palette.Honey);
+            FireLadder.DrawLadder(mesh, length: 3.9f, width: 1, Palette.Honey);
     }
 
     static void DrawTrunkAndBranches(MeshBuilder mesh)

@@ -40,7 +40,7 @@ public partial class Toy
     }
 
     public static Toy PizzaShop() => GetOrBuild(() =>
-        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza,
+        new Shop("Pizza shop", Palette.Leaf, Palette.Poppy, PizzaSign.DrawPizza,
             new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
 
     static void DrawPizzaInWindow(MeshBuilder mesh)
@@ -65,7 +65,7 @@ public partial class Toy
         mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
     }
 
-    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake,
+    public static Toy CakeShop() => GetOrBuild(() => new Shop("Cake shop", Palette.Sky, Palette.Blossom, CakeSign.DrawCake,
         new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
 
     static void DrawSmallCake(MeshBuilder mesh, int i)
@@ -126,7 +126,7 @@ public partial class Toy
             var wallColour = walls ?? Palette.Straw.Mix(Palette.Milk, .5f);
             return CreateStaticToy(
                 "Station",
-                mesh => mesh.AddStationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+                new StationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon).Draw,
                 house,
                 gable);
         });

@@ -82,7 +82,7 @@ public partial class Toy
         () => CreateBackdropToy("River", mesh => RoadTiles.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
-        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => RoadTiles.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
+        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => GardenPathTiles.Draw(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at RailwayTracks.TrainHeight above the ground.
 
@@ -110,23 +110,23 @@ public partial class Toy
     // Objects beside the road
 
     /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
-    public static Toy TrafficLight() => GetOrBuild(Streets.CreateTrafficLight);
+    public static Toy TrafficLight() => GetOrBuild(TrafficLights.CreateTrafficLight);
 
     /// <summary>Returns a barrier with a boom that can be raised.</summary>
-    public static Toy Barrier() => GetOrBuild(Streets.CreateBarrier);
+    public static Toy Barrier() => GetOrBuild(Barriers.CreateBarrier);
 
     public static Toy StopSign() =>
-        GetOrBuildStatic("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate));
+        GetOrBuildStatic("Stop sign", mesh => RoadSigns.DrawSign(mesh, RoadSigns.DrawStopPlate));
 
     /// <summary>Returns a road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
     public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
         GetOrBuildStatic((angle, colour), "Arrow sign",
-            mesh => Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle)));
+            mesh => RoadSigns.DrawSign(mesh, plate => RoadSigns.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle)));
 
     public static Toy Signpost(params Colour[] boards) =>
         GetOrBuildStatic(string.Join(' ', boards), "Signpost",
-            mesh => Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
+            mesh => RoadSigns.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
@@ -161,7 +161,7 @@ public partial class Toy
 
     /// <summary>Returns a double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) =>
-        GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
+        GetOrBuild(colour, () => Gates.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
         GetOrBuildStatic((width, depth), "Soil bed", mesh => mesh.AddSoilBed(width, depth));
@@ -194,7 +194,7 @@ public partial class Toy
     // Playground
 
     /// <summary>
-    /// Returns a playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the
+    /// Returns a playground slide that runs down along the positive x axis. See also <see cref="PlaygroundSlide.GetSlidePoint"/> for the
     /// positions of figures on it.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
@@ -202,25 +202,25 @@ public partial class Toy
         .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
-        () => Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
+        () => new SwingSet(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy).CreateToy());
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
         {
             Name = "See-saw",
-            RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
+            RiggedModel = SeeSaws.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
             Controller = WorkControllers.CreateWorking(RideClips.SeeSawing),
             Sockets =
             [
-                new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
-                new(SocketKind.Seat, new(Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, CustomName: "Second seat"),
+                new(SocketKind.Seat, new(-SeeSaws.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
+                new(SocketKind.Seat, new(SeeSaws.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, CustomName: "Second seat"),
             ],
         });
 
     public static Toy Roundabout() => GetOrBuild(() => new()
     {
         Name = "Roundabout",
-        RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
+        RiggedModel = Roundabouts.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
         Controller = WorkControllers.CreateWorking(RideClips.Whirling),
         Sockets =
         [
@@ -234,13 +234,13 @@ public partial class Toy
 
     /// <summary>Returns a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour? frame = null) =>
-        GetOrBuild(frame, () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+        GetOrBuild(frame, () => new FerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky).CreateToy());
 
     public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky));
+        GetOrBuild((colour, secondColour), () => new Carousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky).CreateToy());
 
     public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+        () => new TeacupRide(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime).CreateToy());
 
     // Beach
 

@@ -84,7 +84,7 @@ abstract class ParkPlace : SubScene
     /// <param name="maxX">X coordinate at which the cloud leaves the sky and reappears on the other side.</param>
     protected void AddCloud(Vector3 position, float size, float maxX)
     {
-        var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
+        var cloud = Add(CloudPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
         cloud.xMinMax = new(-maxX, maxX);
         cloud.rainTouchType = MobbiTouchInputType.TouchBegin;
     }

@@ -291,7 +291,7 @@ sealed class DriveScene : SubScene
 
     void AddGull()
     {
-        var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
+        var gull = Add(FlyingPrefabs.Seagull, new(0, 3.5f, 0));
         foreach (var collider in gull.GetAllInChildren<Collider>(includeInactive: true)) collider.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = ViewSettings;

@@ -189,7 +189,7 @@ sealed class CampScene : SubScene
         this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, bushPlaces);
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -5.3f, Z: -2.9f, Size: .6f), (X: -4.8f, Z: -3.2f, Size: .5f));
         this.AddCopies(Toy.Stone(), OutdoorScenery.StoneKnockSound, (X: 3.1f, Z: -3.1f, Size: .6f), (X: 2.7f, Z: -3.3f, Size: .4f));
-        Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
+        Add(CloudPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
     void AddSquirrel()

@@ -146,7 +146,7 @@ sealed class CampfireScene : SubScene
 
     Steam AddSteam(SceneObject fish)
     {
-        var steam = Add(WaterEffects.CreateSteam(CampfireToys.CookedFish.Model!), parent: fish.Transform).Require<Steam>();
+        var steam = Add(SteamAndSuds.CreateSteam(CampfireToys.CookedFish.Model!), parent: fish.Transform).Require<Steam>();
         steam.rate = 2;
         steam.poolSize = 4;
         steam.worldSpace = false;

@@ -7,7 +7,7 @@ public sealed class CampingSplashController : SplashController
     {
         var pool = scene.Add<CampingSplashController>(name: "Splashes");
         pool.Transform.Sizing = Sizing.Toy;
-        var splashTemplate = WaterEffects.CreateSplashCrown(pool.Transform);
+        var splashTemplate = SplashPrefabs.CreateSplashCrown(pool.Transform);
         pool.splashPrefab = splashTemplate;
         splashTemplate.Require("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
         var drops = scene.AddParticleEffect(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);

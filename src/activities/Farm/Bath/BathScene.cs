@@ -84,7 +84,7 @@ sealed class BathScene : SubScene
         const float Surface = .75f;
         using var ground = WithOrigin(new(1.5f, 0, -3.1f));
         var pool = Add(BathToys.Trough).Add<WashingPool>();
-        var suds = WaterEffects.CreateSuds(columns: 6, width: 3);
+        var suds = SteamAndSuds.CreateSuds(columns: 6, width: 3);
         pool.suds = Add(suds, new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
         var splash = SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f);
         pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();

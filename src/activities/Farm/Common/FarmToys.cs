@@ -11,7 +11,7 @@ static class FarmToys
     /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
     public static Toy CreateLoader(Colour body, Colour trim, AnimatorController controller)
     {
-        var model = Tractors.CreateTractor(body, trim);
+        var model = new Tractor(body, trim).CreateModel();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawLoaderArms(mesh, trim)));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
         model.AddPart(Joint.Scoop, Model.Create(mesh => DrawScoop(mesh, trim)));
@@ -23,7 +23,7 @@ static class FarmToys
             CollisionShapes = [CollisionShape.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
             Sockets =
             [
-                new(SocketKind.Seat, Tractors.DriverPosition, ParentJoint: Joint.Body),
+                new(SocketKind.Seat, Tractor.DriverPosition, ParentJoint: Joint.Body),
                 new(SocketKind.Hold, new(0, .1f, .95f), ParentJoint: Joint.Scoop, CustomName: Cargo),
             ],
         };

@@ -112,7 +112,7 @@ sealed class HelicopterBuilder
     {
         var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
         splashes.Transform.Sizing = Sizing.Toy;
-        splashes.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform);
+        splashes.splashPrefab = SplashPrefabs.CreateSplashCrown(splashes.Transform);
     }
 
     HelicopterWaterStream AddJet(int number)

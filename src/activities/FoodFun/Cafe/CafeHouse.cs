@@ -18,7 +18,7 @@ static class CafeHouse
             using (mesh.PushTransform(0, WallHeight - .1f, -.85f))
                 mesh.AddAwning(Width + .4f, depth: 1.5f, stripeCount: 17, Palette.Poppy);
             using (mesh.PushTransform(3.6f, 3.5f, -.3f)) DrawShelf(mesh);
-            using (mesh.PushTransform(new Vector3(0, WallHeight + .35f, 0), scale: 1.1f)) ShopSigns.DrawCake(mesh);
+            using (mesh.PushTransform(new Vector3(0, WallHeight + .35f, 0), scale: 1.1f)) CakeSign.DrawCake(mesh);
         }),
     };
 

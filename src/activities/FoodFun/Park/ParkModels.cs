@@ -40,7 +40,7 @@ static class ParkModels
             DrawStallFloor(mesh);
             DrawStallBack(mesh);
             using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(width: 6.3f, depth: 1.7f, 9, Palette.Poppy);
-            using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.DrawPizza(mesh);
+            using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) PizzaSign.DrawPizza(mesh);
             mesh.SetPaint(Palette.Straw)
                 .ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), edgeRadius: .05f));
         }),

@@ -53,7 +53,7 @@ abstract class FoodFunSubScene : SubScene
     /// <param name="height">Height of the steam above the food's origin, in units.</param>
     protected Steam AddSteam(SceneObject food, float height)
     {
-        var steam = Add(WaterEffects.CreateSteam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f, parent: food.Transform)
+        var steam = Add(SteamAndSuds.CreateSteam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f, parent: food.Transform)
             .Require<Steam>();
         steam.worldSpace = false;
         steam.poolSize = 5;

@@ -50,7 +50,7 @@ sealed class TractorScene : MarketFairSubScene
         AddHayRoll(x: -3.6f, z: 5.3f, size: 1.3f);
         AddHayRoll(x: 7.4f, z: 4.4f, size: 1.5f);
         Add(Toy.Cloud(kind: 1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
-        Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = ViewSettings;
+        Add(FlyingPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = ViewSettings;
 
         void AddHayRoll(float x, float z, float size) =>
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse(sound: "sfx_hay_rustle");

@@ -31,7 +31,7 @@ static class FurnitureExtensions
     /// <summary>Adds a splash of water to an object. The splash is shown whenever its own object is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
-        var splash = WaterEffects.CreateSplashCrown(sceneObject.Transform);
+        var splash = SplashPrefabs.CreateSplashCrown(sceneObject.Transform);
         splash.Transform.SetLocalTransform(position, Quaternion.Identity, new(size));
         return splash.Require<Splash>();
     }
@@ -80,7 +80,7 @@ static class FurnitureExtensions
     public static Steam AddSteam(this SceneObject sceneObject, Vector3 position, float size)
     {
         var steam = sceneObject.AddChild("Steam", position, scale: size);
-        WaterEffects.CreateSteam(HouseModels.SteamMouth).Build(steam);
+        SteamAndSuds.CreateSteam(HouseModels.SteamMouth).Build(steam);
         steam.Require<Steam>().worldSpace = false;
         return steam.Require<Steam>();
     }

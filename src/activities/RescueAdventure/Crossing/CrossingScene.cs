@@ -65,7 +65,7 @@ sealed class CrossingScene : SubScene
 
     void AddSeagull()
     {
-        var gull = Add(SkyPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
+        var gull = Add(FlyingPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
         gull.transitionData = ViewSettings;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;

@@ -13,8 +13,8 @@ static class CrossingToys
         DrawCylinder(radius: .12f, bottom: 0, top: PoleHeight);
         mesh.SetPaint(Palette.Night);
         DrawCylinder(radius: .17f, bottom: 1.1f, top: 2);
-        using (mesh.PushTransform(0, PoleHeight, -.09f)) Streets.DrawStopPlate(mesh);
-        using (mesh.PushTransform(0, PoleHeight, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, angle: 0);
+        using (mesh.PushTransform(0, PoleHeight, -.09f)) RoadSigns.DrawStopPlate(mesh);
+        using (mesh.PushTransform(0, PoleHeight, .09f, yaw: 180)) RoadSigns.DrawArrowPlate(mesh, Palette.Leaf, angle: 0);
 
         void DrawCylinder(float radius, float bottom, float top) =>
             mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));

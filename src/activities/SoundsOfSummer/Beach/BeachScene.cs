@@ -42,7 +42,7 @@ sealed class BeachScene : SubScene
     void AddLandscape()
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { BackZ = (ShoreZ + 1) / ToyScale });
-        Add(WaterEffects.Splashes);
+        Add(SplashPrefabs.Splashes);
     }
 
     void AddSea()

@@ -78,7 +78,7 @@ sealed class PoolScene : SubScene
         touchInput.OnTouchOrLenientTap += water.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
-        water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
+        water.splashController = Add(SplashPrefabs.Splashes).Require<SplashController>();
     }
 
     void AddSlide()

@@ -117,7 +117,7 @@ sealed class GardenScene : SpringSubScene
         garden.ice = [ice, frost];
         garden.splashController = lake.Add<SplashController_SPUP>(controller =>
         {
-            controller.splashes = Add(WaterEffects.Splashes).Require<SplashController>();
+            controller.splashes = Add(SplashPrefabs.Splashes).Require<SplashController>();
             controller.splashes.SplashesPoolSize = 8;
             controller.waterLevel = WaterHeight;
         });

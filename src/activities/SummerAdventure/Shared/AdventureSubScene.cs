@@ -35,6 +35,6 @@ abstract class AdventureSubScene : SubScene
     {
         var splashes = Add("Splashes");
         return splashes.Add<SA_SplashController>(controller =>
-            controller.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform));
+            controller.splashPrefab = SplashPrefabs.CreateSplashCrown(splashes.Transform));
     }
 }

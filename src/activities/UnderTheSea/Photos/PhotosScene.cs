@@ -62,7 +62,7 @@ sealed class PhotosScene : SeaSubScene
 
     void AddWaterTouch(ProceduralWater water)
     {
-        Add(WaterEffects.Splashes);
+        Add(SplashPrefabs.Splashes);
         var taps = water.Add<TapWaterSplasher>();
         var voice = water.Add<SoundSource>();
         taps.aSource = voice;

@@ -109,7 +109,7 @@ static class SeaCreatures
         AddWhaleJaw(model, body.Inflated(.03f).IntersectedWith(.08f, jawSpace), mouthSpace);
         AddWhaleTail(model, skin);
         AddWhaleFins(model, skin);
-        AnimalHead.AddEyes(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);
+        AnimalEyes.AddPair(model, body, whaleCentre, new(1, .1f, .62f), eyeSize);
         AddWhaleCheeks(model, body);
         return model;
     }

@@ -226,7 +226,7 @@ sealed class TreasureScene : SeaSubScene
 
     void AddSea()
     {
-        Add(WaterEffects.Splashes);
+        Add(SplashPrefabs.Splashes);
         AddSeaSurface();
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), yaw: 0, scale: 2.4f);
         AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), yaw: 0, scale: 1.1f, sound: "ship_horn");

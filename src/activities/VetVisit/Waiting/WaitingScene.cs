@@ -67,7 +67,7 @@ sealed class WaitingScene : SubScene
     }
 
     void AddCloud(float x, float y) =>
-        Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
+        Add(CloudPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
 
     void AddPracticeWindow()
     {

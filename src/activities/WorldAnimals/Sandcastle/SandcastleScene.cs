@@ -183,7 +183,7 @@ sealed class SandcastleScene : SubScene
 
     Transform AddCloud()
     {
-        var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
+        var cloud = Add(CloudPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
         cloud.cloudSpeed = 0;
         return cloud.Transform;
     }

@@ -62,7 +62,7 @@ static class WaterSurfaces
         surface.Colour = colour;
         surface.Opacity = opacity;
         water.AddTouchArea(new Vector3(size.X, .04f, size.Y));
-        place.Add(WaterEffects.Splashes, position);
+        place.Add(SplashPrefabs.Splashes, position);
         return water.Add<LakeSurface>(lake =>
         {
             lake.waterLevel = position.Y;

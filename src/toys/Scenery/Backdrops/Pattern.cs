@@ -63,28 +63,29 @@ public sealed record Pattern
 
     /// <summary>Returns a pattern of glazed tiles, a few of which have another colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? accent = null) =>
-        new(TiledPatterns.DrawTiles, glaze, accent ?? glaze, gloss: .7f, size: 1.25f);
+        new(CoursePatterns.DrawTiles, glaze, accent ?? glaze, gloss: .7f, size: 1.25f);
 
-    public static Pattern Checks(Colour colour, Colour secondColour) => new(TiledPatterns.DrawChecks, colour, secondColour, gloss: .6f);
+    public static Pattern Checks(Colour colour, Colour secondColour) => new(CoursePatterns.DrawChecks, colour, secondColour, gloss: .6f);
 
     public static Pattern Boards(Colour wood) =>
-        new(TiledPatterns.DrawBoards, wood, wood.Mix(Palette.Straw, .3f), gloss: .45f, size: 1.25f);
+        new(CoursePatterns.DrawBoards, wood, wood.Mix(Palette.Straw, .3f), gloss: .45f, size: 1.25f);
 
     public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
-        new(TiledPatterns.DrawBricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), gloss: .2f);
+        new(CoursePatterns.DrawBricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), gloss: .2f);
 
     /// <summary>Returns a pattern of stone slabs for pavements and quays.</summary>
-    public static Pattern Slabs(Colour stone) => new(TiledPatterns.DrawSlabs, stone, stone.Mix(Palette.Milk, .16f), gloss: .2f, size: 1.5f);
+    public static Pattern Slabs(Colour stone) =>
+        new(CoursePatterns.DrawSlabs, stone, stone.Mix(Palette.Milk, .16f), gloss: .2f, size: 1.5f);
 
     public static Pattern Cobbles(Colour colour, Colour? secondColour = null) =>
-        new(TiledPatterns.DrawCobbles, colour, secondColour ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
+        new(CobblePattern.DrawCobbles, colour, secondColour ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
 
     /// <summary>Returns a pattern of fields with hedges between them, as seen from the air.</summary>
     public static Pattern Patchwork(Colour colour, Colour secondColour) =>
-        new(TiledPatterns.DrawPatchwork, colour, secondColour, gloss: .1f, size: 2);
+        new(PatchworkPattern.DrawPatchwork, colour, secondColour, gloss: .1f, size: 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(NaturalPatterns.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
+        new(GrassPattern.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
         {
             GroundParticles = GroundParticles.Grass,
         };
@@ -93,24 +94,24 @@ public sealed record Pattern
     {
         Colour ground = sand ?? new(0xF2D49C);
         Colour pebbles = (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f);
-        return new(NaturalPatterns.DrawSand, ground, pebbles, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Sand };
+        return new(GroundPatterns.DrawSand, ground, pebbles, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Sand };
     }
 
     /// <summary>Returns a pattern of earth with scattered straw, needles or leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
-        new(NaturalPatterns.DrawScatteredBlades, ground, bits, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
+        new(GroundPatterns.DrawScatteredBlades, ground, bits, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
-        new(NaturalPatterns.DrawSnow, snow ?? new(0xF4F8FF), Palette.Milk, gloss: .25f, size: 2) { GroundParticles = GroundParticles.Snow };
+        new(GroundPatterns.DrawSnow, snow ?? new(0xF4F8FF), Palette.Milk, gloss: .25f, size: 2) { GroundParticles = GroundParticles.Snow };
 
     /// <summary>Returns a pattern of distant water. It is only a surface, so objects cannot dive into it.</summary>
-    public static Pattern Water(Colour water) => new(NaturalPatterns.DrawWater, water, water.Mix(Palette.Milk, .4f), gloss: .6f,
+    public static Pattern Water(Colour water) => new(GroundPatterns.DrawWater, water, water.Mix(Palette.Milk, .4f), gloss: .6f,
         size: 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Returns a pattern of layered stone, for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour colour, Colour? secondColour = null) =>
-        new(NaturalPatterns.DrawRock, colour, secondColour ?? colour.Mix(Palette.Straw, .2f), gloss: .1f, size: 2.5f);
+        new(RockPatterns.DrawRock, colour, secondColour ?? colour.Mix(Palette.Straw, .2f), gloss: .1f, size: 2.5f);
 
-    public static Pattern Craters(Colour dust) => new(NaturalPatterns.DrawCraters, dust, dust.Mix(Palette.Night, .16f), gloss: .1f,
+    public static Pattern Craters(Colour dust) => new(RockPatterns.DrawCraters, dust, dust.Mix(Palette.Night, .16f), gloss: .1f,
         size: 2) { GroundParticles = GroundParticles.Sand };
 }

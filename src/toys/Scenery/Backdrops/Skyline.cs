@@ -33,33 +33,33 @@ public sealed record Skyline : IPrefab
     public float Width { get; init; } = 120;
 
     public static Skyline Hills(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawHills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
+        new(SkylineHills.DrawHills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
 
     public static Skyline Trees(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawTrees, near ?? Palette.Leaf.Mix(Palette.Lime, .45f), far ?? Palette.Leaf);
+        new(SkylineForests.DrawTrees, near ?? Palette.Leaf.Mix(Palette.Lime, .45f), far ?? Palette.Leaf);
 
     public static Skyline Firs(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawFirs, near ?? Palette.Pine.Mix(Palette.Leaf, .6f), far ?? Palette.Lagoon);
+        new(SkylineForests.DrawFirs, near ?? Palette.Pine.Mix(Palette.Leaf, .6f), far ?? Palette.Lagoon);
 
     public static Skyline Mountains(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawMountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
+        new(SkylineHills.DrawMountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
 
     public static Skyline Mesas(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawMesas, near ?? new(0xDC8450), far ?? new(0xC07078));
+        new(SkylineMesas.DrawMesas, near ?? new(0xDC8450), far ?? new(0xC07078));
 
     /// <summary>Returns a skyline of houses. Their windows light up in the dark.</summary>
     public static Skyline Town(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawTown, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
+        new(SkylineTown.DrawTown, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
 
     public static Skyline Reef(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawReef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
+        new(SkylineSea.DrawReef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
 
     public static Skyline Clouds(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.DrawClouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
+        new(SkylineHills.DrawClouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
 
     /// <summary>Returns a skyline of open water with distant islands.</summary>
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
-        new(SkylineRows.DrawSea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
+        new(SkylineSea.DrawSea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
     public void Build(SceneObject sceneObject)
     {

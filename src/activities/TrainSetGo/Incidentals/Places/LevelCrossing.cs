@@ -183,6 +183,6 @@ static class LevelCrossing
         mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), edgeRadius: .2f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // Sign with an open hand, which stands for "stop" and also invites the player to tap.
-        using (mesh.PushTransform(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.DrawStopPlate(mesh);
+        using (mesh.PushTransform(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) RoadSigns.DrawStopPlate(mesh);
     });
 }

@@ -1,0 +1,66 @@
+using Jitter2.Dynamics;
+
+namespace Toybox;
+
+/// <summary>The colliders of a rigid body, and its centre of mass, which depends on them.</summary>
+sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
+{
+    // Smaller movements of the centre of mass are ignored as rounding errors.
+    const float MinSquaredShift = 1e-10f;
+
+    readonly List<ColliderShape> shapes = [];
+
+    /// <summary>Centre of mass, in the local space of the body.</summary>
+    public Vector3 CentreOfMass { get; private set; }
+
+    /// <summary>Whether the centre of mass and the inertia must be recalculated, because the mass or a collider has changed.</summary>
+    public bool IsMassOutdated { get; private set; } = true;
+
+    public void InvalidateMass() => IsMassOutdated = true;
+
+    /// <summary>Adds a collider, or updates its pose relative to the body if the body already has it.</summary>
+    /// <param name="transform">Transform of the body.</param>
+    public void Attach(ColliderShape shape, Transform transform)
+    {
+        var toLocal = Quaternion.Conjugate(transform.Rotation);
+        bool isChanged = shape.SetLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
+        if (shape.RigidBody != rigidBody)
+        {
+            ColliderAttachment.Remove(shape);
+            rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
+            shapes.Add(shape);
+        }
+        else if (!isChanged) return;
+        IsMassOutdated = true;
+    }
+
+    public void Detach(ColliderShape shape)
+    {
+        shapes.Remove(shape);
+        rigidBody.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+        IsMassOutdated = true;
+    }
+
+    /// <summary>Queues an update of all colliders, because the body is being removed.</summary>
+    public void ReleaseAll()
+    {
+        foreach (var shape in shapes) ColliderAttachment.QueueUpdate(shape);
+    }
+
+    /// <summary>Recalculates the centre of mass and the inertia if necessary. Returns whether the centre of mass has moved.</summary>
+    public bool UpdateMass(float mass)
+    {
+        if (!IsMassOutdated) return false;
+        IsMassOutdated = false;
+        var centre = MassDistribution.FindCentre(shapes);
+        bool hasMoved = Vector3.DistanceSquared(centre, CentreOfMass) > MinSquaredShift;
+        CentreOfMass = centre;
+        foreach (var shape in shapes)
+        {
+            shape.SetCentreOfMass(centre);
+            rigidBody.World.DynamicTree.Update(shape);
+        }
+        rigidBody.SetMassInertia(MassDistribution.GetInertia(shapes, centre, mass), mass);
+        return hasMoved;
+    }
+}

@@ -1,0 +1,73 @@
+using Jitter2.Dynamics;
+
+namespace Toybox;
+
+/// <summary>
+/// Attaches colliders to rigid bodies of the physics engine. All colliders of a <see cref="PhysicsBody"/> share its rigid body. A collider
+/// without one gets a static rigid body of its own.
+/// </summary>
+static class ColliderAttachment
+{
+    static readonly List<ColliderShape> pending = [];
+    static bool hasRemovedShapes;
+
+    /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
+    public static void QueueUpdate(ColliderShape shape)
+    {
+        if (shape.IsUpdatePending) return;
+        shape.IsUpdatePending = true;
+        pending.Add(shape);
+    }
+
+    /// <summary>Updates all queued colliders.</summary>
+    public static void UpdateQueued()
+    {
+        foreach (var shape in pending) Update(shape);
+        pending.Clear();
+    }
+
+    public static void Remove(ColliderShape shape)
+    {
+        hasRemovedShapes = true;
+        if (shape.RigidBody is not { } rigid) return;
+        if (rigid.Tag is SimulatedBody body) body.Detach(shape);
+        else Simulation.ActiveWorld.Remove(rigid);
+    }
+
+    /// <summary>
+    /// Removes disabled colliders from the queue while no steps are simulated. Otherwise, they would keep their whole scene in memory.
+    /// Returns whether any collider has been removed since the last call.
+    /// </summary>
+    public static bool ReleaseRemoved()
+    {
+        if (!hasRemovedShapes) return false;
+        hasRemovedShapes = false;
+        foreach (var shape in pending) shape.IsUpdatePending = shape.TreeNode != ColliderShape.NotInTree;
+        pending.RemoveAll(static shape => !shape.IsUpdatePending);
+        return true;
+    }
+
+    public static void Reset() => pending.Clear();
+
+    static void Update(ColliderShape shape)
+    {
+        shape.IsUpdatePending = false;
+        if (shape.TreeNode == ColliderShape.NotInTree || shape.IsTrigger) Remove(shape);
+        else if (shape.Body?.Simulated is { } body) body.Attach(shape);
+        else AttachToStaticBody(shape);
+    }
+
+    static void AttachToStaticBody(ColliderShape shape)
+    {
+        if (shape.RigidBody?.Tag is SimulatedBody body) body.Detach(shape);
+        bool isNew = shape.RigidBody is null;
+        var rigid = shape.RigidBody ?? Simulation.ActiveWorld.CreateRigidBody();
+        shape.SetLocalPose(default, Quaternion.Identity);
+        shape.SetCentreOfMass(default);
+        rigid.Data.Position = shape.Position;
+        rigid.Orientation = shape.Rotation;
+        if (!isNew) return;
+        rigid.MotionType = MotionType.Static;
+        rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);
+    }
+}

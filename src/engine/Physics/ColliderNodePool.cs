@@ -1,0 +1,53 @@
+namespace Toybox;
+
+/// <summary>Object pool that stores the nodes of a <see cref="ColliderHierarchy"/> in one array. Removed nodes are reused.</summary>
+sealed class ColliderNodePool
+{
+    ColliderNode[] nodes = new ColliderNode[64];
+    int firstFree = ColliderNode.None;
+    int count;
+
+    /// <summary>Returns a reference to a node, which is valid until the next call of <see cref="Add"/>.</summary>
+    public ref ColliderNode this[int index] => ref nodes[index];
+
+    /// <summary>Stores a node and returns its index.</summary>
+    public int Add(ColliderNode node)
+    {
+        int index = TakeFreeIndex();
+        nodes[index] = node;
+        return index;
+    }
+
+    // The free nodes are a linked list, in which Parent is the next node.
+    public void Remove(int index)
+    {
+        nodes[index] = new() { Parent = firstFree };
+        firstFree = index;
+    }
+
+    /// <summary>Updates the bounding box of an inner node to enclose its two children.</summary>
+    public void FitToChildren(int index)
+    {
+        ref var node = ref nodes[index];
+        node.Bounds = nodes[node.Left].Bounds.Including(nodes[node.Right].Bounds);
+    }
+
+    public void Clear()
+    {
+        Array.Clear(nodes);
+        firstFree = ColliderNode.None;
+        count = 0;
+    }
+
+    int TakeFreeIndex()
+    {
+        int index = firstFree;
+        if (index != ColliderNode.None)
+        {
+            firstFree = nodes[index].Parent;
+            return index;
+        }
+        if (count == nodes.Length) Array.Resize(ref nodes, count * 2);
+        return count++;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Toybox;
+
+/// <summary>
+/// Keeps track of all enabled colliders. Colliders whose transforms have changed are queued, and updated together before the next query or
+/// physics step.
+/// </summary>
+static class ColliderRegistry
+{
+    static readonly List<Transform> changedTransforms = [];
+
+    public static ColliderTrees Trees { get; } = new();
+
+    public static PositionHistory History { get; } = new();
+
+    /// <summary>Colliders that have moved or changed since the last physics step.</summary>
+    public static List<ColliderShape> MovedShapes { get; } = [];
+
+    /// <summary>Queues an update of an object's colliders after the object has moved or changed.</summary>
+    public static void QueueUpdate(Transform transform)
+    {
+        if (transform.Watched == Transform.Watch.Notified) return;
+        transform.Watched = Transform.Watch.Notified;
+        changedTransforms.Add(transform);
+    }
+
+    /// <summary>Updates all queued colliders.</summary>
+    public static void Update()
+    {
+        History.RemoveOld();
+        foreach (var transform in changedTransforms)
+        {
+            bool hasCollider = UpdateColliders(transform.Object);
+            transform.Watched = hasCollider ? Transform.Watch.Watched : Transform.Watch.Unwatched;
+        }
+        changedTransforms.Clear();
+    }
+
+    public static void Remove(ColliderShape shape)
+    {
+        Trees.Remove(shape);
+        CollisionEvents.EndContacts(shape);
+        ColliderAttachment.Remove(shape);
+    }
+
+    public static void Reset()
+    {
+        Trees.Clear();
+        changedTransforms.Clear();
+        MovedShapes.Clear();
+        History.Clear();
+    }
+
+    // Returns whether the object has any enabled collider.
+    static bool UpdateColliders(SceneObject sceneObject)
+    {
+        bool hasCollider = false;
+        var components = sceneObject.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Collider { IsActiveAndEnabled: true, Shape: { } shape }) continue;
+            Update(shape);
+            hasCollider = true;
+        }
+        return hasCollider;
+    }
+
+    static void Update(ColliderShape shape)
+    {
+        if (shape.TreeNode != ColliderShape.NotInTree) History.Add(shape);
+        shape.Refresh();
+        Trees.Update(shape);
+        ColliderAttachment.QueueUpdate(shape);
+        if (shape.LastMovedStep == Physics.StepCount) return;
+        shape.LastMovedStep = Physics.StepCount;
+        MovedShapes.Add(shape);
+    }
+}

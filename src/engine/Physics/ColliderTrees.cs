@@ -1,0 +1,73 @@
+namespace Toybox;
+
+/// <summary>Search trees for all enabled colliders: one for solid colliders, and one for triggers, which many queries leave out.</summary>
+sealed class ColliderTrees
+{
+    readonly ColliderTree solid = new();
+    readonly ColliderTree triggers = new();
+    readonly List<ColliderShape> candidates = SceneCollections.CreateList<ColliderShape>();
+
+    /// <summary>Adds a collider, or updates its place in the tree after it has moved or changed.</summary>
+    public void Update(ColliderShape shape)
+    {
+        bool isTrigger = shape.Collider.IsTrigger;
+        if (shape.IsTrigger != isTrigger) Remove(shape);
+        shape.IsTrigger = isTrigger;
+        if (shape.TreeNode == ColliderShape.NotInTree) shape.TreeNode = TreeOf(shape).Add(shape);
+        else TreeOf(shape).Move(shape.TreeNode);
+    }
+
+    /// <summary>Removes a collider. Has no effect if the collider is in neither tree.</summary>
+    public void Remove(ColliderShape shape)
+    {
+        if (shape.TreeNode == ColliderShape.NotInTree) return;
+        TreeOf(shape).Remove(shape.TreeNode);
+        shape.TreeNode = ColliderShape.NotInTree;
+    }
+
+    public void Clear()
+    {
+        solid.Clear();
+        triggers.Clear();
+    }
+
+    /// <summary>Returns the nearest hit of a ray, or null.</summary>
+    public RayHit? FindNearestHit(RayQuery query, bool includeTriggers)
+    {
+        var nearest = solid.FindNearestHit(query);
+        if (!includeTriggers) return nearest;
+        if (nearest is { } hit) query.MaxDistance = hit.Distance;
+        return triggers.FindNearestHit(query) ?? nearest;
+    }
+
+    /// <summary>Adds all hits of a ray to a list, in any order.</summary>
+    public void FindAllHits(RayQuery query, bool includeTriggers, List<RayHit> results)
+    {
+        solid.FindAllHits(query, results);
+        if (includeTriggers) triggers.FindAllHits(query, results);
+    }
+
+    /// <summary>Adds all colliders that overlap a shape in the given pose to a list.</summary>
+    /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
+    public void FindOverlaps(ConvexShape geometry, BodyPose pose, uint layers, bool includeTriggers, List<Collider> results)
+    {
+        candidates.Clear();
+        var bounds = geometry.BoundsAt(pose.Position, pose.Rotation);
+        solid.Find(bounds, candidates);
+        if (includeTriggers) triggers.Find(bounds, candidates);
+        foreach (var shape in candidates)
+            if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(geometry, shape.Position, shape.Rotation, pose.Position, pose.Rotation))
+                results.Add(shape.Collider);
+    }
+
+    /// <summary>
+    /// Finds all colliders that may overlap the given one, and adds them to a list. Includes only pairs with at least one trigger.
+    /// </summary>
+    public void FindTriggerCandidates(ColliderShape shape, List<ColliderShape> results)
+    {
+        triggers.Find(shape.Bounds, results);
+        if (shape.IsTrigger) solid.Find(shape.Bounds, results);
+    }
+
+    ColliderTree TreeOf(ColliderShape shape) => shape.IsTrigger ? triggers : solid;
+}

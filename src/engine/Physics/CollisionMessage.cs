@@ -1,0 +1,42 @@
+namespace Toybox;
+
+/// <summary>Collision or trigger event for one of two colliders that touch or overlap.</summary>
+/// <param name="Receiver">Collider whose listeners are called.</param>
+readonly record struct CollisionMessage(ContactPair Pair, ContactStage Stage, ColliderShape Receiver, ColliderShape Other)
+{
+    Contact Contact =>
+        new(Other.Collider, Pair.Contact.Position, Receiver == Pair.A ? -Pair.Contact.Normal : Pair.Contact.Normal, Pair.Speed);
+
+    /// <summary>Calls the listeners on the object of the collider, and then those on the object of its physics body.</summary>
+    public void Send()
+    {
+        var target = Receiver.Collider.Object;
+        using var scope = Scenes.Within(target.Scene);
+        SendTo(target);
+        if (Receiver.Body is { } body && body.Object != target) SendTo(body.Object);
+    }
+
+    void SendTo(SceneObject target)
+    {
+        var components = target.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            try { SendTo(component); }
+            catch (Exception error) { Log.Exception(error, component); }
+        }
+    }
+
+    void SendTo(Component component)
+    {
+        switch (Stage, Pair.IsTrigger)
+        {
+            case (ContactStage.Enter, true): (component as ITriggerEnter)?.OnTriggerEnter(Other.Collider); break;
+            case (ContactStage.Stay, true): (component as ITriggerStay)?.OnTriggerStay(Other.Collider); break;
+            case (ContactStage.Exit, true): (component as ITriggerExit)?.OnTriggerExit(Other.Collider); break;
+            case (ContactStage.Enter, false): (component as ICollisionEnter)?.OnCollisionEnter(Contact); break;
+            case (ContactStage.Stay, false): (component as ICollisionStay)?.OnCollisionStay(Contact); break;
+            case (ContactStage.Exit, false): (component as ICollisionExit)?.OnCollisionExit(Contact); break;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Toybox;
+
+/// <summary>Two colliders that touch or overlap.</summary>
+sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
+{
+    public ColliderShape A => a;
+
+    public ColliderShape B => b;
+
+    /// <summary>Whether at least one of the two colliders is a trigger.</summary>
+    public bool IsTrigger => isTrigger;
+
+    public ContactStage Stage { get; set; }
+
+    /// <summary>Latest contact point. Not set for triggers.</summary>
+    public ContactPoint Contact { get; set; }
+
+    /// <summary>Impact speed along the contact normal, in units per second.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Value of <see cref="Physics.StepCount"/> when a trigger was last found to overlap the other collider.</summary>
+    public long LastSeenStep { get; set; }
+
+    /// <summary>Whether either collider has moved since the last physics step.</summary>
+    public bool HasMoved => a.LastMovedStep == Physics.StepCount || b.LastMovedStep == Physics.StepCount;
+
+    /// <summary>Whether both colliders rest on each other, so that no events are sent until something wakes them.</summary>
+    public bool IsResting => Stage == ContactStage.Stay && !isTrigger && IsAsleep(a) && IsAsleep(b);
+
+    public bool Includes(ColliderShape shape) => a == shape || b == shape;
+
+    static bool IsAsleep(ColliderShape shape) => shape.Body is not { } body || body.IsAsleep || !body.IsDynamic;
+}

@@ -1,0 +1,38 @@
+namespace Toybox;
+
+/// <summary>
+/// The pose in which physics has last displayed an object. Comparing it with the transform shows whether game code has moved the object
+/// since then.
+/// </summary>
+struct DisplayedPose(Transform transform)
+{
+    int version = -1;
+    Vector3 localPosition;
+    Quaternion localRotation;
+
+    public BodyPose Pose { get; private set; }
+
+    /// <summary>Whether the transform has changed since the last update. This includes changes of its ancestors.</summary>
+    public readonly bool IsOutdated => transform.Version != version;
+
+    /// <summary>Whether the object has kept its place relative to its parent.</summary>
+    public readonly bool IsLocallyUnchanged => transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
+
+    /// <summary>Moves the object to a new pose.</summary>
+    public void Show(BodyPose pose)
+    {
+        transform.SetPose(pose.Position, pose.Rotation);
+        Update();
+    }
+
+    /// <summary>Stores the current pose of the object as the displayed one.</summary>
+    public void Update()
+    {
+        // The version only changes with the next movement if the matrix is up to date.
+        transform.UpdateMatrix();
+        version = transform.Version;
+        localPosition = transform.LocalPosition;
+        localRotation = transform.LocalRotation;
+        Pose = new(transform.Position, transform.Rotation);
+    }
+}

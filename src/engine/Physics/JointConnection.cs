@@ -1,0 +1,49 @@
+using Jitter2.Dynamics.Constraints;
+
+namespace Toybox;
+
+/// <summary>Active connection of a <see cref="PhysicsJoint"/> between two bodies, with its constraints in the physics engine.</summary>
+sealed class JointConnection : ISharedOnCopy
+{
+    readonly SimulatedBody own;
+    readonly SimulatedBody? other;
+
+    /// <summary>Registers a connection whose constraints have been created.</summary>
+    /// <param name="other">The other body if it must not collide with the first one, otherwise null.</param>
+    public JointConnection(List<Constraint> constraints, SimulatedBody own, SimulatedBody? other)
+    {
+        Constraints = constraints;
+        this.own = own;
+        this.other = other;
+        if (other is not null) own.JointPartners.Add(other);
+    }
+
+    public List<Constraint> Constraints { get; }
+
+    /// <summary>Whether the constraints still exist. The physics engine removes them together with either body.</summary>
+    public bool IsValid => Constraints[0].IsValid;
+
+    /// <summary>Whether the force or torque in the last physics step has exceeded its limit.</summary>
+    public bool IsOverloaded(float maxForce, float maxTorque)
+    {
+        foreach (var constraint in Constraints)
+        {
+            var (impulse, limit) = constraint switch
+            {
+                BallSocket ballSocket => (ballSocket.Impulse.Length(), maxForce),
+                DistanceLimit span => (MathF.Abs(span.Impulse), maxForce),
+                FixedAngle fixedAngle => (fixedAngle.Impulse.Length(), maxTorque),
+                _ => (0, float.PositiveInfinity),
+            };
+            if (impulse > limit * Time.PhysicsStep) return true;
+        }
+        return false;
+    }
+
+    public void Remove()
+    {
+        if (other is not null) own.JointPartners.Remove(other);
+        foreach (var constraint in Constraints)
+            if (constraint.IsValid) constraint.Body1.World.Remove(constraint);
+    }
+}

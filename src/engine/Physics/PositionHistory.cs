@@ -1,0 +1,32 @@
+namespace Toybox;
+
+/// <summary>
+/// Previous positions of moving colliders within the last 0.2 seconds, which is about the reaction time of the player. A touch can then
+/// still reach an object that has just moved away.
+/// </summary>
+sealed class PositionHistory
+{
+    const float MaxSeconds = .2f;
+
+    readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> entries = [];
+
+    /// <summary>The stored colliders and positions, oldest first.</summary>
+    public IEnumerable<(ColliderShape Shape, Vector3 Position)> Recent
+    {
+        get
+        {
+            foreach (var (shape, position, leftAt) in entries)
+                if (Time.UnscaledNow - leftAt < MaxSeconds) yield return (shape, position);
+        }
+    }
+
+    /// <summary>Stores the position that a collider leaves now.</summary>
+    public void Add(ColliderShape shape) => entries.Enqueue((shape, shape.Position, Time.UnscaledNow));
+
+    public void RemoveOld()
+    {
+        while (entries.TryPeek(out var oldest) && Time.UnscaledNow - oldest.LeftAt > MaxSeconds) entries.Dequeue();
+    }
+
+    public void Clear() => entries.Clear();
+}

@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+
+namespace Toybox;
+
+/// <summary>Inspects closures, which are the objects in which the compiler stores the captured variables of lambdas.</summary>
+static class Closures
+{
+    public static bool IsCompilerGenerated(object value) => value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+
+    /// <summary>Whether a captured variable refers to one of the given objects, directly or through another closure.</summary>
+    /// <param name="objects">The objects to look for, as the keys of a dictionary.</param>
+    public static bool RefersToAny(object closure, Dictionary<object, object> objects)
+    {
+        foreach (var field in ReferenceFields.Of(closure.GetType()))
+        {
+            if (field.GetValue(closure) is not { } value) continue;
+            if (objects.ContainsKey(value) || IsClosure(value) && RefersToAny(value, objects)) return true;
+        }
+        return false;
+    }
+
+    // The compiler gives the type of a closure this name.
+    static bool IsClosure(object value) => value.GetType().Name.StartsWith("<>c__DisplayClass", StringComparison.Ordinal);
+}

@@ -1,0 +1,30 @@
+namespace Toybox;
+
+/// <summary>Objects and components that are destroyed at the end of the current frame.</summary>
+static class DestroyQueue
+{
+    static readonly List<IDestroyable> queue = [];
+
+    /// <summary>Queues an object or component for destruction. Has no effect if it has already been destroyed.</summary>
+    public static void Add(IDestroyable destroyable)
+    {
+        if (destroyable.IsAlive) queue.Add(destroyable);
+    }
+
+    /// <summary>Whether the object or one of its ancestors is queued.</summary>
+    public static bool Contains(SceneObject sceneObject) =>
+        queue.Contains(sceneObject) || sceneObject.Transform.Parent is { } parent && Contains(parent.Object);
+
+    /// <summary>Destroys all queued objects and components, including those that are added in the meantime.</summary>
+    public static void DestroyAll()
+    {
+        for (int i = 0; i < queue.Count; i++)
+        {
+            if (queue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
+            else if (queue[i] is Component component) component.Object.RemoveComponent(component);
+        }
+        queue.Clear();
+    }
+
+    public static void Clear() => queue.Clear();
+}

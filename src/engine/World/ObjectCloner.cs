@@ -1,0 +1,121 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Toybox;
+
+/// <summary>
+/// Clones plain objects, collections and delegates so that they refer to the copies of other objects. Each object is cloned only once. Scene
+/// objects that have not been added as copies, and <see cref="ISharedOnCopy"/> assets, are shared instead of cloned.
+/// </summary>
+sealed class ObjectCloner
+{
+    static readonly MethodInfo clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
+    static readonly Func<object, object> memberwiseClone = clone.CreateDelegate<Func<object, object>>();
+
+    readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Registers the copy of an object, to which cloned references then refer.</summary>
+    public void Add(object original, object copy) => copies[original] = copy;
+
+    /// <summary>Clones an object without its references, which still refer to the originals until <see cref="ReplaceReferences"/>.</summary>
+    public T CloneShallow<T>(T original) where T : class
+    {
+        var copy = memberwiseClone(original);
+        copies[original] = copy;
+        return (T)copy;
+    }
+
+    /// <summary>Replaces all references in the fields of a clone with references to copies.</summary>
+    public void ReplaceReferences(object copy)
+    {
+        foreach (var field in ReferenceFields.Of(copy.GetType()))
+        {
+            var value = field.GetValue(copy);
+            if (value is null) continue;
+            var copiedValue = CopyOf(value);
+            if (!ReferenceEquals(copiedValue, value)) field.SetValue(copy, copiedValue);
+        }
+    }
+
+    object CopyOf(object value)
+    {
+        if (copies.TryGetValue(value, out var known)) return known;
+        var type = value.GetType();
+        switch (value)
+        {
+            case string or Type or IDestroyable or ISharedOnCopy or Task or Exception or MemberInfo: return value;
+            case Delegate call: return CopyDelegate(call);
+            case Array array: return CopyArray(array);
+            case IDictionary map: return CopyEntries(map, (IDictionary)Activator.CreateInstance(type)!);
+            case ValueType: return ReferenceFields.AnyIn(type) ? CopyStruct(value) : value;
+        }
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return CopySet((IEnumerable)value, type);
+        if (!IsCloned(type)) return value;
+        var copy = CloneShallow(value);
+        ReplaceReferences(copy);
+        return copy;
+    }
+
+    object CopyStruct(object value)
+    {
+        var copy = memberwiseClone(value);
+        ReplaceReferences(copy);
+        return copy;
+    }
+
+    Array CopyArray(Array from)
+    {
+        var to = (Array)from.Clone();
+        copies[from] = to;
+        bool hasPlainValues = from.GetType().GetElementType() is { IsValueType: true } itemType && !ReferenceFields.AnyIn(itemType);
+        if (hasPlainValues || from.Rank != 1) return to;
+        for (int i = 0; i < from.Length; i++)
+            if (from.GetValue(i) is { } item) to.SetValue(CopyOf(item), i);
+        return to;
+    }
+
+    // The entries are added to a new collection, since their hash codes depend on the identity of the keys.
+    IDictionary CopyEntries(IDictionary from, IDictionary to)
+    {
+        copies[from] = to;
+        foreach (DictionaryEntry entry in from) to[CopyOf(entry.Key)] = entry.Value is null ? null : CopyOf(entry.Value);
+        return to;
+    }
+
+    object CopySet(IEnumerable from, Type type)
+    {
+        var to = Activator.CreateInstance(type)!;
+        copies[from] = to;
+        var add = type.GetMethod("Add")!;
+        foreach (var item in from) add.Invoke(to, [item is null ? null : CopyOf(item)]);
+        return to;
+    }
+
+    // Binds each call of a delegate to the copy of its target. Lambdas whose captured variables refer to no copied object are shared.
+    Delegate CopyDelegate(Delegate original)
+    {
+        var calls = original.GetInvocationList();
+        for (int i = 0; i < calls.Length; i++)
+        {
+            if (calls[i].Target is not { } target) continue;
+            if (Closures.IsCompilerGenerated(target) && !Closures.RefersToAny(target, copies)) continue;
+            var newTarget = CopyOf(target);
+            if (!ReferenceEquals(newTarget, target)) calls[i] = Delegate.CreateDelegate(original.GetType(), newTarget, calls[i].Method);
+        }
+        var copy = Delegate.Combine(calls)!;
+        copies[original] = copy;
+        return copy;
+    }
+
+    /// <summary>
+    /// Whether objects of a type are cloned. This applies to collections and the project's own types. All other types of the platform and
+    /// of libraries are shared.
+    /// </summary>
+    static bool IsCloned(Type type)
+    {
+        if (type.Namespace is not { } typeNamespace || IsWithin("System.Collections")) return true;
+        return !IsWithin("System") && !IsWithin("SkiaSharp") && !IsWithin("Silk");
+
+        bool IsWithin(string prefix) => typeNamespace.StartsWith(prefix, StringComparison.Ordinal);
+    }
+}

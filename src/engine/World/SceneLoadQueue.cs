@@ -1,0 +1,34 @@
+namespace Toybox;
+
+/// <summary>Scenes that are being loaded. They are added to the world in the order in which they were requested.</summary>
+static class SceneLoadQueue
+{
+    static readonly Queue<SceneLoad> loads = [];
+
+    public static bool IsEmpty => loads.Count == 0;
+
+    public static void Add(SceneLoad load) => loads.Enqueue(load);
+
+    /// <summary>Adds all scenes that have been built to the world. Called at the start of each frame.</summary>
+    public static void AddBuiltScenes()
+    {
+        while (loads.TryPeek(out var load) && load.IsBuilt)
+        {
+            loads.Dequeue();
+            if (load.TakeResult() is { } scene) Scenes.Enter(scene, load.IsAdditive);
+            load.Complete();
+        }
+    }
+
+    /// <summary>Runs frames until the requested scene has been loaded, including scenes that it loads in turn.</summary>
+    public static void RunUntilLoaded()
+    {
+        while (loads.TryPeek(out var load) && !load.IsAdditive)
+        {
+            load.Wait();
+            World.Step();
+        }
+    }
+
+    public static void Clear() => loads.Clear();
+}

@@ -1,0 +1,52 @@
+namespace Toybox;
+
+/// <summary>Functions that create the scenes of the game, by scene name. The code of a play set is loaded only when it is needed.</summary>
+static class SceneRegistry
+{
+    static readonly Dictionary<string, Func<Scene>> factories = [];
+    static readonly Dictionary<string, Action> lazyRegistrations = [];
+
+    /// <inheritdoc cref="Scenes.Names"/>
+    public static IEnumerable<string> Names => factories.Keys;
+
+    public static void Register(string name, Func<Scene> create) => factories[name] = create;
+
+    /// <inheritdoc cref="Scenes.RegisterLazy"/>
+    public static void RegisterLazy(string name, Action register) => lazyRegistrations[name] = register;
+
+    /// <inheritdoc cref="Scenes.ResolveLazy"/>
+    public static void ResolveLazy(string name)
+    {
+        string setName = name.Split('/')[0];
+        if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
+        // The same function may be registered under several names, but must be called only once.
+        foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
+        register();
+    }
+
+    /// <inheritdoc cref="Scenes.ResolveAllLazy"/>
+    public static void ResolveAllLazy()
+    {
+        foreach (string name in lazyRegistrations.Keys.ToList()) ResolveLazy(name);
+    }
+
+    public static bool Contains(string name)
+    {
+        if (lazyRegistrations.ContainsKey(name)) return true;
+        ResolveLazy(name);
+        return factories.ContainsKey(name);
+    }
+
+    /// <summary>Returns the function that creates a scene, or null if the name is unknown.</summary>
+    public static Func<Scene>? Find(string name)
+    {
+        ResolveLazy(name);
+        return factories.GetValueOrDefault(name);
+    }
+
+    public static void Clear()
+    {
+        factories.Clear();
+        lazyRegistrations.Clear();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Toybox.Toys.Animals;
+
+/// <summary>Builds the meshes and joints of an animal's head: skull, face, jaw, eyes and ears.</summary>
+/// <param name="centre">Centre of the head, relative to the head joint.</param>
+sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions proportions, Vector3 centre)
+{
+    static readonly Paint furPaint = Paint.Tinted.WithGloss(BodyPlan.Sheen);
+
+    readonly AnimalSkull skull = AnimalSkull.Create(head);
+    readonly float scale = proportions.Head;
+
+    public void AddTo(RiggedModel model)
+    {
+        var skullModel = ShapeMesher.Build(skull.Shape.Scaled(head.Size), furPaint, CreatePaintRegions());
+        model.AddPart(Joint.Head, skullModel.WithOffset(centre), fur);
+        if (head.HasPrintedFace) model.PrintedFace = skullModel.CreatePrintedFace(default);
+        else AddFace(model);
+        if (head.Ear is { } ear) AddEars(model, ear);
+    }
+
+    PaintRegion[] CreatePaintRegions()
+    {
+        List<PaintRegion> regions = [.. BodyPlan.ScaleRegions(head.Pattern, head.Size)];
+        if (head.SnoutSize is { X: > 0 } snout)
+        {
+            var muzzle = Sdf.Ellipsoid(snout.X * 1.14f, snout.Y * 1.16f, snout.Z * 1.3f).At(skull.SnoutCentre + new Vector3(0, -.03f, .08f));
+            regions.AddRange(PaintRegion.Optional(head.MuzzleColour, muzzle.Scaled(head.Size)));
+        }
+        var cheeks = Sdf.Ellipsoid(.17f, .12f, .5f).At(skull.FindPoint(new(.84f, -.28f, .8f))).Mirrored();
+        regions.AddRange(PaintRegion.Optional(head.CheekColour, cheeks.Scaled(head.Size)));
+        return [.. regions];
+    }
+
+    void AddFace(RiggedModel model)
+    {
+        model.AddPart(Joint.Head, new AnimalFace(head, fur).CreateModel().WithOffset(centre));
+        if (head is { HasChin: true, SnoutSize.X: > 0 }) AddJaw(model);
+        if (head.IsOneEyed)
+            AnimalEyes.AddSingle(model, ToJointSpace(skull.FindPoint(head.EyeDirection with { X = 0 })), head.EyeSize * head.Size * scale);
+        else
+            AnimalEyes.AddPair(model, skull.Shape, head.EyeOrigin, head.EyeDirection, head.EyeSize * proportions.Eyes, head.Size * scale,
+                centre * scale);
+    }
+
+    /// <summary>
+    /// Adds a mouth and a chin that open together on the jaw joint. While the mouth is closed, both are hidden behind the smile.
+    /// </summary>
+    void AddJaw(RiggedModel model)
+    {
+        Vector3 hinge = skull.SnoutCentre + new Vector3(0, head.SnoutSize.Y * .15f, -head.SnoutSize.Z * .9f);
+        model.AddBone(Joint.Jaw, Joint.Head, ToJointSpace(hinge), scale: new(scale));
+        model.AddPart(Joint.Jaw, BuildChin(snoutCentre: skull.SnoutCentre - hinge), head.MuzzleColour ?? fur);
+    }
+
+    // Positions are relative to the hinge of the jaw.
+    Model BuildChin(Vector3 snoutCentre)
+    {
+        var snout = head.SnoutSize;
+        var chin = Sdf.Ellipsoid(snout.X * .52f, snout.Y * .58f, snout.Z * .8f)
+            .At(snoutCentre + new Vector3(0, -snout.Y * .32f, snout.Z * .08f));
+        var insideOfMouth = Sdf.HalfSpace(-Vector3.UnitY, snout.Y * .7f - snoutCentre.Y);
+        var mouthLining = PaintRegion.Optional(new Colour(0xC4405A), insideOfMouth.Scaled(head.Size));
+        return ShapeMesher.Build(chin.Scaled(head.Size), furPaint, mouthLining);
+    }
+
+    void AddEars(RiggedModel model, Ear ear)
+    {
+        // The joint lies a little below the surface of the skull, so that no gap opens when the ear moves.
+        const float JointDepth = .94f;
+        var earModel = ear.CreateModel(head.EarSize * head.Size, furPaint, head.InnerEarColour.WithGloss(BodyPlan.Sheen));
+        var position = ToJointSpace(skull.FindPoint(ear.Direction) * JointDepth);
+        model.AddLimbPair(Joint.EarRight, Joint.Head, position, earModel, head.EarColour ?? fur, ear.Lean, new(scale), earModel.Mirrored());
+        if (ear.TipOffset == default) return;
+        model.SpringBones.Add((Joint.EarRight, ear.TipOffset));
+        model.SpringBones.Add((Joint.EarLeft, ear.TipOffset));
+    }
+
+    /// <summary>Converts a position from skull radii to the units of the head joint.</summary>
+    Vector3 ToJointSpace(Vector3 position) => (position * head.Size + centre) * scale;
+}

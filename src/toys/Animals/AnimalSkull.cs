@@ -1,0 +1,21 @@
+namespace Toybox.Toys.Animals;
+
+/// <summary>Shape of an animal's skull including the snout. Lengths are in skull radii.</summary>
+readonly record struct AnimalSkull(Shape Shape, Vector3 SnoutCentre)
+{
+    public static AnimalSkull Create(AnimalHead head)
+    {
+        var (snout, skull) = (head.SnoutSize, head.SkullSize);
+        var snoutCentre = new Vector3(0, -head.SnoutDrop, skull.Z * .86f);
+        var shape = Sdf.Ellipsoid(skull.X, skull.Y, skull.Z);
+        if (snout.X > 0) shape = shape.UnionWith(.22f, Sdf.Ellipsoid(snout.X, snout.Y, snout.Z).At(snoutCentre));
+        if (head.ExtraShape is not null) shape = shape.UnionWith(.25f, head.ExtraShape);
+        return new(shape, snoutCentre);
+    }
+
+    /// <summary>Returns the point of the surface that lies in a direction from the centre of the skull.</summary>
+    public Vector3 FindPoint(Vector3 direction) => Shape.FindSurfacePoint(default, direction);
+
+    /// <summary>Returns the point of the surface that lies in a direction from the centre of the snout.</summary>
+    public Vector3 FindPointOnSnout(Vector3 direction) => Shape.FindSurfacePoint(SnoutCentre, direction);
+}

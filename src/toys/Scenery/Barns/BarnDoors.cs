@@ -1,0 +1,34 @@
+using static Toybox.Toys.Scenery.Barns;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws the open double door of a barn.</summary>
+static class BarnDoors
+{
+    public static void Draw(MeshBuilder mesh, Colour boards, Colour trim)
+    {
+        mesh.Paint = trim;
+        foreach (float x in stackalloc[] { -2f, 2f }) mesh.AddStandingBox(x, 0, FrontZ, new(.3f, 2.95f, .4f), edgeRadius: .08f);
+        mesh.AddBox(0, 2.95f, FrontZ, new(4.3f, .34f, .44f), edgeRadius: .08f);
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            using var hinge = mesh.PushTransform(new Vector3(side * 2.1f, .06f, FrontZ - .22f), yaw: side * 16);
+            using var centre = mesh.PushTransform(side * .95f, 0, 0);
+            DrawDoor(mesh, boards, trim);
+        }
+    }
+
+    static void DrawDoor(MeshBuilder mesh, Colour boards, Colour trim)
+    {
+        const float Height = 2.76f;
+        mesh.Paint = boards;
+        mesh.AddStandingBox(new(1.8f, Height, .16f), edgeRadius: .06f);
+        mesh.Paint = trim;
+        foreach (float postX in stackalloc[] { -.8f, .8f }) mesh.AddStandingBox(postX, 0, -.1f, new(.22f, Height, .16f), edgeRadius: .06f);
+        foreach (float height in stackalloc[] { .13f, Height / 2, Height - .13f })
+            mesh.AddBox(0, height, -.1f, new(1.8f, .22f, .16f), edgeRadius: .06f);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            using (mesh.PushTransform(new Vector3(0, Height / 2 + side * .63f, -.08f), roll: side * -37))
+                mesh.AddBox(new(1.75f, .18f, .12f), edgeRadius: .05f);
+    }
+}

@@ -1,0 +1,49 @@
+using static Toybox.Toys.Scenery.Barns;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws the gambrel roof of a barn.</summary>
+static class BarnRoof
+{
+    static readonly Vector2[] roofLine = [new(-4.75f, 3.55f), new(-3.45f, 5.95f), new(0, 7.6f), new(3.45f, 5.95f), new(4.75f, 3.55f)];
+
+    public static void Draw(MeshBuilder mesh, Colour roof, Colour trim)
+    {
+        const int Rows = 7;
+        const float FrontOverhang = .35f;
+        float rowDepth = (TotalDepth + .7f) / Rows;
+        for (int row = 0; row < Rows; row++)
+        {
+            mesh.Paint = roof.Mix(Palette.Milk, row % 2 * .06f);
+            using (mesh.PushTransform(0, 0, FrontZ - FrontOverhang + (row + .5f) * rowDepth))
+                mesh.AddExtruded(CreateBand(mesh, below: 0, above: .42f), rowDepth - .02f, edgeRadius: .09f);
+        }
+        mesh.Paint = trim;
+        using (mesh.PushTransform(0, 0, FrontZ - .4f))
+            mesh.AddExtruded(CreateBand(mesh, below: -.5f, above: .1f), thickness: .3f, edgeRadius: .08f);
+    }
+
+    // Returns the outline of a strip along the barn's roof line.
+    static Outline CreateBand(MeshBuilder mesh, float below, float above)
+    {
+        var upper = Enumerable.Range(0, roofLine.Length).Select(i => OffsetCorner(i, above));
+        var lower = Enumerable.Range(0, roofLine.Length).Reverse().Select(i => OffsetCorner(i, below));
+        return mesh.RoundedOutline(.12f, [.. upper, .. lower]);
+    }
+
+    // Moves a corner of the roof line outwards, so that both adjacent edges move by the given distance.
+    static Vector2 OffsetCorner(int i, float distance)
+    {
+        int previous = Math.Max(i, 1) - 1;
+        int next = Math.Min(i, roofLine.Length - 2) + 1;
+        Vector2 previousNormal = GetNormal(previous, previous + 1);
+        Vector2 nextNormal = GetNormal(next - 1, next);
+        return roofLine[i] + (previousNormal + nextNormal) / (1 + Vector2.Dot(previousNormal, nextNormal)) * distance;
+
+        static Vector2 GetNormal(int from, int to)
+        {
+            var edge = Vector2.Normalize(roofLine[to] - roofLine[from]);
+            return new(-edge.Y, edge.X);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws cacti with blossoms.</summary>
+public static class Cacti
+{
+    /// <summary>Adds a cactus to the mesh, with up to two arms that bend upwards.</summary>
+    public static void AddCactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
+    {
+        mesh.Paint = skin.WithGloss(.6f);
+        void Limb(float radius, params ReadOnlySpan<Vector3> points) => mesh.AddTube(radius, segments: 14, points);
+        Limb(.52f, new(0, -.05f, 0), new(0, 3, 0));
+        if (arms > 0) Limb(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
+        if (arms > 1) Limb(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
+        if (mesh.Level == DetailLevel.Near)
+        {
+            mesh.Paint = skin.Mix(Palette.Milk, .4f).WithGloss(.5f);
+            foreach (var direction in Angle.Directions(8, startAngle: 22))
+                for (int i = 0; i < 5; i++)
+                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f),
+                        radius: .05f, detail: 2);
+        }
+        mesh.Paint = blossom;
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), detail: 4);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(0, 3.64f, 0), radius: .12f, detail: 4);
+    }
+
+    /// <summary>Adds a small, round cactus to the mesh.</summary>
+    public static void AddBallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
+    {
+        mesh.Paint = skin.WithGloss(.6f);
+        using (mesh.PushScale(y: 1.25f))
+            mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
+                blendDistance: .03f, detail: 12, Garden.GroundCutHeight);
+        mesh.Paint = blossom;
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), detail: 4);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(0, 1.02f, 0), radius: .1f, detail: 4);
+    }
+}

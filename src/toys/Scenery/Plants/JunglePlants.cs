@@ -1,0 +1,52 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws lianas, bamboo and plants with large leaves.</summary>
+public static class JunglePlants
+{
+    /// <summary>Adds a liana that hangs down from a point to the mesh.</summary>
+    public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int phase = 0)
+    {
+        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
+        Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
+        mesh.AddTube(radius: .06f, segments: 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
+        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).WithGloss(.5f);
+        int leaves = (int)(length * 2.2f);
+        for (int i = 1; i <= leaves; i++)
+            using (mesh.PushTransform(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
+                mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), detail: 3);
+    }
+
+    /// <summary>Adds a plant with large leaves around its centre to the mesh.</summary>
+    public static void AddBroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            mesh.Paint = leaves.Mix(Palette.Lime, i % 2 * .35f).WithGloss(.55f);
+            float reach = .75f + i % 3 * .16f;
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
+            using (mesh.PushScale(z: 3.4f))
+                mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
+                    new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
+                    new(reach * 2.1f, height * .35f, 0));
+        }
+    }
+
+    /// <summary>Adds three jointed canes of bamboo to the mesh.</summary>
+    public static void AddBamboo(this MeshBuilder mesh, Colour colour)
+    {
+        foreach (var (x, z, height) in new[] { (-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f) })
+        {
+            int parts = (int)(height / .9f);
+            for (int i = 0; i < parts; i++)
+            {
+                mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
+                mesh.AddRevolved(new(x, i * height / parts, z), segments: 12, edgeRadius: .05f,
+                    new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts), new(0, height / parts));
+            }
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
+            for (int i = 0; i < 5; i++)
+                using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
+                    mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), detail: 4);
+        }
+    }
+}

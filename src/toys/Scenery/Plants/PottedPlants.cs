@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws plants in pots and tubs.</summary>
+public static class PottedPlants
+{
+    public static void AddPottedPlant(this MeshBuilder mesh, Colour pot)
+    {
+        const int LeafCount = 7;
+        const float GoldenAngleInRadians = 2.4f;
+        const int DegreesPerRadian = 57;
+        mesh.Paint = pot;
+        mesh.AddRevolved(segments: 20, edgeRadius: .06f,
+            new(0, 0), new(.34f, 0), new(.46f, .6f), new(.52f, .62f), new(.52f, .78f), new(.4f, .78f), new(.38f, .68f), new(0, .68f));
+        mesh.Paint = Palette.Leaf;
+        for (int i = 0; i < LeafCount; i++)
+        {
+            // Each leaf is rotated by about the golden angle relative to the previous leaf, and hangs out farther.
+            float yaw = i * GoldenAngleInRadians * DegreesPerRadian;
+            float distance = .15f + .07f * i;
+            float leanInDegrees = -distance * 70;
+            using var direction = mesh.PushTransform(new Vector3(0, .7f, 0), yaw: yaw);
+            using var lean = mesh.PushTransform(new Vector3(distance, .55f, 0), roll: leanInDegrees);
+            mesh.AddSphere(default, new Vector3(.13f, .5f, .07f), detail: 5);
+        }
+    }
+
+    /// <summary>Adds a round tub full of flowers to the mesh.</summary>
+    public static void AddFlowerTub(this MeshBuilder mesh, Colour wood, params ReadOnlySpan<Colour> petals)
+    {
+        mesh.Paint = wood;
+        mesh.AddRevolved(segments: 22, edgeRadius: .08f, new(0, 0), new(.72f, 0), new(.9f, .75f), new(.76f, .75f), new(.74f, .55f));
+        mesh.Paint = Palette.Cocoa.WithGloss(.1f);
+        mesh.AddRevolved(new(0, .62f, 0), segments: 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
+        for (int i = 0; i < 6; i++)
+        {
+            var direction = i == 0 ? Vector2.Zero : Angle.Direction(i * 72) * .48f;
+            using (mesh.PushTransform(new Vector3(direction.X, .5f, direction.Y), yaw: (i - 2.5f) * 14, scale: .8f))
+                mesh.AddFlower(petals[i % petals.Length], Palette.Honey, .6f + i % 3 * .2f);
+        }
+    }
+}

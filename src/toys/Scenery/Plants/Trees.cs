@@ -1,0 +1,67 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws trees. Each trunk fits on one peg.</summary>
+public static class Trees
+{
+    /// <summary>Adds a tree with a cloud-shaped crown to the mesh, with or without fruit.</summary>
+    public static void AddRoundTree(this MeshBuilder mesh, Colour leaves, Colour? fruit = null, float height = 2)
+    {
+        DrawTrunk(mesh, height + .6f, radius: .34f);
+        mesh.Paint = leaves.WithGloss(.55f);
+        using (mesh.PushTransform(0, height, 0))
+        {
+            mesh.AddMetaballs([new(0, 1.3f, 0, 1.15f), new(-1.15f, .75f, -.15f, .82f), new(1.15f, .8f, .1f, .85f),
+                new(.05f, .6f, -.85f, .8f), new(-.45f, 1.95f, -.2f, .8f), new(.6f, 1.85f, .1f, .78f)], blendDistance: .12f, detail: 13);
+            if (fruit is not { } colour) return;
+            mesh.Paint = colour;
+            Vector3[] spots =
+            [
+                new(-1.4f, .95f, -.85f), new(-.5f, 2.1f, -.98f), new(.4f, .95f, -1.55f),
+                new(1.45f, 1.1f, -.62f), new(.85f, 2.1f, -.6f), new(-.45f, .5f, -1.42f),
+            ];
+            foreach (var position in spots) mesh.AddSphere(position, radius: .24f, detail: 5);
+        }
+    }
+
+    /// <summary>Adds a tree of stacked rings to the mesh, with the largest ring at the bottom.</summary>
+    public static void AddRingTree(this MeshBuilder mesh, Colour dark, Colour light, int rings = 4)
+    {
+        DrawTrunk(mesh, height: 1.2f, radius: .3f);
+        float height = .8f;
+        for (int i = 0; i < rings; i++)
+        {
+            float radius = 1.45f - i * (1.05f / rings);
+            float thickness = .92f - i * .06f;
+            float lightness = i / (float)Math.Max(rings - 1, 1);
+            mesh.Paint = dark.Mix(light, lightness).WithGloss(.6f);
+            mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f,
+                new(0, 0), new(radius, 0), new(radius * .62f, thickness), new(0, thickness));
+            height += thickness - .04f;
+        }
+        mesh.Paint = light;
+        mesh.AddSphere(new(0, height + .12f, 0), radius: .3f, detail: 5);
+    }
+
+    /// <summary>Adds a slim, egg-shaped tree for avenues to the mesh.</summary>
+    public static void AddEggTree(this MeshBuilder mesh, Colour leaves, float height = 4)
+    {
+        DrawTrunk(mesh, height: 1.2f, radius: .26f);
+        Vector2[] profile = [.. Angle.DirectionsBetween(0, 180, steps: 14).Select(GetProfilePoint)];
+        mesh.Paint = leaves.WithGloss(.55f);
+        mesh.AddRevolved(segments: 22, Outline.RoundedOpen(radius: .05f, steps: 1, profile));
+
+        // Returns a point on the side view of the egg, which is wider below its middle.
+        Vector2 GetProfilePoint(Vector2 direction)
+        {
+            float radius = MathF.Max(direction.Y * (1 + .22f * direction.X), 0) * .95f;
+            return new(radius, .7f + height / 2 * (1 - direction.X));
+        }
+    }
+
+    static void DrawTrunk(MeshBuilder mesh, float height, float radius)
+    {
+        mesh.Paint = Palette.Cocoa.WithGloss(.5f);
+        mesh.AddRevolved(segments: 14, edgeRadius: .1f,
+            new(radius * 1.35f, 0), new(radius, .45f), new(radius * .8f, height), new(0, height));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws firs under snow, and trees without leaves.</summary>
+public static class WinterTrees
+{
+    /// <summary>Adds a snow-covered fir to the mesh.</summary>
+    public static void AddSnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
+    {
+        mesh.Paint = Palette.Cocoa.WithGloss(.5f);
+        mesh.AddRevolved(segments: 14, edgeRadius: .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
+        float height = .8f;
+        for (int i = 0; i < rings; i++)
+        {
+            float radius = 1.5f - i * (1.05f / rings);
+            float thickness = .95f - i * .06f;
+            mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
+            AddSnowyRing(mesh, height, radius, thickness);
+            height += thickness - .04f;
+        }
+        mesh.Paint = SnowAndIce.SnowPaint;
+        mesh.AddSphere(new(0, height + .1f, 0), radius: .3f, detail: 5);
+    }
+
+    // Adds a ring of needles, and the snow that hangs over its edge.
+    static void AddSnowyRing(MeshBuilder mesh, float height, float radius, float thickness)
+    {
+        mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f,
+            new(0, 0), new(radius, 0), new(radius * .62f, thickness), new(0, thickness));
+        mesh.Paint = SnowAndIce.SnowPaint;
+        mesh.AddRevolved(new(0, height + thickness * .5f, 0), segments: 24, edgeRadius: .16f,
+            new(radius * .7f, 0), new(radius * .9f, -.05f), new(radius * .62f, thickness * .56f), new(0, thickness * .58f));
+    }
+
+    /// <summary>Adds a tree without leaves to the mesh.</summary>
+    public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
+    {
+        mesh.Paint = bark.WithGloss(.4f);
+        mesh.AddTube(segments: 11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
+        Vector3[][] boughs =
+        [
+            [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
+            [new(.7f, 2.6f, 0), new(1.4f, 2.75f, .1f), new(1.85f, 3.1f, .1f)],
+            [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
+            [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],
+        ];
+        foreach (var bough in boughs) mesh.AddTube(segments: 8, t => .19f - .1f * t, bough);
+        if (!snow) return;
+        mesh.Paint = SnowAndIce.SnowPaint;
+        foreach (var bough in boughs)
+            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), detail: 4);
+        mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), detail: 4);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Models of the frame of a swing set, and of a single swing.</summary>
+public static class SwingParts
+{
+    const float BarHeight = 4.6f;
+
+    /// <summary>Position of a swing's seat, relative to the bar from which the swing hangs.</summary>
+    public static readonly Vector3 SwingSeat = new(0, -3.35f, 0);
+
+    /// <summary>Adds the frame of a swing set to the mesh. Its two swings hang 1.3 units to the left and right of its centre.</summary>
+    public static void AddSwingFrame(this MeshBuilder mesh, Colour colour, Colour bar)
+    {
+        mesh.Paint = bar;
+        mesh.AddTube(radius: .15f, segments: 10, new(-2.9f, BarHeight, 0), new(2.9f, BarHeight, 0));
+        mesh.Paint = colour;
+        foreach (float x in stackalloc[] { -2.75f, 2.75f })
+        {
+            foreach (float z in stackalloc[] { -1.25f, 1.25f })
+                mesh.AddTube(radius: .14f, segments: 10, new(x * 1.06f, 0, z), new(x, BarHeight, 0));
+            mesh.AddTube(radius: .09f, segments: 7, new(x * 1.03f, 1.7f, -.78f), new(x * 1.03f, 1.7f, .78f));
+        }
+    }
+
+    /// <summary>Creates a swing that hangs from the bar of a swing frame. Its origin is on the ground below the bar.</summary>
+    public static RiggedModel CreateSwing(Colour seat)
+    {
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, new(0, BarHeight, 0));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
+            foreach (float x in stackalloc[] { -.84f, .84f })
+            {
+                mesh.AddTube(radius: .035f, segments: 5, new(x, 0, 0), new(x, SwingSeat.Y - .08f, 0));
+                mesh.AddSphere(new(x, -.02f, 0), radius: .2f, detail: 4);
+            }
+            mesh.Paint = seat;
+            mesh.AddBox(0, SwingSeat.Y - .1f, 0, new(1.95f, .16f, .8f), edgeRadius: .07f);
+        }));
+        return model;
+    }
+}

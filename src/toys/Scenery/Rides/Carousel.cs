@@ -1,0 +1,62 @@
+using static Toybox.Toys.Motion.Tracks;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Model of a carousel with six horses that rise and fall under a striped roof.</summary>
+sealed record Carousel(Colour Colour, Colour SecondColour)
+{
+    const float RoofHeight = 4.7f;
+    const float SaddleHeight = 1.2f;
+    const float SeatCircleRadius = 2.9f;
+
+    static readonly Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
+    static readonly Colour[] saddles = [Palette.Poppy, Palette.Plum];
+
+    static readonly Clip turning = Loop("Carousel", seconds: 12,
+    [
+        Rotate(Joint.Rotor, y: Spin(turns: 1)),
+        .. RideSeats.Joints.Select((horse, i) => Move(horse, y: Swing(.28f, cycles: 6, phase: i / 6f))),
+    ]);
+
+    public Toy CreateToy() => new()
+    {
+        Name = "Carousel",
+        RiggedModel = CreateModel(),
+        Controller = WorkControllers.CreateWorking(turning),
+        Sockets = [.. RideSeats.Joints.Select((horse, i) =>
+            new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: horse, CustomName: RideSeats.GetName(i)))],
+    };
+
+    RiggedModel CreateModel()
+    {
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(DrawBase));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
+        model.AddPart(Joint.Rotor, Model.Create(DrawTurningPart));
+        foreach (var (i, joint) in RideSeats.Joints.Index())
+        {
+            CarouselHorse horse = new(coats[i % coats.Length], saddles[i % saddles.Length], PoleHeight: RoofHeight - SaddleHeight);
+            var direction = Angle.Direction(i * 60);
+            Vector3 position = new(direction.X * SeatCircleRadius, SaddleHeight, direction.Y * SeatCircleRadius);
+            model.AddBone(joint, Joint.Rotor, position, eulerAngles: new(0, -i * 60, 0));
+            model.AddPart(joint, Model.Create(horse.Draw));
+        }
+        return model;
+    }
+
+    void DrawBase(MeshBuilder mesh)
+    {
+        mesh.Paint = Colour;
+        mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+    }
+
+    void DrawTurningPart(MeshBuilder mesh)
+    {
+        var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
+        mesh.AddRevolvedPanels(segments: 4, floor, CarouselRoof.CreateStripes(SecondColour));
+        mesh.Paint = Palette.Honey;
+        mesh.AddRevolved(segments: 24, edgeRadius: .08f,
+            new(.95f, .2f), new(.7f, .8f), new(.7f, RoofHeight - .6f), new(1, RoofHeight), new(0, RoofHeight));
+        mesh.DrawAt(new(0, RoofHeight - .1f, 0), new CarouselRoof(Colour, SecondColour).Draw);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Striped roof of a <see cref="Carousel"/>, with lamps along its edge.</summary>
+sealed record CarouselRoof(Colour Colour, Colour LampColour)
+{
+    const int LampCount = 12;
+    const float LampCircleRadius = 4.32f;
+
+    public void Draw(MeshBuilder mesh)
+    {
+        var profile = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, min: 0),
+            new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2), new(0, 2.05f));
+        mesh.AddRevolvedPanels(segments: 4, profile, CreateStripes(Colour));
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(0, 2.2f, 0), radius: .34f, detail: 5);
+        foreach (var (i, direction) in Angle.Directions(LampCount, startAngle: 15).Index())
+        {
+            mesh.Paint = (i % 2 == 0 ? Palette.Honey : LampColour).WithGlow(1, coloured: true);
+            mesh.AddSphere(new(direction.X * LampCircleRadius, .02f, direction.Y * LampCircleRadius), radius: .2f, detail: 4);
+        }
+    }
+
+    /// <summary>Returns the paints of the twelve sectors of a round floor or roof. Every other sector is white.</summary>
+    public static Paint[] CreateStripes(Colour colour) =>
+        [.. Enumerable.Range(0, 12).Select(i => (i % 2 == 0 ? colour : Palette.Milk).WithGloss(.5f))];
+}

@@ -1,0 +1,65 @@
+using static Toybox.Toys.Motion.Tracks;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Model of a Ferris wheel with six cabins that stay upright.</summary>
+/// <param name="colours">Colours of the cabins and of the lamps on the rim, which repeat in this order.</param>
+sealed class FerrisWheel(Colour frame, params Colour[] colours)
+{
+    const float Radius = 4.3f;
+    const float HubHeight = 6.4f;
+
+    static readonly Vector3 baseSize = new(6.6f, .3f, 4);
+
+    // The cabins rotate in the opposite direction to the wheel, so that they stay upright.
+    static readonly Clip turning = Loop("Ferris wheel", seconds: 24,
+    [
+        Rotate(Joint.Rotor, z: Spin(turns: 1)),
+        // Each cabin swings at its own phase, which depends on the number of its joint.
+        .. RideSeats.Joints.Select(cabin => Rotate(cabin, z: Spin(turns: -1) + Swing(2, cycles: 12, phase: (int)cabin * .13f))),
+    ]);
+
+    public Toy CreateToy() => new()
+    {
+        Name = "Ferris wheel",
+        RiggedModel = CreateModel(),
+        Controller = WorkControllers.CreateWorking(turning),
+        CollisionShapes =
+        [
+            CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
+            CollisionShape.Box(baseSize with { Y = 2 }, new(0, 1, 0)),
+        ],
+        Sockets = [.. RideSeats.Joints.Select((cabin, i) =>
+            new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin, RideSeats.GetName(i)))],
+    };
+
+    RiggedModel CreateModel()
+    {
+        FerrisWheelRim rim = new(Radius, colours);
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(DrawStand));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, HubHeight, 0));
+        model.AddPart(Joint.Rotor, Model.Create(rim.Draw));
+        foreach (var (i, joint) in RideSeats.Joints.Index())
+        {
+            FerrisWheelCabin cabin = new(colours[i % colours.Length]);
+            model.AddBone(joint, Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
+            model.AddPart(joint, Model.Create(cabin.Draw));
+        }
+        return model;
+    }
+
+    void DrawStand(MeshBuilder mesh)
+    {
+        mesh.Paint = frame;
+        foreach (float z in stackalloc[] { -1.35f, 1.35f })
+        {
+            foreach (float footX in stackalloc[] { -2.6f, 2.6f })
+                mesh.AddTube(radius: .2f, segments: 10, new(footX, .1f, z * 1.15f), new(0, HubHeight, z));
+            using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
+                mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+        }
+        mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
+        mesh.AddStandingBox(baseSize, edgeRadius: .12f);
+    }
+}

@@ -1,0 +1,33 @@
+using static Toybox.Toys.Motion.Tracks;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Model of a frame with two swings that swing in turn.</summary>
+sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
+{
+    const float HalfSwingSpacing = 1.3f;
+
+    static readonly Clip swinging = Loop("Swings", seconds: 2.4f,
+        Rotate(Joint.ArmRight, x: Swing(-30)),
+        Rotate(Joint.ArmLeft, x: Swing(24, phase: .1f)));
+
+    public Toy CreateToy()
+    {
+        var swing = SwingParts.CreateSwing(SeatColour);
+        var pivot = swing.FindBone(Joint.Body).Pivot with { X = HalfSwingSpacing };
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(FrameColour, BarColour)));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, pivot, swing.Parts[0].Model);
+        return new()
+        {
+            Name = "Swings",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(swinging),
+            Sockets =
+            [
+                new(SocketKind.Seat, SwingParts.SwingSeat, new(0, 180, 0), Joint.ArmRight),
+                new(SocketKind.Seat, SwingParts.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat"),
+            ],
+        };
+    }
+}

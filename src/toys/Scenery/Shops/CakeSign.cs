@@ -1,0 +1,43 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws a shop sign in the shape of a sponge cake.</summary>
+public static class CakeSign
+{
+    /// <summary>Draws a sponge cake with icing and a cherry.</summary>
+    public static void DrawCake(MeshBuilder mesh)
+    {
+        DrawCakePlate(mesh);
+        DrawSponge(mesh);
+        DrawIcing(mesh);
+        DrawCreamAndCherry(mesh);
+    }
+
+    static void DrawCakePlate(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
+    }
+
+    static void DrawSponge(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).WithGloss(.3f);
+        mesh.AddRevolved(new(0, .14f, 0), segments: 26, edgeRadius: .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
+    }
+
+    static void DrawIcing(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Blossom;
+        mesh.AddRevolved(new(0, .72f, 0), segments: 26, edgeRadius: .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
+        foreach (var direction in Angle.Directions(9))
+            mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), detail: 4);
+    }
+
+    static void DrawCreamAndCherry(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        foreach (var direction in Angle.Directions(6))
+            mesh.AddSphere(new(direction.X * .66f, 1.14f, direction.Y * .66f), radius: .15f, detail: 4);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddSphere(new(0, 1.28f, 0), radius: .24f, detail: 5);
+    }
+}

@@ -1,0 +1,67 @@
+using Mobbi;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Prefabs of a plane and a seagull that cross the screen.</summary>
+public static class FlyingPrefabs
+{
+    static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Bounce = Somersault");
+
+    /// <summary>
+    /// Prefab of a plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight. See <see
+    /// cref="ScreenCrosser.transitionData"/>.
+    /// </summary>
+    public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
+    {
+        var body = sceneObject.AddChild("Body", new(0, -2, 0));
+        Toy.Plane().Build(body);
+        body.Add<OffCameraHandler>();
+        var pilot = Toy.Person(Characters.Ravi).Instantiate(body.Require("Seat").Transform);
+        pilot.Require<Animator>().SetBool("IsSitting", true);
+        sceneObject.Add<SphereCollider>().Radius = 3;
+        var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 0, -4.2f)).Require<ParticleSystem>();
+        smoke.Loops = false;
+        smoke.PlaysOnStart = false;
+        smoke.Rate = 0;
+        smoke.Duration = 1;
+        smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
+        SoundSource oneShotSource = sceneObject.Add<SoundSource>();
+        SoundSource engineSource = sceneObject.Add<SoundSource>(static source => source.Loops = true);
+        engineSource.Clip = Sound.GetClip("sfx_default_plane_engine_loop");
+        sceneObject.Add<ScreenCrossingPlane>(plane =>
+        {
+            plane.smokePuffs = [smoke];
+            plane.oneShotAudio = oneShotSource;
+            plane.engineLoopAudio = engineSource;
+            plane.enginePuttSound = Sound.GetClip("sfx_default_plane_engine_putt");
+            plane.loopTheLoopSound = Sound.GetClip("plane_engine_swoop");
+        });
+    });
+
+    /// <summary>
+    /// Prefab of a seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see
+    /// cref="ScreenCrosser.transitionData"/>.
+    /// </summary>
+    public static InteractiveToy Seagull { get; } = CreateSeagull<ScreenCrossingSeagull>();
+
+    /// <summary>Creates the prefab of a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
+    /// <typeparam name="T">Component of the seagull.</typeparam>
+    public static InteractiveToy CreateSeagull<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
+    {
+        Toy.Animal("seagull").Build(sceneObject);
+        var animator = sceneObject.Require<Animator>();
+        animator.Controller = gullMoves;
+        animator.SetBool("isFlying", true);
+        var droppings = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
+        droppings.StartColourChoices = [Palette.Milk];
+        droppings.Speed = (.2f, .6f);
+        var soundSource = sceneObject.Add<SoundSource>();
+        sceneObject.Add<T>(gull =>
+        {
+            gull.animator = animator;
+            gull.poopParticles = droppings;
+            gull.oneShotAudio = soundSource;
+            gull.squawkSounds = [Sound.GetClip("seagull_01"), Sound.GetClip("seagull_02")];
+        });
+    });
+}

@@ -1,0 +1,52 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws the entrance of a railway tunnel.</summary>
+public static class TunnelPortals
+{
+    /// <summary>Adds a tunnel portal to the mesh: a stone arch with darkness behind it. It is high enough for all trains.</summary>
+    public static void AddTunnel(this MeshBuilder mesh, Colour stone)
+    {
+        const float HalfWidth = 2.1f;
+        const float SpringHeight = 3.1f;
+        const float Thickness = .75f;
+        DrawArch();
+        DrawPillars();
+        DrawDarkness();
+
+        void DrawArch()
+        {
+            int stoneCount = mesh.Level == DetailLevel.Far ? 5 : 9;
+            for (int i = 0; i < stoneCount; i++)
+            {
+                float from = 180f * i / stoneCount;
+                float to = 180f * (i + 1) / stoneCount;
+                var wedge = Angle.RingSector(HalfWidth, HalfWidth + Thickness, from, to, mesh.GetStepCount(3));
+                mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .1f).WithGloss(.3f);
+                using (mesh.PushTransform(0, SpringHeight, 0))
+                    mesh.AddExtruded(Outline.RoundedClosed(radius: .07f, steps: 1, wedge), thickness: 1, edgeRadius: .09f);
+            }
+        }
+
+        void DrawPillars()
+        {
+            const int StonesPerPillar = 3;
+            foreach (float side in stackalloc[] { -1f, 1f })
+                for (int i = 0; i < StonesPerPillar; i++)
+                {
+                    mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Night : Palette.Milk, .1f).WithGloss(.3f);
+                    mesh.AddStandingBox(side * (HalfWidth + Thickness / 2), i * SpringHeight / StonesPerPillar, 0,
+                        new(Thickness, SpringHeight / StonesPerPillar - .02f, 1), edgeRadius: .09f);
+                }
+        }
+
+        void DrawDarkness()
+        {
+            const float HalfOpeningWidth = HalfWidth + .2f;
+            var arch = Angle.DirectionsBetween(0, 180, steps: 10)
+                .Select(direction => direction * HalfOpeningWidth + new Vector2(0, SpringHeight));
+            var opening = mesh.RoundedOutline(.02f, [new(HalfOpeningWidth, 0), .. arch, new(-HalfOpeningWidth, 0)]);
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
+            using (mesh.PushTransform(0, 0, .3f)) mesh.AddExtruded(opening, thickness: .1f, edgeRadius: .02f);
+        }
+    }
+}

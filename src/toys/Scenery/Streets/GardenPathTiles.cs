@@ -1,0 +1,35 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws ground tiles with a path of flat stones that lie in sand.</summary>
+static class GardenPathTiles
+{
+    const float HalfTile = TileBed.HalfTile;
+
+    public static void Draw(MeshBuilder mesh, TileShape shape, Colour sand)
+    {
+        mesh.Paint = sand.WithGloss(.15f);
+        TileBed.Draw(mesh, shape, halfWidth: 1.15f, bottom: 0, thickness: .05f);
+        var random = new Random(3);
+        for (int i = 0; i < 5; i++)
+        {
+            float progress = (i + .5f) / 5;
+            float sideOffset = i % 2 * .6f - .3f;
+            Vector2 position = GetPointOnPath(shape, progress, sideOffset);
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
+            mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), detail: 5);
+        }
+    }
+
+    /// <summary>Returns a point on a path tile.</summary>
+    /// <param name="progress">Position along the path, from 0 to 1.</param>
+    static Vector2 GetPointOnPath(TileShape shape, float progress, float sideOffset)
+    {
+        if (shape == TileShape.Bend)
+        {
+            var direction = Angle.Direction(progress * 90);
+            return new Vector2(-HalfTile) + direction * HalfTile + direction * sideOffset;
+        }
+        float relativeLength = shape == TileShape.End ? .8f : 1;
+        return new((progress - .5f) * Grid.TileSize * relativeLength, sideOffset);
+    }
+}

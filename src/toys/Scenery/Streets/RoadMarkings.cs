@@ -1,0 +1,90 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws the white lines on a road tile.</summary>
+static class RoadMarkings
+{
+    /// <summary>Height of the road's surface, on which the lines lie, in units.</summary>
+    public const float Height = .07f;
+
+    const float HalfTile = TileBed.HalfTile;
+
+    // Distances of the white lines from the edge of the road.
+    const float LineOuterEdge = .2f;
+    const float LineInnerEdge = .36f;
+    const float LineInset = .28f;
+
+    const float LineWidth = .16f;
+    const float DashWidth = .18f;
+
+    public static void Draw(MeshBuilder mesh, TileShape shape)
+    {
+        switch (shape)
+        {
+            case TileShape.Bend:
+                DrawBend(mesh);
+                break;
+            case TileShape.Crossing:
+                DrawCorners(mesh);
+                break;
+            case TileShape.End:
+                DrawDeadEnd(mesh);
+                break;
+            case TileShape.Stripes:
+                DrawSideLines(mesh, HalfTile);
+                for (int i = 0; i < 5; i++) DrawLine(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
+                break;
+            default:
+                DrawSideLines(mesh, HalfTile);
+                foreach (float x in stackalloc[] { -HalfTile / 2, HalfTile / 2 }) DrawLine(mesh, x, 0, width: 1, DashWidth);
+                break;
+        }
+    }
+
+    /// <summary>Draws lines at the inner and outer edge of a bend, and two dashes between them.</summary>
+    static void DrawBend(MeshBuilder mesh)
+    {
+        const float OuterRadius = Grid.TileSize;
+        DrawArc(LineOuterEdge, LineInnerEdge, 0, 90, mesh.GetStepCount(4, min: 2));
+        DrawArc(OuterRadius - LineInnerEdge, OuterRadius - LineOuterEdge, 0, 90, mesh.GetStepCount(12, min: 5));
+        for (int i = 0; i < 2; i++)
+            DrawArc(HalfTile - DashWidth / 2, HalfTile + DashWidth / 2, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2));
+
+        void DrawArc(float inner, float outer, float from, float to, int steps) =>
+            DrawStrip(mesh, Angle.RingSector(inner, outer, from, to, steps), new(-HalfTile, -HalfTile));
+    }
+
+    /// <summary>Draws the corners of a crossing, at which the side lines of the two roads meet.</summary>
+    static void DrawCorners(MeshBuilder mesh)
+    {
+        foreach (float x in stackalloc[] { -1f, 1f })
+            foreach (float z in stackalloc[] { -1f, 1f })
+                DrawLine(mesh, x * (HalfTile - LineInset), z * (HalfTile - LineInset), LineWidth, LineWidth);
+    }
+
+    /// <summary>Draws the lines of a dead end, which meet in a semicircle.</summary>
+    static void DrawDeadEnd(MeshBuilder mesh)
+    {
+        const float ArcX = -.08f;
+        DrawSideLines(mesh, ArcX);
+        var arc = Angle.RingSector(HalfTile - LineInnerEdge, HalfTile - LineOuterEdge, -90, 90, mesh.GetStepCount(16, min: 6));
+        DrawStrip(mesh, arc, new(ArcX, 0));
+        DrawLine(mesh, -HalfTile / 2, 0, width: 1, DashWidth);
+    }
+
+    /// <summary>Draws a line along each side of a straight road.</summary>
+    /// <param name="endX">X coordinate at which the lines end.</param>
+    static void DrawSideLines(MeshBuilder mesh, float endX)
+    {
+        foreach (float side in stackalloc[] { -1f, 1f })
+            DrawLine(mesh, (endX - HalfTile) / 2, side * (HalfTile - LineInset), endX + HalfTile, LineWidth);
+    }
+
+    static void DrawLine(MeshBuilder mesh, float x, float z, float width, float depth) =>
+        mesh.AddBox(x, Height, z, new(width, .03f, depth), edgeRadius: .012f, steps: 1);
+
+    static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
+    {
+        using (mesh.PushTransform(new Vector3(position.X, Height, position.Y), pitch: 90))
+            mesh.AddExtruded(Outline.RoundedClosed(radius: .01f, steps: 0, shape), thickness: .03f, edgeRadius: .012f);
+    }
+}

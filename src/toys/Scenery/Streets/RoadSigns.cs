@@ -1,0 +1,60 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Draws road signs and signposts.</summary>
+public static class RoadSigns
+{
+    /// <summary>Draws a road sign: a post with a plate.</summary>
+    public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> drawPlate)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddRevolved(segments: 14, edgeRadius: .05f,
+            new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
+        using (mesh.PushTransform(0, 2.9f, -.16f)) drawPlate(mesh);
+    }
+
+    /// <summary>Draws an octagonal stop sign with a hand.</summary>
+    public static void DrawStopPlate(MeshBuilder mesh)
+    {
+        Vector2[] CreateOctagon(float radius) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)];
+        mesh.Paint = Palette.Milk;
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, CreateOctagon(.95f)), thickness: .14f, edgeRadius: .05f);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, CreateOctagon(.84f)), thickness: .2f, edgeRadius: .05f);
+        mesh.Paint = Palette.Milk;
+        using var _ = mesh.PushTransform(0, -.05f, -.12f);
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), thickness: .1f,
+            edgeRadius: .04f);
+        for (int i = 0; i < 4; i++)
+            mesh.AddTube(radius: .075f, segments: 6,
+                new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
+        mesh.AddTube(radius: .08f, segments: 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
+    }
+
+    public static void DrawArrowPlate(MeshBuilder mesh, Colour colour, float angle)
+    {
+        mesh.Paint = colour;
+        mesh.AddExtruded(Outline.Circle(default, radius: .95f, mesh.GetStepCount(28, min: 12)), thickness: .16f, edgeRadius: .06f);
+        mesh.Paint = Palette.Milk;
+        using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.07f,
+                    new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f), new(-.6f, .15f)),
+                thickness: .1f, edgeRadius: .04f);
+    }
+
+    /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
+    public static void DrawSignpost(MeshBuilder mesh, ReadOnlySpan<Colour> boards)
+    {
+        mesh.Paint = Palette.Cocoa.WithGloss(.4f);
+        mesh.AddRevolved(segments: 14, edgeRadius: .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
+        for (int i = 0; i < boards.Length; i++)
+            using (mesh.PushTransform(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
+            {
+                mesh.Paint = boards[i];
+                using (mesh.PushTransform(0, 0, i % 2 == 0 ? 0 : -.4f))
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
+                        thickness: .18f, edgeRadius: .07f);
+            }
+    }
+}

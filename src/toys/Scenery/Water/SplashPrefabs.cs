@@ -1,0 +1,43 @@
+using Mobbi.VyxWater;
+using Mobbi;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Prefabs of splashes in the shape of a crown.</summary>
+public static class SplashPrefabs
+{
+    static readonly Model crown = Model.Create(static mesh =>
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
+        // Draw the splash as eight jets that lean outwards, each with a drop at its tip.
+        for (int i = 0; i < 8; i++)
+        {
+            var direction = Angle.Direction(i * 45 + 10);
+            float height = i % 2 == 0 ? 1.15f : .85f;
+            mesh.AddTube(segments: 7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
+                new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
+            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), detail: 4);
+        }
+        mesh.Paint = Palette.Milk.WithGloss(.8f);
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+    });
+
+    /// <summary>Creates the inactive template of a splash in the shape of a crown.</summary>
+    /// <param name="hides">Whether the splash deactivates itself at its end, as <see cref="SplashController"/> requires.</param>
+    public static SceneObject CreateSplashCrown(Transform? parent = null, bool hides = true)
+    {
+        var splash = new SceneObject(name: "Splash", parent, isActive: false);
+        var visual = splash.AddChild("Crown");
+        visual.Add<ModelRenderer>().Model = crown;
+        visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.Splashing);
+        if (hides) splash.Add<Splash>();
+        return splash;
+    }
+
+    /// <summary>Prefab of the controller that shows the water splashes in a scene. Add one to each scene with water.</summary>
+    public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
+    {
+        controller.splashPrefab = CreateSplashCrown(sceneObject.Transform);
+        controller.genericSplashClips = [Sound.GetClip("sfx_default_splash"), Sound.GetClip("default_splash")];
+    }));
+}

@@ -1,0 +1,62 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Bulldozer on caterpillar tracks, with a blade that moves up and down.</summary>
+sealed class Bulldozer(Colour body, Colour blade)
+{
+    public Toy Create()
+    {
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddCaterpillarTracks(halfWidth: 2.6f);
+        model.AddSideViewPart(Joint.Body, new(0, .95f, 0), mesh =>
+        {
+            DrawEngine(mesh);
+            DrawCanopy(mesh);
+            mesh.AddSeat(-.85f, .85f, Palette.Night);
+            mesh.AddTiltedSteeringWheel(-.05f, 1.6f);
+            mesh.AddBeacon(-.77f, 3.65f, 0, Palette.Carrot);
+        }, Joint.Root);
+        model.AddSideViewPart(Joint.Boom, new(0, .25f, .6f), DrawBlade);
+        return new()
+        {
+            Name = "Bulldozer",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(WorkClips.BulldozerPushing, idle: RideClips.Chugging),
+            Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
+        };
+    }
+
+    void DrawEngine(MeshBuilder mesh)
+    {
+        mesh.Paint = body;
+        mesh.AddSideProfile(width: 1.9f, cornerRadius: .3f, edgeRadius: .22f,
+            new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
+        mesh.AddSideProfile(width: 2.1f, cornerRadius: .2f, edgeRadius: .16f,
+            new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
+        mesh.Paint = DarkColour;
+        mesh.AddTube(radius: .13f, segments: 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
+        for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), edgeRadius: .05f, steps: 1);
+    }
+
+    void DrawCanopy(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        foreach (float x in stackalloc[] { -1.75f, .2f })
+            foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(radius: .09f, segments: 8, new(x, .4f, z), new(x, 3.45f, z));
+        mesh.Paint = body;
+        mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), edgeRadius: .15f);
+    }
+
+    void DrawBlade(MeshBuilder mesh)
+    {
+        mesh.Paint = blade;
+        Vector2 centre = new(4.35f, .1f);
+        int steps = mesh.GetStepCount(8, min: 3);
+        var front = Angle.DirectionsBetween(150, 215, steps).Select(direction => centre + direction * 1.45f);
+        var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
+        mesh.AddSideProfile(width: 4.1f, cornerRadius: .06f, edgeRadius: .08f, [.. front, .. back]);
+        mesh.Paint = MetalColour;
+        foreach (float z in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f);
+    }
+}

@@ -1,0 +1,48 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Car with two seats, which are one behind the other so that both figures are visible.</summary>
+sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
+{
+    public const float Width = 2.6f;
+    const float BeltHeight = 1.85f;
+    static readonly Socket[] seats = [CreateSeatSocket(.15f, height: 1.1f), CreateSeatSocket(-1.4f, height: 1.1f, name: "Back seat")];
+
+    public Toy Create()
+    {
+        var model = CreateVehicleRig(mesh =>
+        {
+            DrawUnderbody(mesh);
+            DrawCabin(mesh);
+            mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
+            mesh.AddTailLamps(-3.02f, 1.4f, sideOffset: .9f);
+            mesh.AddBumper(-3, .78f, width: 2.5f, Palette.Milk);
+            mesh.AddDoorHandles(-.35f, 1.62f, Width + .08f);
+            extras?.Invoke(mesh);
+        });
+        model.AddAxles(sideOffset: 1.12f, radius: .7f, thickness: .52f, rims, 1.95f, -1.95f);
+        return new() { Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = seats };
+    }
+
+    void DrawUnderbody(MeshBuilder mesh)
+    {
+        mesh.Paint = body;
+        mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f,
+            1.78f), new(-2.2f, BeltHeight), new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, edgeRadius: .24f);
+        mesh.Paint = DarkColour;
+        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);
+        mesh.AddTiltedSteeringWheel(.85f, 2.05f);
+    }
+
+    void DrawCabin(MeshBuilder mesh)
+    {
+        mesh.Paint = roof;
+        var wall = mesh.RoundedOutline(.2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f), new(-2, 3.72f));
+        var back = mesh.RoundedOutline(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
+        var front = mesh.RoundedOutline(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
+        mesh.AddSidePanels(Width - .2f, thickness: .18f, edgeRadius: .07f, wall, back, front);
+        mesh.AddSideProfile(Width - .1f, cornerRadius: .25f, edgeRadius: .18f,
+            new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
+    }
+}

@@ -1,0 +1,46 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Wheels on the centre line of bicycles, motorbikes and scooters.</summary>
+static class CentreWheels
+{
+    /// <summary>Adds a wheel that stands on the ground, on a joint of its own.</summary>
+    public static void AddCentreWheel(this RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> draw)
+    {
+        model.AddBone(joint, Joint.Root, new(0, radius, forwardOffset));
+        model.AddPart(joint, Model.Create(draw));
+    }
+
+    /// <summary>Adds the thick wheel of a motorbike or scooter to the mesh, with a hub on both sides.</summary>
+    public static void AddFatWheel(this MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        float halfThickness = thickness / 2;
+        mesh.Paint = DarkColour.WithGloss(.35f);
+        mesh.AddRevolved(segments: 26, edgeRadius: .14f * radius,
+            new(0, -halfThickness * .7f), new(radius * .6f, -halfThickness), new(radius, -halfThickness),
+            new(radius, halfThickness), new(radius * .6f, halfThickness), new(0, halfThickness * .7f));
+        mesh.Paint = rim;
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            var hub = Outline.SmoothOpen(new(radius * .56f, side * halfThickness * .8f),
+                new(radius * .45f, side * (halfThickness + .04f)), new(0, side * (halfThickness + .06f)));
+            mesh.AddRevolved(segments: 20, hub);
+        }
+    }
+
+    /// <summary>Adds the thin, spoked wheel of a bicycle to the mesh.</summary>
+    public static void AddSpokedWheel(this MeshBuilder mesh, float radius, Colour trim)
+    {
+        float hoopRadius = radius - .11f;
+        var hoop = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * hoopRadius);
+        mesh.Paint = DarkColour.WithGloss(.35f);
+        mesh.AddTube(radius: .11f, segments: 7, [.. hoop]);
+        mesh.Paint = trim;
+        mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
+        if (mesh.Level == DetailLevel.Far) return;
+        foreach (var direction in Angle.Directions(6, startAngle: 17))
+            mesh.AddTube(radius: .03f, segments: 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
+    }
+}

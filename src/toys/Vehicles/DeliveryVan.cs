@@ -1,0 +1,33 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VanParts;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Delivery van with doors at the back.</summary>
+sealed class DeliveryVan(Colour colour, Colour trim)
+{
+    public Toy Create()
+    {
+        var model = CreateVehicleRig(mesh =>
+        {
+            mesh.AddCoachBody(Back, Front, colour, roof: trim, wheels: Axles, windows: [(1.25f, Front)], Width, isOpenBehind: true);
+            mesh.DrawOnBothSides(x: -.95f, y: 2.65f, Width + .04f, DrawParcel);
+            DrawFinish(mesh, trim);
+        });
+        AddRearDoors(model, colour, trim);
+        return CreateToy("Delivery van", model, trim,
+            [Socket.Hold("Load", new(0, .85f, -1.6f))]);
+    }
+
+    void DrawParcel(MeshBuilder mesh)
+    {
+        mesh.Paint = trim;
+        mesh.AddExtruded(Symbols.CreateRectangle(mesh, width: 1.9f, height: 1.5f, cornerRadius: .16f, bottom: -.75f), thickness: .12f,
+            edgeRadius: .05f);
+        mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
+        mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), edgeRadius: .06f, steps: 1);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), edgeRadius: .03f, steps: 1);
+    }
+}

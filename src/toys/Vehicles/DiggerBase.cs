@@ -1,0 +1,61 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Base of diggers and cranes: caterpillar tracks, and a rotating cab beside the arm.</summary>
+static class DiggerBase
+{
+    const float FloorHeight = 1.45f;
+    public static readonly Socket DriverSeat = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
+
+    public static RiggedModel CreateBase(Colour body, float counterweightLength)
+    {
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddCaterpillarTracks(halfWidth: 2.3f);
+        model.AddBone(Joint.Body, Joint.Root, new(0, FloorHeight, 0));
+        model.AddBone(Joint.Turret, Joint.Body, default);
+        model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
+        {
+            DrawEngine(mesh);
+            DrawCab(mesh);
+            mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
+            mesh.Paint = LampPaint;
+            mesh.AddLampDome(new(1.34f, .75f, .85f), radius: .2f, thickness: .1f);
+        }));
+        return model;
+
+        void DrawEngine(MeshBuilder mesh)
+        {
+            mesh.Paint = DarkColour;
+            mesh.AddRevolved(segments: 22, edgeRadius: .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
+            mesh.Paint = body;
+            mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f,
+                new(-1.9f - counterweightLength, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweightLength, .4f));
+            mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f,
+                new(-2 - counterweightLength, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweightLength, 1.6f));
+            mesh.Paint = DarkColour;
+            mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
+        }
+
+        void DrawCab(MeshBuilder mesh)
+        {
+            // The cab is beside the arm of the machine.
+            mesh.Paint = body;
+            var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
+            var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
+            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
+            mesh.Paint = Palette.Milk;
+            using (mesh.PushTransform(0, 0, .32f))
+                mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f,
+                    new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+        }
+    }
+
+    public static void AddHinge(this MeshBuilder mesh, float x, float y, float width)
+    {
+        mesh.Paint = MetalColour;
+        using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
+            mesh.AddRevolved(segments: 16, edgeRadius: .05f,
+                new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
+    }
+}

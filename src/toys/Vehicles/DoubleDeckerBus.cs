@@ -1,0 +1,61 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VanParts;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Double-decker bus with an open upper deck.</summary>
+sealed class DoubleDeckerBus(Colour colour, Colour trim)
+{
+    const float HalfLength = 4.2f;
+    const float DeckHeight = CabHeight + .1f;
+
+    public Toy Create()
+    {
+        const float FrontAxle = HalfLength - 1.25f;
+        const float RearAxle = -2.6f;
+        float[] lowerSeats = [.75f, -.9f, -2.6f];
+        float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
+        var model = CreateVehicleRig(mesh =>
+        {
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: null, wheels: [RearAxle, FrontAxle],
+                windows: [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
+            DrawUpperDeck(mesh);
+            DrawStripes(mesh);
+            foreach (float x in lowerSeats) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Ocean);
+            foreach (float x in upperSeats) mesh.AddSeat(x - SeatOffset, DeckHeight + .45f, Palette.Honey);
+            DrawBusControlsAndLamps(mesh, HalfLength, bumper: trim);
+        });
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
+        return new()
+        {
+            Name = "Bus",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets =
+            [
+                CreateDriverSocket(HalfLength), .. lowerSeats.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}")),
+                .. upperSeats.Select((x, i) => CreateSeatSocket(x, DeckHeight + .45f, $"Upper seat {i + 1}")),
+            ],
+        };
+    }
+
+    void DrawUpperDeck(MeshBuilder mesh)
+    {
+        mesh.Paint = trim;
+        mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
+        mesh.Paint = colour;
+        mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
+            new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
+        mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), edgeRadius: .09f);
+        mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), edgeRadius: .09f, steps: 1);
+    }
+
+    void DrawStripes(MeshBuilder mesh)
+    {
+        mesh.Paint = trim;
+        mesh.AddSidePanels(Width + .1f, thickness: .1f, edgeRadius: .04f,
+            CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
+        mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
+            CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+    }
+}

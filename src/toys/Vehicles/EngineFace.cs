@@ -1,0 +1,17 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Draws the friendly face of a railway engine.</summary>
+public static class EngineFace
+{
+    /// <summary>Adds a smile with rosy cheeks to the spherical nose of an engine.</summary>
+    public static void AddEngineSmile(this MeshBuilder mesh, float radius)
+    {
+        Vector3 PointOnNose(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .92f, .92f) * radius;
+        mesh.Paint = new Colour(0x3A2A2C);
+        mesh.AddTube(radius: .055f, segments: 7, PointOnNose(-.42f, -.28f), PointOnNose(-.24f, -.46f), PointOnNose(0, -.53f),
+            PointOnNose(.24f, -.46f), PointOnNose(.42f, -.28f));
+        mesh.Paint = Palette.Blossom.WithGloss(.3f);
+        foreach (float x in stackalloc[] { -.78f, .78f })
+            mesh.AddSphere(PointOnNose(x, -.16f) * .97f, new Vector3(.13f, .12f, .1f), detail: 4);
+    }
+}

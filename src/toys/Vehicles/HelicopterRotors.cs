@@ -1,0 +1,31 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Draws the rotors of a helicopter. Each turns on a joint of its own.</summary>
+static class HelicopterRotors
+{
+    /// <summary>Draws the main rotor: two crossed blades with red tips.</summary>
+    public static void DrawRotor(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), detail: 5);
+        foreach (float yaw in stackalloc[] { 25f, 115 })
+            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
+            {
+                mesh.Paint = Palette.Milk;
+                mesh.AddBox(new(6.6f, .09f, .46f), edgeRadius: .04f);
+                mesh.Paint = Palette.Poppy;
+                foreach (float end in stackalloc[] { -3.05f, 3.05f })
+                    mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1);
+            }
+    }
+
+    public static void DrawTailRotor(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(default, radius: .14f, detail: 4);
+        mesh.Paint = Palette.Milk;
+        foreach (float angle in stackalloc[] { 20f, 110 })
+            using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
+                mesh.AddBox(new(.07f, 1.7f, .24f), edgeRadius: .03f, steps: 1);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>
+/// Surface of a boat's hull. A station is a position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1
+/// around the hull, from rim to rim. The inset is the distance inwards from the outer surface.
+/// </summary>
+readonly record struct HullShape(float Length, float Width, float Height, float Stern, float Sheer)
+{
+    public bool HasFlatStern => Stern > 0;
+
+    public Vector3 GetPoint(float station, float angle, float inset)
+    {
+        // Exponents below 1 make the section through the hull more angular than an ellipse.
+        const float BottomExponent = .62f, SideExponent = .75f;
+        const float KeelRise = .16f;
+        const float EndLean = .14f, SternLeanFactor = .4f;
+        var direction = Angle.Direction(180 + angle * 180);
+        float halfWidth = MathF.Max(GetHalfWidth(station) - inset, 0);
+        float bottom = inset + KeelRise * Height * station * station * station * station;
+        float top = Height + Sheer * station * station;
+        float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), BottomExponent);
+        float z = halfWidth * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), SideExponent);
+        // The bow and the stern lean outward. A flat stern leans less.
+        bool isFlatStern = station < 0 && HasFlatStern;
+        float rake = 1 - EndLean * station * station * (1 - y / top) * (isFlatStern ? SternLeanFactor : 1);
+        return new(station * (Length / 2 - inset) * rake, y, z);
+    }
+
+    float GetHalfWidth(float station)
+    {
+        float pointedWidth = MathF.Pow(MathF.Max(MathF.Cos(station * MathF.PI / 2), 0), .62f);
+        float relativeWidth = station < 0 ? MathF.Max(pointedWidth, Stern * (1 + .12f * station)) : pointedWidth;
+        return Width / 2 * relativeWidth;
+    }
+
+    public Vector3 GetNormal(float station, float angle, float inset, bool isInside)
+    {
+        const float Step = .01f;
+        var along = GetPoint(MathF.Min(station + Step, 1), angle, inset) - GetPoint(MathF.Max(station - Step, -1), angle, inset);
+        // Both ends of the hull are pointed, so the direction around the hull is measured slightly beside them.
+        float besideEnd = station * .995f;
+        var around = GetPoint(besideEnd, MathF.Min(angle + Step, 1), inset) - GetPoint(besideEnd, MathF.Max(angle - Step, 0), inset);
+        var normal = Vector3.Cross(around, along);
+        if (normal.LengthSquared() < 1e-12f) normal = new(station, -.5f, 0);
+        var position = GetPoint(station, angle, inset);
+        Vector3 outward = position - new Vector3(position.X * .8f, Height, 0);
+        bool pointsInward = Vector3.Dot(normal, outward) < 0;
+        return pointsInward == isInside ? normal : -normal;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Mast, sail and flag of a pirate ship.</summary>
+sealed class PirateRigging(Colour sail)
+{
+    public void Draw(MeshBuilder mesh)
+    {
+        DrawMastAndYards(mesh);
+        DrawSail(mesh);
+        DrawCrowsNest(mesh);
+        DrawFlag(mesh);
+    }
+
+    void DrawMastAndYards(MeshBuilder mesh)
+    {
+        mesh.Paint = PirateShip.Wood;
+        mesh.AddTube(radius: .15f, segments: 10, new(.5f, PirateShip.DeckHeight - .2f, 0), new(.5f, 8.4f, 0));
+        mesh.AddTube(radius: .12f, segments: 9, new(3.9f, 2.2f, 0), new(5.6f, 3.2f, 0));
+        foreach (float y in stackalloc[] { 4.2f, 7.4f }) mesh.AddTube(radius: .1f, segments: 8, new(.5f, y, -2.1f), new(.5f, y, 2.1f));
+    }
+
+    void DrawSail(MeshBuilder mesh)
+    {
+        // The sail hangs across the ship and billows forward.
+        var steps = Enumerable.Range(0, 9).Select(i => i / 8f).ToArray();
+        var front = steps.Select(t => GetPointOnSail(t, foot: .68f));
+        var back = steps.Reverse().Select(t => GetPointOnSail(t, foot: .52f));
+        mesh.Paint = sail.WithGloss(.2f);
+        mesh.AddSideProfile(width: 3.9f, cornerRadius: .05f, edgeRadius: .08f, [.. front, .. back]);
+        using (mesh.PushTransform(new Vector3(1.47f, 5.8f, 0), yaw: 90)) DrawSmilingStar(mesh);
+
+        static Vector2 GetPointOnSail(float t, float foot) => new(foot + .75f * MathF.Sin(t * MathF.PI), 4.2f + 3.2f * t);
+    }
+
+    // Draws a smiling star, which the sail shows instead of a skull.
+    static void DrawSmilingStar(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy;
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1), thickness: .16f, edgeRadius: .06f);
+        mesh.Paint = Palette.Night;
+        foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, .12f, .1f), new Vector3(.08f, .12f, .05f), detail: 3);
+        mesh.AddSmile(new(0, -.1f, .1f), halfWidth: .24f, thickness: .04f);
+    }
+
+    void DrawCrowsNest(MeshBuilder mesh)
+    {
+        mesh.Paint = PirateShip.Wood;
+        mesh.AddRevolved(new(.5f, 7.75f, 0), segments: 18, edgeRadius: .06f,
+            new(.5f, 0), new(.75f, .65f), new(.62f, .65f), new(.5f, .12f), new(0, .12f));
+    }
+
+    void DrawFlag(MeshBuilder mesh)
+    {
+        mesh.AddFlag(Palette.Night, new(.5f, 8.95f), new(.5f, 8.4f), new(-.9f, 8.5f), new(-.6f, 8.7f), new(-.9f, 8.95f));
+        mesh.AddTube(radius: .06f, segments: 7, new(.5f, 8.3f, 0), new(.5f, 9, 0));
+    }
+}

@@ -1,0 +1,68 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Racing car with one seat.</summary>
+sealed class RacingCar(Colour body, Colour stripe)
+{
+    public Toy Create()
+    {
+        var model = CreateVehicleRig(mesh =>
+        {
+            DrawBody(mesh);
+            DrawStripeAndSpoilers(mesh);
+            DrawCockpit(mesh);
+            mesh.DrawOnBothSides(-.3f, .8f, width: 2.52f, DrawStarPlate);
+        });
+        var rear = Model.Create(mesh => mesh.AddWheel(radius: .85f, thickness: .8f, stripe));
+        model.AddWheels(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f,
+            Model.Create(mesh => mesh.AddWheel(radius: .66f, thickness: .6f, stripe)));
+        model.AddWheels(Joint.WheelBackRight, sideOffset: 1.4f, forwardOffset: -2.1f, radius: .85f, rear);
+        return new()
+        {
+            Name = "Racing car",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets = [CreateSeatSocket(-.35f, height: .85f)],
+        };
+    }
+
+    void DrawBody(MeshBuilder mesh)
+    {
+        mesh.Paint = body;
+        mesh.AddSideProfile(width: 1.7f, cornerRadius: .3f, edgeRadius: .28f,
+            new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f), new(-2.9f, 1.2f));
+        mesh.AddSideProfile(width: 2.5f, cornerRadius: .25f, edgeRadius: .22f,
+            new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
+        // Draw the headrest behind the driver.
+        mesh.AddSideProfile(width: 1.3f, cornerRadius: .35f, edgeRadius: .3f,
+            new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+    }
+
+    void DrawStarPlate(MeshBuilder mesh) =>
+        mesh.AddSymbolPlate(.4f, Palette.Milk, stripe, static (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f));
+
+    void DrawStripeAndSpoilers(MeshBuilder mesh)
+    {
+        mesh.Paint = stripe;
+        mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f,
+            new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
+        mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), edgeRadius: .07f);
+        foreach (float z in stackalloc[] { -1.5f, 1.5f })
+        {
+            mesh.AddBox(3.3f, .55f, z, new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1);
+            mesh.AddBox(-2.8f, 2.15f, z, new(1, .7f, .16f), edgeRadius: .07f);
+        }
+        mesh.AddBox(-2.8f, 2.3f, 0, new(.85f, .16f, 3), edgeRadius: .07f);
+    }
+
+    void DrawCockpit(MeshBuilder mesh)
+    {
+        mesh.Paint = DarkColour;
+        foreach (float z in stackalloc[] { -.5f, .5f })
+            mesh.AddStandingBox(-2.6f, 1, z, new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1);
+        // Draw the cockpit, in which the driver sits low.
+        mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), edgeRadius: .05f);
+        mesh.AddTiltedSteeringWheel(.7f, 1.75f, lean: 55);
+    }
+}

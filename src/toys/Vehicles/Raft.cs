@@ -1,0 +1,52 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Raft of logs that are tied together, with a sail.</summary>
+sealed class Raft(Colour sail)
+{
+    public Toy Create()
+    {
+        var model = CreateVehicleRig(mesh =>
+        {
+            DrawLogs(mesh);
+            DrawMast(mesh);
+            mesh.AddSail(sail, cornerRadius: .2f, new(.75f, 1.6f), new(.75f, 4.6f), new(-1.5f, 2));
+        });
+        return new()
+        {
+            Name = "Raft",
+            RiggedModel = model,
+            IdleClip = RideClips.Sailing,
+            Sockets =
+            [
+                new(SocketKind.Stand, new(0, .74f, -.9f), ParentJoint: Joint.Body),
+                new(SocketKind.Stand, new(.9f, .74f, .6f), ParentJoint: Joint.Body, CustomName: "Second place"),
+            ],
+        };
+    }
+
+    // Draws the logs, and the two crossbars that hold them together.
+    static void DrawLogs(MeshBuilder mesh)
+    {
+        const int LogCount = 5;
+        const float Radius = .37f;
+        const float LogSpacing = .72f;
+        for (int i = 0; i < LogCount; i++)
+        {
+            bool isOdd = i % 2 == 1;
+            float z = (i - LogCount / 2) * LogSpacing;
+            float halfLength = isOdd ? 2.4f : 2.2f;
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, isOdd ? .42f : .3f).WithGloss(.3f);
+            mesh.AddTube(Radius, segments: 12, new(-halfLength, Radius, z), new(halfLength, Radius, z));
+        }
+        mesh.Paint = Palette.Straw.WithGloss(.2f);
+        foreach (float x in stackalloc[] { -1.5f, 1.5f }) mesh.AddBox(x, .68f, 0, new(.24f, .2f, 3.5f), edgeRadius: .09f);
+    }
+
+    static void DrawMast(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa;
+        mesh.AddTube(radius: .1f, segments: 9, new(.9f, .6f, 0), new(.9f, 4.9f, 0));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Railway carriage with three seats at large windows.</summary>
+sealed class RailwayCarriage(Colour body, Colour roof)
+{
+    static readonly float[] seatPositions = [1.35f, -.15f, -1.65f];
+
+    public Toy Create()
+    {
+        const float SeatHeight = Trains.FloorHeight + .65f;
+        var model = Bodywork.CreateVehicleRig(mesh =>
+        {
+            Trains.DrawUnderframe(mesh);
+            DrawWalls(mesh);
+            foreach (float x in seatPositions) mesh.AddSeat(x - .1f, SeatHeight, Palette.Honey, backrestHeight: .7f);
+            mesh.Paint = Palette.Milk;
+            mesh.AddSidePanels(width: 2.66f, thickness: .1f, edgeRadius: .04f,
+                mesh.CreateRoundedRectangle(radius: .05f, -2.3f, 1.45f, 2.3f, 1.65f));
+            DrawRoof(mesh);
+        });
+        Trains.AddWagonWheels(model, Palette.Honey);
+        return new()
+        {
+            Name = "Carriage",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets = [.. seatPositions.Select((x, i) => Bodywork.CreateSeatSocket(x, SeatHeight, i == 0 ? null : $"Seat {i + 1}"))],
+        };
+    }
+
+    void DrawWalls(MeshBuilder mesh)
+    {
+        mesh.Paint = body;
+        var wall = mesh.CreateRoundedRectangle(radius: .18f, -2.4f, Trains.FloorHeight, 2.4f, 4.05f);
+        var windows = seatPositions.Select(x => mesh.CreateRoundedRectangle(radius: .25f, x - .62f, 1.9f, x + .62f, 3.7f));
+        mesh.AddSidePanels(width: 2.6f, thickness: .2f, edgeRadius: .08f, wall, [.. windows]);
+        foreach (float end in stackalloc[] { -2.3f, 2.3f })
+            mesh.AddStandingBox(end, Trains.FloorHeight, 0, new(.2f, 3.3f, 2.4f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(0, Trains.FloorHeight, 0, new(4.6f, .16f, 2.3f), edgeRadius: .05f, steps: 1);
+    }
+
+    void DrawRoof(MeshBuilder mesh)
+    {
+        mesh.Paint = roof;
+        var arch = Angle.RingSector(inner: 1.6f, outer: 1.9f, 22, 158, mesh.GetStepCount(10, min: 4))
+            .Select(p => p * new Vector2(1, .62f));
+        using (mesh.PushTransform(new Vector3(0, 3.42f, 0), yaw: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. arch]), thickness: 5, edgeRadius: .12f);
+    }
+}

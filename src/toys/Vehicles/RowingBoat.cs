@@ -1,0 +1,41 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Rowing boat with two seats. Its oars move with the arms of the figure that rows.</summary>
+sealed class RowingBoat(Colour hull, Colour trim)
+{
+    public Toy Create()
+    {
+        var model = CreateVehicleRig(mesh =>
+        {
+            Paint inside = Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.4f);
+            mesh.AddHull(length: 5.4f, width: 2.7f, height: 1.25f, relativeSternWidth: .72f, sheer: .3f, hull, inside, rim: trim);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
+            foreach (float x in stackalloc[] { .75f, -1.2f }) mesh.AddBox(x, .62f, 0, new(.8f, .16f, 2.05f), edgeRadius: .06f);
+        });
+        AddOars(model, rowlock: new(1.25f, 1.35f, 0), wood: Palette.Straw.Mix(Palette.Carrot, .3f), blade: trim);
+        return new()
+        {
+            Name = "Rowing boat",
+            RiggedModel = model,
+            IdleClip = WorkClips.BoatRowing,
+            Sockets = [CreateSeatSocket(-1.2f, height: .72f), CreateSeatSocket(.75f, height: .72f, name: "Front seat")],
+        };
+    }
+
+    /// <summary>Adds two oars, which move with the arms of the figure that rows.</summary>
+    /// <param name="rowlock">Position on the rim of the boat at which the right oar is supported.</param>
+    static void AddOars(RiggedModel boat, Vector3 rowlock, Colour wood, Colour blade)
+    {
+        var rightOar = Model.Create(mesh =>
+        {
+            Vector3 handle = new(-.75f, .12f, 0);
+            Vector3 neck = new(1.7f, -.35f, 0);
+            mesh.SetPaint(wood).AddTube(radius: .08f, segments: 7, handle, neck);
+            using (mesh.PushTransform(neck + new Vector3(.35f, -.07f, 0), roll: -11))
+                mesh.SetPaint(blade).AddSphere(default, radii: new(.55f, .07f, .26f), detail: 5);
+        });
+        boat.AddLimbPair(Joint.ArmRight, Joint.Body, rowlock, rightOar, leftModel: rightOar.Mirrored());
+    }
+}

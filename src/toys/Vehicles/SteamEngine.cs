@@ -1,0 +1,80 @@
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Railway engine with a friendly face.</summary>
+public static class SteamEngine
+{
+    // Height of the centre line of the railway engine's boiler.
+    const float BoilerY = 2.05f;
+    const float NoseRadius = 1.06f;
+
+    /// <summary>Position at which the driver of the railway engine stands.</summary>
+    public static readonly Vector3 DriverPosition = new(0, 1.02f, -1.75f);
+
+    public static RiggedModel CreateModel(Colour body, Colour trim)
+    {
+        var model = Bodywork.CreateVehicleRig(mesh => Draw(mesh, body, trim));
+        // The engine's nose is a sphere on its own joint, so that the engine can turn it to look at something.
+        model.AddBone(Joint.Head, Joint.Body, new(0, BoilerY, 2.3f));
+        new AnimalHead
+        {
+            Size = NoseRadius, SnoutSize = default, Nose = Animals.Nose.None, SmileWidth = 0,
+            EyeDirection = new(.42f, .26f, .86f), EyeSize = .2f,
+        }.AddTo(model, body);
+        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddEngineSmile(NoseRadius)));
+        AddAxle(Joint.WheelFrontRight, forwardOffset: 1.9f, radius: .5f);
+        AddAxle(Joint.WheelBackRight, forwardOffset: -.7f, radius: .8f);
+        return model;
+
+        void AddAxle(Joint rightWheel, float forwardOffset, float radius) => model.AddWheels(rightWheel, RailwayTracks.RailOffset,
+            forwardOffset, radius, Model.Create(mesh => mesh.AddRailWheel(radius, trim)));
+    }
+
+    // Draws the railway engine from the side, with its nose pointing along the positive x axis.
+    static void Draw(MeshBuilder mesh, Colour body, Colour trim)
+    {
+        mesh.Paint = Wheels.Rubber;
+        mesh.AddStandingBox(.05f, .62f, 0, new(5.5f, .4f, 1.7f), edgeRadius: .14f);
+        DrawBoiler(mesh, body, trim);
+        DrawChimney(mesh);
+        DrawDome(mesh);
+        DrawCab(mesh, body, trim);
+        DrawSmilingBumper(mesh, trim);
+    }
+
+    static void DrawBoiler(MeshBuilder mesh, Colour body, Colour bands)
+    {
+        mesh.Paint = body;
+        using (mesh.PushTransform(new Vector3(-.75f, BoilerY, 0), roll: -90))
+            mesh.AddRevolved(segments: 30, edgeRadius: .14f, new(0, 0), new(1.02f, 0), new(1.02f, 3.1f), new(0, 3.1f));
+        mesh.Paint = bands;
+        foreach (float x in stackalloc[] { .35f, 1.92f })
+            using (mesh.PushTransform(new Vector3(x, BoilerY, 0), roll: -90))
+                mesh.AddRevolved(segments: 30, edgeRadius: .05f, new(.98f, 0), new(1.12f, 0), new(1.12f, .24f), new(.98f, .24f));
+    }
+
+    static void DrawChimney(MeshBuilder mesh) => mesh.AddRevolved(new(1.45f, 2.9f, 0), segments: 20, edgeRadius: .07f,
+        new(.25f, 0), new(.25f, .5f), new(.46f, .95f), new(.46f, 1.12f), new(.33f, 1.12f), new(.3f, .9f), new(0, .9f));
+
+    static void DrawDome(MeshBuilder mesh) => mesh.AddSphere(new(.72f, 3.05f, 0), new Vector3(.3f, .36f, .3f), detail: 6);
+
+    static void DrawSmilingBumper(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddTube(segments: 10, t => .17f + .05f * MathF.Sin(t * MathF.PI),
+            new(2.72f, .82f, -1.05f), new(3.06f, .7f, -.5f), new(3.14f, .68f, 0), new(3.06f, .7f, .5f), new(2.72f, .82f, 1.05f));
+    }
+
+    static void DrawCab(MeshBuilder mesh, Colour body, Colour trim)
+    {
+        mesh.Paint = body;
+        var window = mesh.CreateRoundedRectangle(radius: .22f, left: -2.35f, bottom: 2.35f, right: -1.15f, top: 4.05f);
+        var wall = mesh.CreateRoundedRectangle(radius: .12f, left: -2.7f, bottom: .95f, right: -.8f, top: 4.4f);
+        foreach (float z in stackalloc[] { -1.12f, 1.12f })
+            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, thickness: .16f, edgeRadius: .06f, window);
+        mesh.Paint = trim;
+        var arch = Angle.RingSector(inner: 1.48f, outer: 1.75f, 15, 165, mesh.GetStepCount(10, min: 4))
+            .Select(p => p * new Vector2(1, .62f));
+        using (mesh.PushTransform(new Vector3(-1.75f, 3.88f, 0), yaw: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. arch]), thickness: 2.5f, edgeRadius: .1f);
+    }
+}

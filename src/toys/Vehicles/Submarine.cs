@@ -1,0 +1,67 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleShells;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Submarine with two seats behind portholes and a rotating periscope.</summary>
+sealed class Submarine(Colour hull, Colour trim)
+{
+    const float SideWindowHeight = 2.25f;
+    const float FrontWindowZ = 1.05f;
+    const float RearWindowZ = -.95f;
+    const float BowWindowHeight = 2.15f;
+
+    public Toy Create()
+    {
+        var model = CreateStandingRig();
+        AddHull(model);
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        {
+            DrawFins(mesh);
+            mesh.AddBumper(.1f, .2f, width: 2.6f, Palette.Milk);
+            mesh.AddBumper(-1.3f, .2f, width: 2.6f, Palette.Milk);
+        }));
+        model.AddSideViewPart(Joint.Neck, new(0, 4.3f, -.4f), DrawPeriscope);
+        model.AddMovingPart(Joint.TailRotor, new(0, 1.95f, -3.55f), mesh => DrawShipPropeller(mesh, radius: .75f, Palette.Honey));
+        return new()
+        {
+            Name = "Submarine",
+            RiggedModel = model,
+            IdleClip = WorkClips.SubmarineDiving,
+            Sockets = [CreateSeatSocket(.95f, height: 1), CreateSeatSocket(-1, height: 1, name: "Back seat")],
+        };
+    }
+
+    void AddHull(RiggedModel model)
+    {
+        Shape tower = Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f);
+        Shape skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(blendDistance: .35f, tower);
+        Shape frontWindow = CreatePorthole(radius: .85f, SideWindowHeight, FrontWindowZ);
+        Shape rearWindow = CreatePorthole(radius: .85f, SideWindowHeight, RearWindowZ);
+        Shape bowWindow = CreateFrontPorthole(radius: .72f, BowWindowHeight, z: 1.2f);
+        Shape hollowHull = skin.HollowOut(thickness: .36f, floor: .95f, frontWindow, rearWindow);
+        PaintRegion[] regions = [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
+        model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, hull.WithGloss(1), regions));
+        model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
+            new(SideWindowHeight, FrontWindowZ, Radius: .92f),
+            new(SideWindowHeight, RearWindowZ, Radius: .92f),
+            WindowRim.OnBow(BowWindowHeight, radius: .74f)));
+    }
+
+    void DrawFins(MeshBuilder mesh)
+    {
+        mesh.Paint = trim;
+        var fin = mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f));
+        foreach (float angle in stackalloc[] { 0f, 90, 180, 270 })
+            using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: angle))
+                mesh.AddExtruded(fin, thickness: .2f, edgeRadius: .09f);
+    }
+
+    static void DrawPeriscope(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
+        mesh.Paint = LampPaint;
+        mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), detail: 4);
+    }
+}

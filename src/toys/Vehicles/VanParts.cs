@@ -1,0 +1,60 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Dimensions of vans, and the parts that vans and buses have in common.</summary>
+static class VanParts
+{
+    public const float Front = 3.4f;
+    public const float Back = -3.4f;
+    public const float Width = 2.7f;
+    public static readonly float[] Axles = [-2.1f, Front - 1.2f];
+
+    /// <summary>Distance of a passenger's socket in front of the centre of the seat.</summary>
+    public const float SeatOffset = .05f;
+
+    public static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] sockets, AnimatorController? controller = null)
+    {
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, Axles[1], Axles[0]);
+        return new()
+        {
+            Name = name,
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Controller = controller,
+            Sockets = [CreateDriverSocket(Front), .. sockets],
+        };
+    }
+
+    public static void DrawFinish(MeshBuilder mesh, Colour bumper)
+    {
+        mesh.AddControls(Front);
+        mesh.AddFrontEnd(Front + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        mesh.AddTailLamps(Back, 1.4f, sideOffset: 1.05f);
+        mesh.AddBumper(Back, .7f, Width - .3f, bumper);
+    }
+
+    public static void DrawBusControlsAndLamps(MeshBuilder mesh, float halfLength, Colour bumper)
+    {
+        mesh.AddControls(halfLength);
+        mesh.AddFrontEnd(halfLength + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        mesh.AddTailLamps(-halfLength, 1.4f, sideOffset: 1);
+    }
+
+    public static void AddRearDoors(RiggedModel model, Colour colour, Colour trim)
+    {
+        var right = Model.Create(mesh =>
+        {
+            mesh.Paint = colour;
+            mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), edgeRadius: .07f);
+            mesh.Paint = GlassPaint;
+            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), edgeRadius: .04f, steps: 1);
+            mesh.Paint = trim;
+            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), edgeRadius: .04f, steps: 1);
+        });
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, leftModel: right.Mirrored());
+    }
+
+    public static Outline CreateBand(MeshBuilder mesh, float from, float to, float bottom, float top) =>
+        mesh.CreateRoundedRectangle(.05f, from, bottom, to, top);
+}
