@@ -67,8 +67,7 @@ public sealed class UiTextField : UiControl, IPointerClick
     public void Type(string typed)
     {
         if (!IsMultiline) typed = typed.ReplaceLineEndings("");
-        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - Text.Length, 0, typed.Length)];
-        Change(content.Insert(typed));
+        Change(content.Insert(typed, MaxLength > 0 ? MaxLength : null));
     }
 
     /// <summary>Deletes the character before the caret.</summary>
@@ -107,8 +106,8 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     void MoveCaret()
     {
-        if (Keyboard.WasPressed(Key.Left)) Caret--;
-        if (Keyboard.WasPressed(Key.Right)) Caret++;
+        if (Keyboard.WasPressed(Key.Left)) content = content.MoveLeft();
+        if (Keyboard.WasPressed(Key.Right)) content = content.MoveRight();
         if (Keyboard.WasPressed(Key.Home)) Caret = 0;
         if (Keyboard.WasPressed(Key.End)) Caret = Text.Length;
     }
