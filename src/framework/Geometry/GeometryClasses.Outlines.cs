@@ -12,22 +12,22 @@ public static partial class GeometryClasses
     /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
     {
-        var box = Box.Around(outline);
+        var box = OutlineBox.Around(outline);
         return new(box.Min, box.Max);
     }
 
     /// <summary>Whether the first bounding box is inside the second one. Their edges may touch.</summary>
-    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => new Box(boundB).Contains(new(boundA));
+    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => new OutlineBox(boundB).Contains(new(boundA));
 
     /// <summary>Whether two bounding boxes overlap or touch.</summary>
-    public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => new Box(boundA).Touches(new(boundB));
+    public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => new OutlineBox(boundA).Touches(new(boundB));
 
     /// <summary>Whether two closed outlines intersect, or one of them is inside the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         // This method is called for hundreds of bricks per frame, so it must not allocate memory.
-        var boxA = Box.Around(outlineA);
-        var boxB = Box.Around(outlineB);
+        var boxA = OutlineBox.Around(outlineA);
+        var boxB = OutlineBox.Around(outlineB);
         if (!boxA.Touches(boxB)) return false;
         if (DoOutlinesIntersect(outlineA, outlineB)) return true;
         bool isAInsideB = boxB.Contains(boxA) && IsPointInsideOutline(outlineA[0], outlineB);
@@ -46,7 +46,7 @@ public static partial class GeometryClasses
     /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
     public static bool DoSegmentsIntersect(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
-        if (!Box.Between(startA, endA).Touches(Box.Between(startB, endB))) return false;
+        if (!OutlineBox.Between(startA, endA).Touches(OutlineBox.Between(startB, endB))) return false;
         return LineCrossesLineSegment(startA, endA, startB, endB) && LineCrossesLineSegment(startB, endB, startA, endA);
     }
 
@@ -111,37 +111,4 @@ public static partial class GeometryClasses
     }
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-
-    /// <summary>Axis-aligned bounding box in 2D. A struct, so that it causes no allocations.</summary>
-    readonly record struct Box(Vector2 Min, Vector2 Max)
-    {
-        public Box(MyBounds bounds) : this(bounds.min, bounds.max) { }
-
-        public static Box Between(Vector2 start, Vector2 end) => new(Vector2.Min(start, end), Vector2.Max(start, end));
-
-        /// <summary>
-        /// Returns the bounding box of an outline. If the outline is empty, the box is inverted: its minimum is infinity.
-        /// </summary>
-        public static Box Around(IReadOnlyList<Vector2> outline)
-        {
-            Vector2 min = new(float.PositiveInfinity);
-            Vector2 max = new(float.NegativeInfinity);
-            for (int i = 0; i < outline.Count; i++)
-            {
-                min = Vector2.Min(min, outline[i]);
-                max = Vector2.Max(max, outline[i]);
-            }
-            return new(min, max);
-        }
-
-        /// <summary>Whether this box completely contains another one. Shared edges are allowed.</summary>
-        public bool Contains(Box other) => other.Max.Y <= Max.Y && other.Min.Y >= Min.Y && other.Max.X <= Max.X && other.Min.X >= Min.X;
-
-        /// <summary>Whether the boxes overlap or touch.</summary>
-        public bool Touches(Box other)
-        {
-            bool isApart = Min.X > other.Max.X || Max.X < other.Min.X || Min.Y > other.Max.Y || Max.Y < other.Min.Y;
-            return !isApart;
-        }
-    }
 }

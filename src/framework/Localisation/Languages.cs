@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Mobbi;
 
 /// <summary>
@@ -15,12 +13,10 @@ public static class Languages
 
     static readonly Language arabic = new("Arabic", "ar");
 
-    static readonly Dictionary<string, Dictionary<string, string>> texts = [];
     static Language? current;
 
     static Languages() => World.Ended += () =>
     {
-        texts.Clear();
         current = null;
         Changed = null;
     };
@@ -127,15 +123,7 @@ public static class Languages
         Translate(term, CurrentName) is { Length: > 0 } text ? text : Translate(term, english.Name);
 
     /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
-    public static string Translate(string term, string language)
-    {
-        if (!texts.TryGetValue(language, out var translations))
-        {
-            translations = Read(language);
-            texts[language] = translations;
-        }
-        return translations.GetValueOrDefault(term, "");
-    }
+    public static string Translate(string term, string language) => Translations.Find(term, language);
 
     static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");
 
@@ -144,22 +132,5 @@ public static class Languages
         foreach (var language in All)
             if (language.Name == name) return language;
         return null;
-    }
-
-    static Dictionary<string, string> Read(string language)
-    {
-        string path = "Texts/" + language;
-        if (!Assets.Has<string>(path)) return [];
-        try
-        {
-            using var document = JsonDocument.Parse(Assets.Get<string>(path) ?? "{}");
-            return document.RootElement.EnumerateObject()
-                .ToDictionary(static entry => entry.Name, static entry => entry.Value.GetString() ?? "");
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
-        {
-            Log.Error($"[Languages] {path} is damaged: {error.Message}");
-            return [];
-        }
     }
 }

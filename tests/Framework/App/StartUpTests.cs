@@ -50,7 +50,7 @@ public sealed class StartUpTests : IDisposable
 
         Assert.DoesNotContain(null, services);
         Assert.NotNull(Scenes.FindObject("DeepLinksManager"));
-        Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(DeviceSettings.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData(0, 1)]
     [InlineData(float.PositiveInfinity, 1)]
     public void Drag_threshold_is_the_same_physical_distance_on_all_screens(float dpi, float pixels) =>
-        Assert.Equal(pixels, MobbiGameLoader.GetDragThreshold(dpi));
+        Assert.Equal(pixels, DeviceSettings.GetDragThreshold(dpi));
 
     [Fact]
     public void Drag_threshold_adapts_to_the_window()
@@ -68,14 +68,14 @@ public sealed class StartUpTests : IDisposable
         StartApp();
         Pointers.DragThreshold = 1;
         Screen.Resize(width: 1920, height: 1080);
-        Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(DeviceSettings.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]
     public void Quality_depends_on_the_memory(long megabytes, int quality) =>
-        Assert.Equal(quality, MobbiGameLoader.GetQuality(megabytes));
+        Assert.Equal(quality, DeviceSettings.GetQuality(megabytes));
 
     [Theory]
     [InlineData("", true)]

@@ -113,13 +113,13 @@ public sealed class AnnouncementRulesTests : IDisposable
         GameRandom.Seed(1);
         var collection = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: ""), CreateAnnouncement(2, priority: 2),
             CreateAnnouncement(3, priority: 5), CreateAnnouncement(4, priority: 5)], [CreateAnnouncement(5, priority: 99)]);
-        Assert.Equal(CreateId(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
+        Assert.Equal(CreateId(3), AnnouncementChoice.Choose(collection)!.Id);
         // An announcement without a picture is never shown.
-        Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([],
+        Assert.Null(AnnouncementChoice.Choose(new AnnouncementCollection([],
             [CreateAnnouncement(1, priority: 9, picture: "")])));
 
         var old = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: "")],
             [CreateAnnouncement(2, priority: 1), CreateAnnouncement(3, priority: 3)]);
-        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == CreateId(3)), 700, 800);
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementChoice.Choose(old)!.Id == CreateId(3)), 700, 800);
     }
 }

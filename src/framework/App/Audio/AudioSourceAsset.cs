@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Sound bank that plays sounds by ID. Each sound has its own sound source with the settings of a shared template.</summary>
-public partial class AudioSourceAsset : Component
+public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
@@ -29,6 +29,24 @@ public partial class AudioSourceAsset : Component
 
     // Plays the spoken numbers. Null until they are loaded.
     NumberReader? numberReader;
+
+    public enum AudioAssetType
+    {
+        /// <summary>Plays the sound's first clip in a loop.</summary>
+        Loop,
+
+        /// <summary>Plays the sound's first clip once.</summary>
+        OneShot,
+
+        /// <summary>Plays a random clip of the sound once.</summary>
+        RandomOneShot,
+
+        /// <summary>Plays the sound's next clip once. After the last clip, starts over with the first.</summary>
+        SeqentialOneShot,
+    }
+
+    /// <inheritdoc/>
+    public sealed class AudioAsset : SoundBankEntry;
 
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 

@@ -24,15 +24,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     const string StagingDeployment = "staging";
     const string DebugConsole = "DebugConsole";
 
-    // Memory size below which a device uses the lowest rendering quality, in megabytes.
-    const long LowMemoryMegabytes = 1100;
-
-    // Default rendering quality, as an index in Quality.Names.
-    const int DefaultQuality = 6;
-
-    // Pixel density at which the drag threshold has its default value, in pixels per inch.
-    const float DefaultDpi = 160;
-
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = ProductionDeployment;
 
     /// <summary>Host name of the support server, which receives bug reports.</summary>
@@ -58,14 +49,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     /// <summary>Returns the remote configuration client of the core library. Not used by this app.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
-    internal static float GetDragThreshold(float dpi)
-    {
-        float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
-        return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
-    }
-
-    internal static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
-
     protected override void AppSetup()
     {
         Log.Info("App Setup...");
@@ -86,7 +69,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     protected override void OnDestroyed()
     {
-        Screen.Resized -= SetDragThreshold;
+        Screen.Resized -= DeviceSettings.ApplyDragThreshold;
         base.OnDestroyed();
     }
 
@@ -99,9 +82,9 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static void SetUpDevice()
     {
-        SetDragThreshold();
+        DeviceSettings.ApplyDragThreshold();
         // The pixel density is only known when the window is open, and changes when the window is moved to another screen.
-        Screen.Resized += SetDragThreshold;
+        Screen.Resized += DeviceSettings.ApplyDragThreshold;
         SetDeviceQualitySettings();
     }
 
@@ -123,13 +106,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", onClosed: null);
     }
 
-    static void SetDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);
-
-    static void SetDeviceQualitySettings()
-    {
-        Quality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
-        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
-    }
+    static void SetDeviceQualitySettings() => DeviceSettings.ApplyQuality();
 
     static void InitializeDeepLinks()
     {

@@ -12,8 +12,6 @@ sealed class SubSceneSequence(int count)
     // Whether the active sub-scene has also been notified that the view has arrived.
     bool isTransitionComplete;
 
-    public int Count => count;
-
     /// <summary>
     /// Index of the sub-scene that is currently in view. If a touch stops a transition, the index may change without a notification.
     /// </summary>

@@ -4,9 +4,9 @@ namespace Mobbi;
 /// Streams sub-scenes: keeps the current sub-scene and its two neighbours loaded, and unloads all others. The sub-scenes are loaded one at
 /// a time, from left to right.
 /// </summary>
-sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequence)
+sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, SubSceneSequence sequence)
 {
-    readonly SceneLoad?[] loadHandles = new SceneLoad?[sequence.Count];
+    readonly SubSceneLoader loader = new(subScenes);
     Coroutine? loading;
     int requestedCentre;
 
@@ -17,14 +17,14 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public IEnumerator<Wait> LoadFirstAvailable(int index)
     {
         IsLoading = true;
-        for (int offset = 0; offset < sequence.Count; offset++)
+        for (int offset = 0; offset < subScenes.Count; offset++)
         {
-            if (system.IsLoaded(sequence.ViewedIndex)) break;
+            if (subScenes.IsLoaded(sequence.ViewedIndex)) break;
             sequence.ViewedIndex = sequence.GetNeighbour(index, offset);
-            yield return Wait.For(Load(sequence.ViewedIndex));
-            DiscardIfMissing(sequence.ViewedIndex);
+            yield return Wait.For(loader.Load(sequence.ViewedIndex));
+            loader.DiscardIfMissing(sequence.ViewedIndex);
         }
-        bool willLoadNeighbours = system.IsLoaded(sequence.ViewedIndex);
+        bool willLoadNeighbours = subScenes.IsLoaded(sequence.ViewedIndex);
         IsLoading = willLoadNeighbours;
     }
 
@@ -39,10 +39,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
         return loading;
     }
 
-    public void UnloadAll()
-    {
-        for (int i = 0; i < loadHandles.Length; i++) Unload(i);
-    }
+    public void UnloadAll() => loader.UnloadAll();
 
     IEnumerator<Wait> UnloadAndLoadSubscenesRoutine()
     {
@@ -56,11 +53,11 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
                 Assets.ReleaseUnused();
                 yield return Wait.NextFrame;
             }
-            for (int i = 0; i < sequence.Count && centre == requestedCentre; i++)
+            for (int i = 0; i < subScenes.Count && centre == requestedCentre; i++)
             {
-                if (system.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
-                yield return Wait.For(Load(i));
-                DiscardIfMissing(i);
+                if (subScenes.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
+                yield return Wait.For(loader.Load(i));
+                loader.DiscardIfMissing(i);
             }
         }
         while (centre != requestedCentre);
@@ -72,37 +69,12 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     bool UnloadFarFrom(int index)
     {
         bool hasUnloaded = false;
-        for (int i = 0; i < sequence.Count; i++)
+        for (int i = 0; i < subScenes.Count; i++)
         {
-            if (!system.IsLoaded(i) || sequence.IsSameOrNeighbour(i, index)) continue;
-            Unload(i);
+            if (!subScenes.IsLoaded(i) || sequence.IsSameOrNeighbour(i, index)) continue;
+            loader.Unload(i);
             hasUnloaded = true;
         }
         return hasUnloaded;
-    }
-
-    SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], isAdditive: true);
-
-    // Discards a sub-scene that could not be loaded, so that the next transition tries to load it again.
-    void DiscardIfMissing(int index)
-    {
-        if (system.IsLoaded(index)) return;
-        Log.Error($"[TransitionSystem] Sub-scene {system.sceneNames[index]} is missing.");
-        Unload(index);
-    }
-
-    void Unload(int index)
-    {
-        if (loadHandles[index] is not { } load) return;
-        loadHandles[index] = null;
-        // A scene that is still being loaded is unloaded as soon as it is complete.
-        bool isLoading = load.Scene is null && !load.IsDone;
-        if (isLoading) load.Completed += UnloadScene;
-        else UnloadScene(load);
-    }
-
-    static void UnloadScene(SceneLoad load)
-    {
-        if (load.Scene is { } scene) Scenes.Unload(scene);
     }
 }

@@ -54,8 +54,9 @@ public class TransitionSystem : Component
     readonly CameraRig rig;
     readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
+    SubSceneRow subScenes = new([]);
     SubSceneSequence sequence = new(0);
-    RigPose?[] rigPoses = [];
+    RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneAudio audio = null!;
     Coroutine? glide;
@@ -71,11 +72,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
-    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.ViewedIndex);
+    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsCurrentSceneMissing =>
-        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.ViewedIndex);
+        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Raised when a transition to another sub-scene begins, before any other event.</summary>
     public event Action? SceneChanged;
@@ -95,7 +96,7 @@ public class TransitionSystem : Component
     public event Action? SceneChangeCompleted;
 
     /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
-    public TransitionData?[] transitions { get; private set; } = [];
+    public TransitionData?[] transitions => subScenes.Data;
 
     /// <summary>
     /// Position of the view among the sub-scenes: a whole index at a sub-scene, and a fraction between two. Below 0 and above the last
@@ -139,44 +140,17 @@ public class TransitionSystem : Component
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
+    bool IsViewedSceneLoaded => subScenes.IsLoaded(sequence.ViewedIndex);
+
     public bool IsTransitionInProgress() => transitionInProgress;
 
-    /// <summary>
-    /// Horizontal offset at which the sub-scene from the opposite end of the row is drawn, in units. Null unless the view is wrapping
-    /// around between the last and the first sub-scene.
-    /// </summary>
-    internal float? WrapOffset
-    {
-        get
-        {
-            // The view may have stopped slightly beside a sub-scene.
-            const float Tolerance = .01f;
-            int side = 0;
-            if (floatTransitionValue < -Tolerance) side = 1;
-            else if (floatTransitionValue > SceneCount - 1 + Tolerance) side = -1;
-            if (side == 0 || SceneCount <= 1) return null;
-            if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return null;
-            return side * RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance).CameraPosition.X;
-        }
-    }
+    /// <inheritdoc cref="RigPoses.GetWrapOffset"/>
+    internal float? WrapOffset => rigPoses.GetWrapOffset(floatTransitionValue);
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
     public void RegisterData(TransitionData transitionData)
     {
-        string name = transitionData.Object.Scene.Name;
-        int index = Array.IndexOf(sceneNames, name);
-        if (index >= 0 && index != transitionData.order)
-        {
-            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {transitionData.order}, but it is {index}.");
-            transitionData.order = index;
-        }
-        if (transitionData.order < 0 || transitionData.order >= SceneCount)
-        {
-            Log.Error($"[TransitionSystem] {name} is none of the sub-scenes.");
-            return;
-        }
-        transitions[transitionData.order] = transitionData;
-        UpdateFloatTransitionValue();
+        if (subScenes.TryRegister(transitionData)) UpdateFloatTransitionValue();
     }
 
     /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
@@ -204,7 +178,7 @@ public class TransitionSystem : Component
     public void OnPointerDown(PointerEvent? eventData)
     {
         bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { DisablesSwipes: true };
-        if (canSwipe && IsLoaded(sequence.ViewedIndex)) swipe.Begin(eventData);
+        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -234,7 +208,7 @@ public class TransitionSystem : Component
     {
         swipe.End();
         int target = sequence.ViewedIndex;
-        if (!IsLoaded(target)) return;
+        if (!subScenes.IsLoaded(target)) return;
         if (sequence.IsActive(target)) GlideTo(target);
         else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
@@ -242,8 +216,8 @@ public class TransitionSystem : Component
     /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
     public void ResetTransition(int index)
     {
-        if (!IsLoaded(index)) return;
-        sequence.BeginTransition(index, NotifySubScene);
+        if (!subScenes.IsLoaded(index)) return;
+        sequence.BeginTransition(index, subScenes.Notify);
         GlideTo(index);
         swipe.End();
         streaming.LoadAround(index);
@@ -256,8 +230,7 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.GetTransitionValue(GetRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
-            ?? floatTransitionValue;
+        floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
         UpdateSkies();
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
@@ -269,7 +242,7 @@ public class TransitionSystem : Component
     /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.GetPose(GetRigPoses(), value, loopTransitionDistance) is not { } pose) return;
+        if (rigPoses.GetPoseBetween(value) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }
@@ -326,16 +299,14 @@ public class TransitionSystem : Component
         CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
     }
 
-    internal bool IsLoaded(int index) => index >= 0 && transitions[index].IsAlive();
-
     protected override void OnCreated()
     {
         Instance = this;
-        rigPoses = new RigPose?[SceneCount];
-        transitions = new TransitionData?[SceneCount];
+        subScenes = new(sceneNames);
+        rigPoses = new(subScenes, loopTransitionDistance);
         sequence = new(SceneCount);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
-        streaming = new(this, sequence);
+        streaming = new(this, subScenes, sequence);
         audio = new(this);
         isStarting = SceneCount > 0;
     }
@@ -359,7 +330,7 @@ public class TransitionSystem : Component
     {
         transitionInProgress = true;
         yield return Wait.For(streaming.LoadFirstAvailable(initSceneIndex));
-        if (!IsLoaded(sequence.ViewedIndex))
+        if (!IsViewedSceneLoaded)
         {
             isStarting = false;
             transitionInProgress = false;
@@ -368,7 +339,7 @@ public class TransitionSystem : Component
         var loading = streaming.LoadAround(sequence.ViewedIndex);
         // When the view arrives, characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        sequence.BeginTransition(sequence.ViewedIndex, NotifySubScene);
+        sequence.BeginTransition(sequence.ViewedIndex, subScenes.Notify);
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
@@ -376,7 +347,7 @@ public class TransitionSystem : Component
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
-        sequence.CompleteTransition(NotifySubScene);
+        sequence.CompleteTransition(subScenes.Notify);
 
         bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
@@ -410,7 +381,7 @@ public class TransitionSystem : Component
     bool CanMove(int direction)
     {
         if (SceneCount <= 1 || loadingScenesInProgress || transitionInProgress) return false;
-        return IsLoaded(sequence.GetNeighbour(sequence.ViewedIndex, direction));
+        return subScenes.IsLoaded(sequence.GetNeighbour(sequence.ViewedIndex, direction));
     }
 
     // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
@@ -419,7 +390,7 @@ public class TransitionSystem : Component
         isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
-        sequence.BeginTransition(target, NotifySubScene);
+        sequence.BeginTransition(target, subScenes.Notify);
         Raise(OnTransitionTo, target);
         GlideTo(target, wrapsAround);
         streaming.LoadAround(target);
@@ -437,54 +408,19 @@ public class TransitionSystem : Component
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool wrapsAround)
     {
-        var goal = GetRigPose(targetTransitionIndex)
-            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} has no camera pose.");
-        // Offset of the destination beyond the end of the row, in units. 0 after the rig has jumped to the other end.
-        float loopOffset = 0;
-        if (wrapsAround && GetRigPose(sequence.ViewedIndex) is { } start)
-        {
-            loopOffset = sequence.ViewedIndex < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
-            goal = new(goal.CameraPosition with { X = start.CameraPosition.X + loopOffset },
-                goal.PivotPosition with { X = start.PivotPosition.X + loopOffset });
-        }
-        float fieldOfView = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
+        var rigGlide = new RigGlide(rig, rigPoses, targetTransitionIndex, transitions[targetTransitionIndex]?.overrideFOV ?? 0);
+        if (wrapsAround) rigGlide.WrapAroundFrom(sequence.ViewedIndex);
         sequence.ViewedIndex = targetTransitionIndex;
-
-        while (!rig.IsAt(goal))
+        while (!rigGlide.HasArrived)
         {
             transitionInProgress = true;
-            int jumpDirection = GetJumpDirection(loopOffset);
-            if (jumpDirection != 0)
-            {
-                JumpToOtherEnd(jumpDirection);
-                loopOffset = 0;
-            }
-            // The sub-scene can move its camera during the transition.
-            if (loopOffset == 0) goal = GetRigPose(targetTransitionIndex) ?? goal;
-            rig.StepTowards(goal, fieldOfView);
+            rigGlide.Step(floatTransitionValue);
             UpdateFloatTransitionValue();
             yield return Wait.NextFrame;
         }
         UpdateFloatTransitionValue();
         NotifyArrival();
         transitionInProgress = false;
-    }
-
-    // Returns the direction in which the camera rig has to jump to the other end of the row of sub-scenes: 1 to the right, -1 to the left,
-    // or 0 if it does not jump in this frame.
-    int GetJumpDirection(float loopOffset)
-    {
-        if (loopOffset < 0 && floatTransitionValue < -.5f) return 1;
-        if (loopOffset > 0 && floatTransitionValue > SceneCount - .5f) return -1;
-        return 0;
-    }
-
-    // Moves the camera rig to the other end of the row of sub-scenes. The player does not notice the jump.
-    void JumpToOtherEnd(int direction)
-    {
-        if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;
-        var jump = RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance);
-        rig.Pose = rig.Pose.Moved(direction * jump.CameraPosition.X, direction * jump.PivotPosition.X);
     }
 
     /// <summary>
@@ -494,12 +430,7 @@ public class TransitionSystem : Component
     void UpdateCameraBGColor()
     {
         if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
-        int left = (int)MathF.Floor(floatTransitionValue);
-        bool isOutOfRange = left < 0 || left >= SceneCount;
-        if (isOutOfRange) left = 0;
-        int right = Math.Min(left + 1, SceneCount - 1);
-        if (transitions[left].AliveOrNull() is { } from && transitions[right].AliveOrNull() is { } to)
-            camera.Background = RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
+        if (subScenes.BlendSkyColours(floatTransitionValue) is { } colour) camera.Background = colour;
     }
 
     void HandleResize() => RunCoroutine(AdaptToAspectRatio());
@@ -509,37 +440,13 @@ public class TransitionSystem : Component
     IEnumerator<Wait> AdaptToAspectRatio()
     {
         while (transitionInProgress) yield return Wait.NextFrame;
-        if (GetRigPose(sequence.ViewedIndex) is { } pose) cameraWraperTransform.Position = pose.CameraPosition;
+        if (rigPoses.GetPose(sequence.ViewedIndex) is { } pose) cameraWraperTransform.Position = pose.CameraPosition;
     }
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.CompleteTransition(NotifySubScene)) return;
+        if (isStarting || !sequence.CompleteTransition(subScenes.Notify)) return;
         Raise(SceneChangeCompleted);
-        NotifySubScene(previousTransitionIndex, SceneChangeState.None);
-    }
-
-    // Returns the current pose of the camera rig for each sub-scene, by index. Called for every use, because a sub-scene can move its
-    // camera.
-    ReadOnlySpan<RigPose?> GetRigPoses()
-    {
-        for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = GetRigPose(i);
-        return rigPoses;
-    }
-
-    RigPose? GetRigPose(int index)
-    {
-        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
-        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
-        // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
-        float x = index * Grid.SubSceneSpacing;
-        return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x);
-    }
-
-    void NotifySubScene(int index, SceneChangeState state)
-    {
-        if (!IsLoaded(index) || transitions[index] is not { } data) return;
-        using var scope = Scenes.Within(data.Object.Scene);
-        data.Notify(state);
+        subScenes.Notify(previousTransitionIndex, SceneChangeState.None);
     }
 }

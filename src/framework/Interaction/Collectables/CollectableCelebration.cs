@@ -20,29 +20,6 @@ sealed class CollectableCelebration(CollectableObject row)
     /// <summary>Minimum number of collected rewards for a circle. Fewer rewards form a line.</summary>
     const int MinCircleCount = 5;
 
-    /// <summary>Distance between two rewards in the line, in canvas units.</summary>
-    const float LineSpacing = 500;
-
-    /// <summary>Height of the line of rewards above the centre of the canvas, in canvas units.</summary>
-    const float LineHeight = 115;
-
-    /// <summary>Amplitude of the wave in which the rewards move, in world units.</summary>
-    const float WaveHeight = .85f;
-
-    /// <summary>Period of the rewards' wave motion, in seconds.</summary>
-    const float WaveSeconds = 1.75f;
-
-    /// <summary>Radius of the circle of rewards, in world units.</summary>
-    const float CircleRadius = 3.2f;
-
-    /// <summary>Rotation of the circle of rewards per frame, in degrees.</summary>
-    const float CircleStep = 2.5f;
-
-    /// <summary>
-    /// Maximum radius of the circle of rewards, as a fraction of the distance from the centre of the canvas to its upper edge.
-    /// </summary>
-    const float MaxRadiusFraction = .64f;
-
     Transform? centrePoint;
     int objectsEndedCount;
 
@@ -74,7 +51,7 @@ sealed class CollectableCelebration(CollectableObject row)
         row.RaiseCelebration();
         // A listener may have reset the row.
         bool wasReset = !IsCelebrating;
-        if (!wasReset) row.RunUntilReset(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
+        if (!wasReset) row.RunUntilReset(Celebrate());
     }
 
     /// <summary>Ends the celebration for a complete row of rewards. The caller stops its coroutines.</summary>
@@ -84,73 +61,36 @@ sealed class CollectableCelebration(CollectableObject row)
         centrePoint.AliveOrNull()?.Object.Destroy();
     }
 
-    IEnumerator<Wait> GenerateLinearWavePositions()
+    IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(FollowerInterval);
         while (!row.isActiveScene) yield return Wait.NextFrame;
-        var points = AddLinePoints(AddCentrePoint());
+        var canvas = Collectables.CollectableObjectCanvas;
+        var centre = canvas.AddChild("Center Point").Transform;
+        centrePoint = centre;
+        bool isCircle = Count >= MinCircleCount;
+        var points = isCircle ? RewardCircle.AddPoints(centre, Count, canvas.Require<UiRect>()) : RewardWave.AddPoints(centre, Count);
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(FollowerInterval);
         }
-        for (int i = 0; i < points.Length; i++)
-        {
-            row.RunUntilReset(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
-            yield return Wait.Seconds(WaveInterval);
-        }
+        yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
         yield return Wait.For(EndDanceLater());
     }
 
-    IEnumerator<Wait> GenerateCircularPositions()
+    IEnumerator<Wait> StartCircle(Transform centre)
     {
-        yield return Wait.Seconds(FollowerInterval);
-        while (!row.isActiveScene) yield return Wait.NextFrame;
-        var centre = AddCentrePoint();
-        var points = AddCirclePoints(centre);
-        for (int i = 0; i < points.Length; i++)
-        {
-            row.RunUntilReset(FollowPositionCelebration(i, points[i]));
-            yield return Wait.Seconds(FollowerInterval);
-        }
         yield return Wait.Seconds(CelebrationDelay);
-        row.RunUntilReset(RotateCircularFormation(centre));
-        yield return Wait.For(EndDanceLater());
+        row.RunUntilReset(RewardCircle.Rotate(centre, this));
     }
 
-    Transform AddCentrePoint()
+    IEnumerator<Wait> StartWave(Transform[] points)
     {
-        centrePoint = Collectables.CollectableObjectCanvas.AddChild("Center Point").Transform;
-        return centrePoint;
-    }
-
-    // Adds one point for each reward, side by side.
-    Transform[] AddLinePoints(Transform centre)
-    {
-        var points = new Transform[Count];
         for (int i = 0; i < points.Length; i++)
         {
-            float x = LineSpacing * (i - (points.Length - 1) / 2f);
-            points[i] = centre.Object.AddChild("Wave Point", new(x, LineHeight, 0)).Transform;
-        }
-        return points;
-    }
-
-    // Adds one point for each reward: places it at the top of the circle, and then rotates the circle for the next point.
-    Transform[] AddCirclePoints(Transform centre)
-    {
-        var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
-        float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
-        var points = new Transform[Count];
-        for (int i = 0; i < points.Length; i++) points[i] = AddPointAndTurn($"Center Point {i}");
-        return points;
-
-        Transform AddPointAndTurn(string name)
-        {
-            var point = centre.Object.AddChild(name).Transform;
-            point.Position = centre.Position + new Vector3(0, radius, 0);
-            centre.RotateInWorld(z: 360f / points.Length);
-            return point;
+            row.RunUntilReset(RewardWave.Move(points[i], Collectables.CollectedObjects[i], this));
+            yield return Wait.Seconds(WaveInterval);
         }
     }
 
@@ -184,28 +124,6 @@ sealed class CollectableCelebration(CollectableObject row)
         }
         if (row.isActiveScene) yield return Wait.For(CollectableDisappear(index));
         else row.CompleteCelebration();
-    }
-
-    IEnumerator<Wait> LinearWaveLoop(Transform icon, Transform point)
-    {
-        var restPosition = point.Position;
-        for (float time = 0; IsCelebrating; time += Time.Delta)
-        {
-            point.Position = restPosition + new Vector3(0, MathF.Sin(MathF.Tau * time / WaveSeconds) * WaveHeight, 0);
-            yield return Wait.NextFrame;
-        }
-        var startPosition = icon.Position;
-        yield return Wait.Over(.2f, t => icon.Position = Vector3.Lerp(startPosition, restPosition, t),
-            asLongAs: () => icon.Object.IsActiveInHierarchy);
-    }
-
-    IEnumerator<Wait> RotateCircularFormation(Transform centre)
-    {
-        while (IsCelebrating)
-        {
-            centre.RotateInWorld(z: CircleStep);
-            yield return Wait.NextFrame;
-        }
     }
 
     IEnumerator<Wait> CollectableDisappear(int index)

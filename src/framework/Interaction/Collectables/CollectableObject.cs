@@ -6,9 +6,6 @@ namespace Mobbi;
 /// </summary>
 public class CollectableObject : Component
 {
-    const float SlotWidth = 300;
-    const float RowHeight = 100;
-
     /// <summary>Scale of a collected reward in its slot.</summary>
     const float SlotScale = .125f;
 
@@ -44,7 +41,7 @@ public class CollectableObject : Component
     readonly List<Coroutine> rewardCoroutines = [];
     Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
-    int collectableCount;
+    RewardRow row = null!;
     double nextTapTime;
     bool isRewarding;
 
@@ -78,18 +75,13 @@ public class CollectableObject : Component
 
     public CollectableObject() => celebration = new(this);
 
-    // Whether there is a row of collected rewards. If not, each reward disappears after it has been shown.
-    bool HasRow => collectableAmount >= 1;
-
     bool IsMovingToRow => goToNextCollectionPosition is { IsRunning: true };
-
-    bool IsRowComplete => collectableCount >= collectableAmount;
 
     bool CanReveal
     {
         get
         {
-            bool isRowFull = collectableAmount != 0 && IsRowComplete;
+            bool isRowFull = collectableAmount != 0 && row.IsComplete;
             return !IsCelebrating && !IsMovingToRow && !isRowFull;
         }
     }
@@ -104,7 +96,7 @@ public class CollectableObject : Component
         if (!CanReveal) return;
         isRewarding = true;
         if (isActiveScene) ShowReward();
-        else if (HasRow) EnableCollectedObject();
+        else if (row.HasSlots) EnableCollectedObject();
         else RunUntilReset(HideSingleCollectableObject());
     }
 
@@ -117,7 +109,7 @@ public class CollectableObject : Component
         reward.Object.IsActive = true;
         collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
         collectables.ParticleGroup.Object.IsActive = true;
-        if (HasRow) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
+        if (row.HasSlots) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
         else RunUntilReset(ShowSingleCollectableObject());
     }
 
@@ -143,7 +135,7 @@ public class CollectableObject : Component
     public void HandleTransitionAway()
     {
         if (IsMovingToRow) EnableCollectedObject();
-        if (IsRowComplete) CompleteCelebration();
+        if (row.IsComplete) CompleteCelebration();
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
@@ -154,18 +146,7 @@ public class CollectableObject : Component
         rewardCoroutines.Clear();
         celebration.EndCelebration();
         nextTapTime = 0;
-        bool keepsRewards = !loopedCollectableExperience && IsRowComplete;
-        foreach (var icon in collectables.CollectedObjects)
-        {
-            icon.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            icon.Object.IsActive = keepsRewards;
-        }
-        foreach (var particles in collectables.CollectedObjectsParticles)
-        {
-            particles.Object.IsActive = false;
-            particles.Rate = 0;
-        }
-        collectableCount = 0;
+        row.Reset(showsRewards: !loopedCollectableExperience && row.IsComplete);
         collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
@@ -192,15 +173,14 @@ public class CollectableObject : Component
 
     protected override void OnCreated()
     {
+        row = new(collectables, collectableAmount);
         collectables.CollectableObjectCanvas.IsActive = false;
         activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject.Require<IActiveSceneCheck>();
     }
 
     protected override void OnStarted()
     {
-        collectables.CollectionPositionLayoutGroup.Size = new(collectableAmount * SlotWidth, RowHeight);
-        for (int i = collectables.CollectionPositions.Length - 1; i >= collectableAmount; i--)
-            collectables.CollectionPositions[i].Object.IsActive = false;
+        row.UpdateLayout();
         ResetCollectables();
     }
 
@@ -223,7 +203,7 @@ public class CollectableObject : Component
             var reward = collectables.CollectableObjectContainer;
             reward.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
             Vector3 start = reward.Position;
-            Vector3 target = collectables.CollectionPositions[collectableCount].Position;
+            Vector3 target = row.NextSlotPosition;
             yield return Over(1, t =>
             {
                 reward.Position = Vector3.Lerp(start, target, t);
@@ -240,11 +220,9 @@ public class CollectableObject : Component
         goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
         HideReward();
-        if (!HasRow) return;
-        var icon = collectables.CollectedObjects[collectableCount];
-        collectableCount++;
-        icon.Object.IsActive = true;
-        bool startsCelebration = collectableAmount != 1 && IsRowComplete;
+        if (!row.HasSlots) return;
+        row.FillNextSlot();
+        bool startsCelebration = collectableAmount != 1 && row.IsComplete;
         if (startsCelebration)
         {
             celebration.StartCelebration();

@@ -10,9 +10,6 @@ namespace Mobbi;
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
-    /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in units.</summary>
-    const float ViewMargin = .3f;
-
     /// <summary>Point in the plane in which the item is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
@@ -37,18 +34,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public bool applyDragOffset = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
+    readonly PegApproach pegApproach = new();
+    FreeDrag freeDrag;
     Camera? mainCamera;
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg;
-    BaseSnapPeg? originalPeg;
     ICanHoldItem? nearestSnapToCharacter;
     ICanHoldItem? prevSnapToCharacter;
-    ICanHoldItem? originalHolder;
-    SnapMotion pegMotion = new(approachTime: 0, sinkTime: .025f);
+    SnapPlace originalPlace;
     bool isDropping;
-    Vector3 dragOffset;
-    Vector3 dragPosition;
+
+    // Place of the item at the start or the end of a drag: in the hands of a character, on a peg, or neither.
+    readonly record struct SnapPlace(ICanHoldItem? Holder, BaseSnapPeg? Peg);
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 
@@ -88,14 +85,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Peg to which the dragged item has snapped or is about to snap, or null.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
+    BaseSnapPeg? nearestSnapPeg => pegApproach.Peg;
+
+    // Peg to which the item is attached, even while it approaches another one.
+    BaseSnapPeg? AttachedPeg => snapHole.AliveOrNull()?.AttachedPeg;
+
     bool IDragListener.CanBeDragged => CanDrag;
 
     bool ILooseItem.IsDropped
     {
         get
         {
-            bool isHeld = IsDragging || snapHole.AliveOrNull()?.AttachedPeg is not null || this.GetInParents<ICanHoldItem>() is not null;
-            return !isHeld && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
+            bool isHeld = IsDragging || AttachedPeg is not null || this.GetInParents<ICanHoldItem>() is not null;
+            return !isHeld && MathF.Abs(Transform.Position.X - freeDrag.Position.X) < ILooseItem.MaxSlideDistance;
         }
     }
 
@@ -221,12 +223,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isDropping = false;
-        dragPosition = Transform.Position;
-        var grabPoint = applyDragOffset ? DragPlane.GetGrabPoint(data, Transform.Position, MainCamera) : null;
-        dragOffset = grabPoint is { } point ? Transform.Position - point : default;
-        originalHolder = this.GetInParents<ICanHoldItem>();
-        prevSnapToCharacter = originalHolder;
-        originalPeg = snapHole.AliveOrNull()?.AttachedPeg;
+        freeDrag = FreeDrag.Begin(Transform, data, MainCamera, keepsOffset: applyDragOffset);
+        originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
+        prevSnapToCharacter = originalPlace.Holder;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -244,9 +243,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// </summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData)
     {
-        var itemCentre = new DropArea(Object, MainCamera, eventData, dragPosition).Centre;
-        return DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Centre: itemCentre), static (holder, search) =>
-            holder.HasEmptyHands() ? search.Item.GetSnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
+        var itemCentre = new DropArea(Object, MainCamera, eventData, freeDrag.Position).Centre;
+        return ItemHolderSearch.FindNearest(canHoldItemCharacters, itemCentre, MainCamera, SnappingDistance);
     }
 
     /// <summary>
@@ -271,19 +269,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
 
-    // Moves the item along with the pointer, but keeps it in view. Has no effect while the pointer does not hit the drag plane.
+    // Moves the item along with the pointer, and snaps it to hands or pegs within the snapping distance. Hands have priority.
     void Follow(PointerEvent pointer)
     {
-        var position = dragPosition;
-        if (DraggingPlane.GetPointUnder(pointer, MainCamera) is { } point)
-            position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
-        MoveTo(position, DragRotation, pointer);
-    }
-
-    // Moves the item, and snaps it to hands or pegs within the snapping distance. Hands have priority.
-    void MoveTo(Vector3 position, Quaternion rotation, PointerEvent pointer)
-    {
-        dragPosition = position;
+        freeDrag.Follow(pointer, DraggingPlane, MainCamera);
         nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(pointer) : null;
         if (nearestSnapToCharacter is { } holder)
         {
@@ -294,7 +283,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         else
         {
             ReleasePreviousHolder();
-            MoveToPegOrFreely(position, rotation, pointer);
+            MoveToPegOrFreely(pointer);
         }
         prevSnapToCharacter = nearestSnapToCharacter;
     }
@@ -321,50 +310,35 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (!holdsOtherItem) holder.ReleaseItem();
     }
 
-    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent pointer)
+    void MoveToPegOrFreely(PointerEvent pointer)
     {
-        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
+        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
         if (nearestSnapPeg is { } peg)
         {
             MoveToPeg(peg, pointer);
             return;
         }
-        HandleDragUpdate(position, rotation, pointer);
+        HandleDragUpdate(freeDrag.Position, DragRotation, pointer);
         DetachFromPeg();
     }
 
-    // Reserves a peg until the item arrives there. Until then, the item stays attached to its current peg.
     void SetTargetPeg(BaseSnapPeg? peg)
     {
-        if (peg == nearestSnapPeg) return;
-        var currentPeg = snapHole.AliveOrNull()?.AttachedPeg;
-        if (nearestSnapPeg.AliveOrNull() is { } reservedPeg && reservedPeg != currentPeg) reservedPeg.Detach(Require(SnappableItem));
-        nearestSnapPeg = peg;
-        if (peg is null || peg == currentPeg)
-        {
-            pegMotion.Cancel();
-            return;
-        }
-        pegMotion.Begin();
-        peg.ReserveFor(Require(SnappableItem));
+        if (peg != nearestSnapPeg) pegApproach.ChangePeg(peg, Require(SnappableItem), AttachedPeg);
     }
 
     void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
         var (position, rotation) =
             Transform.GetPoseWithGripAt(Require(snapHole).Transform, peg.Transform.Position, peg.Transform.Rotation);
-        if (pegMotion.TrySnap(Transform, position))
-        {
-            peg.Attach(Require(SnappableItem));
-            HandleAttachedToPeg(peg);
-        }
-        (position, rotation) = pegMotion.AdvancePose(Transform, position, rotation);
+        if (pegApproach.TryAttach(Require(SnappableItem), Transform, position)) HandleAttachedToPeg(peg);
+        (position, rotation) = pegApproach.AdvancePose(Transform, position, rotation);
         HandleDragUpdate(position, rotation, pointer);
     }
 
     void DetachFromPeg()
     {
-        if (snapHole.AliveOrNull()?.AttachedPeg is not { } peg || SnappableItem is not { } item) return;
+        if (AttachedPeg is not { } peg || SnappableItem is not { } item) return;
         if (peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
@@ -385,17 +359,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
         if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
         var coveredArea = new DropArea(Object, MainCamera, pointer);
-        if (ShouldCheckForSnapToCharacter) nearestSnapToCharacter = canHoldItemCharacters.Find(IsCovered);
+        if (ShouldCheckForSnapToCharacter)
+            nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
         if (nearestSnapToCharacter is { } holder)
         {
             MoveToHands(holder, pointer);
             return;
         }
         if (!ShouldCheckForSnapPeg) return;
-        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(Require(SnappableItem)));
+        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPlace.Peg && peg.CanAttach(Require(SnappableItem)));
         if (coveredPeg is not null) SetTargetPeg(coveredPeg);
-
-        bool IsCovered(ICanHoldItem other) => other.HasEmptyHands() && coveredArea.Covers(GetHandsPosition(other));
     }
 
     // Attaches the item to the peg that it is still approaching.
@@ -404,21 +377,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // The first step moves the item to its peg, the second attaches it.
         const int StepsToAttach = 2;
         for (int step = 0; step < StepsToAttach; step++)
-            if (pegMotion.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+            if (pegApproach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
     void FinishDrag(PointerEvent pointer)
     {
         // If the drag is cancelled while the item approaches a peg, the peg is released.
-        if (pegMotion.IsMoving) SetTargetPeg(null);
-        var holder = nearestSnapToCharacter.AliveOrNull();
-        var peg = nearestSnapPeg.AliveOrNull();
-        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
+        if (pegApproach.IsMoving) SetTargetPeg(null);
+        var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
         // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && isInOriginalPlace;
+        bool isAccidentalDrag = IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && place == originalPlace;
         ResetDrag();
-        holder?.AssignItem(Require(HoldableItem));
-        peg?.AssignSnappableItem(Require(SnappableItem));
+        place.Holder?.AssignItem(Require(HoldableItem));
+        place.Peg?.AssignSnappableItem(Require(SnappableItem));
         HandleDragEnd(pointer);
         // A listener may have locked the item in its place.
         if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(pointer);
@@ -430,20 +401,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         touchEventData = null;
         IsDragging = false;
         nearestSnapToCharacter = null;
-        nearestSnapPeg = null;
-    }
-
-    static Vector3 GetHandsPosition(ICanHoldItem holder) => holder.Animal.AliveOrNull() is { } animal
-        ? ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, animal.Transform)
-        : ItemHolderExtensions.GetChest(holder.SnapRefTransform);
-
-    // Returns the squared distance on the screen between the item and a snap target, in pixels. Returns infinity if it exceeds the snapping
-    // distance.
-    float GetSnapDistance(Vector3 target, Vector2 screenPoint)
-    {
-        var pixel = MainCamera.ToScreen(target);
-        float distance = Vector2.DistanceSquared(new(pixel.X, pixel.Y), screenPoint);
-        return distance < SnappingDistance ? distance : float.PositiveInfinity;
+        pegApproach.End();
     }
 
     // Returns a component that the item needs for the current step. Throws an exception if it was not assigned.

@@ -11,7 +11,6 @@ public readonly struct DropArea
     /// <summary>Multiplier of the search radius for drop targets that belong to the object below the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
-    static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
     readonly SceneObject item;
@@ -28,13 +27,11 @@ public readonly struct DropArea
         this.camera = camera;
         this.pointer = pointer;
         projection = new(camera);
-        Vector2 origin = projection.ToScreen(item.Transform.Position);
-        var (min, max) = Measure(item, projection, origin);
-        Centre = (min + max) / 2;
-        if (freePosition is { } position) Centre += projection.ToScreen(position) - origin;
-        // The longer side is used, so that a figure has the same radius whether it stands or lies. The minimum radius is that of a
-        // fingertip, which hides smaller objects.
-        radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.FingertipPixels);
+        var footprint = ScreenFootprint.Measure(item, projection);
+        Centre = footprint.Centre;
+        if (freePosition is { } position) Centre += projection.ToScreen(position) - projection.ToScreen(item.Transform.Position);
+        // The minimum radius is that of a fingertip, which hides smaller objects.
+        radius = MathF.Max(footprint.Radius, Pointers.FingertipPixels);
     }
 
     /// <summary>Centre of the screen area that the dragged object covers, in pixels.</summary>
@@ -85,34 +82,6 @@ public readonly struct DropArea
         }
 
         float GetSquaredDistance(T target) => Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
-    }
-
-    // Returns the screen area that the colliders of an object cover, including its origin, in pixels.
-    static (Vector2 Min, Vector2 Max) Measure(SceneObject item, ScreenProjection projection, Vector2 origin)
-    {
-        Vector2 min = origin;
-        Vector2 max = origin;
-        colliders.Clear();
-        item.GetAllInChildren(colliders);
-        foreach (var collider in colliders)
-        {
-            if (!collider.IsActiveAndEnabled) continue;
-            // The centres of the faces are used, because the corners of a bounding box can be far outside the object.
-            Vector3 centre = collider.Bounds.Centre;
-            Vector3 extents = collider.Bounds.Max - centre;
-            Include(centre + extents with { Y = 0, Z = 0 });
-            Include(centre - extents with { Y = 0, Z = 0 });
-            Include(centre + extents with { X = 0, Z = 0 });
-            Include(centre - extents with { X = 0, Z = 0 });
-        }
-        return (min, max);
-
-        void Include(Vector3 point)
-        {
-            var pixel = projection.ToScreen(point);
-            min = Vector2.Min(min, pixel);
-            max = Vector2.Max(max, pixel);
-        }
     }
 
     bool IsWithin(float maxDistance, Vector3 target) =>

@@ -24,10 +24,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public const float FlickSpeed = 5;
 
     const float SnapSeconds = .05f;
-    const float Gravity = 10;
-
-    /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
-    const float SpinSpeed = 360;
 
     static int draggedCount;
 
@@ -58,16 +54,16 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Whether the food ignores walking characters when it looks for someone to snap to.</summary>
     public bool ignoresWalkers;
 
+    readonly FoodDragTargets targets;
     PointerEvent? activePointer;
-    ICanHoldItem? holder;
-    IFoodPlace? hoveredPlace;
-    IFoodPlace? snappedPlace;
     Plane currentDragPlane;
     VelocityTracker pointerVelocity;
     Vector3 snapVelocity;
     float snapAngularVelocity;
     bool interactable = true;
     bool isFlying;
+
+    protected DraggableFood() => targets = new(this);
 
     public static bool IsAnyDragged => draggedCount > 0;
 
@@ -141,7 +137,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         IsInteractable = false;
         isFlying = true;
-        RunCoroutine(Fly(velocity));
+        RunCoroutine(FoodFlight.FlyOffScreen(Object, velocity));
     }
 
     /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
@@ -189,7 +185,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (pointer != activePointer || IsDragged) return;
         IsDragged = true;
         draggedCount++;
-        holder = Object.GetInParents<ICanHoldItem>();
+        targets.Begin(Object.GetInParents<ICanHoldItem>());
         HandlePickedUp();
         Transform.Parent = null;
         currentDragPlane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
@@ -204,15 +200,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (pointer != activePointer || !IsDragged) return;
         Follow(pointer);
-        var newHolder = holder;
-        var newPlace = snappedPlace;
-        // The references are cleared before LetGo is called, so that the hands stay raised or the door stays open for the food.
-        holder = null;
-        snappedPlace = null;
-        if (hoveredPlace == newPlace) hoveredPlace = null;
+        var (holder, place) = targets.TakeDropTarget();
         LetGo();
-        if (newHolder is not null) GiveTo(newHolder);
-        else if (newPlace is not null) PlaceOn(newPlace);
+        if (holder is not null) GiveTo(holder);
+        else if (place is not null) PlaceOn(place);
         else Drop(pointer);
     }
 
@@ -299,13 +290,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void Follow(PointerEvent pointer)
     {
         bool hasOtherTarget = TryMoveToOtherTarget(pointer);
-        SetHolder(hasOtherTarget ? null : FindHolder(pointer, SnapReach));
-        bool isFree = !hasOtherTarget && holder is null;
-        SetHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
-        SetSnappedPlace(isFree ? FindPlace(pointer, SnapReach) : null);
+        targets.SetHolder(hasOtherTarget ? null : FindHolder(pointer, SnapReach));
+        bool isFree = !hasOtherTarget && targets.Holder is null;
+        targets.SetHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
+        SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
 
-        if (holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
-        else if (snappedPlace is { FoodSpot: { } target }) ApproachPlace(snappedPlace, target);
+        if (targets.Holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
+        else if (targets.SnappedPlace is { FoodSpot: { } spot } place) ApproachPlace(place, spot);
         else if (isFree) AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
         if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
@@ -329,30 +320,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     (Vector3 Position, Quaternion Rotation) GetPoseAt(Vector3 position, Quaternion rotation, Transform? grip) =>
         grip is null ? (position, rotation) : Transform.GetPoseWithGripAt(grip, position, rotation);
 
-    void SetHolder(ICanHoldItem? newHolder)
+    void SnapTo(IFoodPlace? place)
     {
-        if (newHolder == holder) return;
-        if (holder.HasEmptyHands()) holder.ReleaseItem();
-        holder = newHolder;
-        newHolder?.HoldItem();
-        // A character that is not on a peg turns towards the player.
-        if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-    }
-
-    void SetHoveredPlace(IFoodPlace? place)
-    {
-        if (place == hoveredPlace) return;
-        hoveredPlace.AliveOrNull()?.HandleHoveredAway();
-        hoveredPlace = place;
-        place?.HandleHoveredOver();
-    }
-
-    void SetSnappedPlace(IFoodPlace? place)
-    {
-        if (place == snappedPlace) return;
-        snappedPlace.AliveOrNull()?.HandleSnappedAway(this);
-        snappedPlace = place;
-        snapVelocity = default;
+        if (place != targets.SnappedPlace) snapVelocity = default;
+        targets.SetSnappedPlace(place);
     }
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
@@ -362,23 +333,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (!IsDragged) return;
         IsDragged = false;
         draggedCount--;
-        SetHolder(null);
-        SetSnappedPlace(null);
-        SetHoveredPlace(null);
+        targets.ReleaseAll();
         HandleRelease();
-    }
-
-    IEnumerator<Wait> Fly(Vector3 velocity)
-    {
-        var visibleRenderer = Object.GetAllInChildren<Renderer>().Find(renderer => renderer is not ParticleSystem);
-        do
-        {
-            velocity.Y -= Gravity * Time.Delta;
-            Transform.Position += velocity * Time.Delta;
-            Transform.RotateInWorld(z: -MathF.CopySign(SpinSpeed, velocity.X) * Time.Delta);
-            yield return Wait.NextFrame;
-        }
-        while (visibleRenderer is { IsVisible: true });
-        Object.Destroy();
     }
 }

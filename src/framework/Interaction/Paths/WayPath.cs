@@ -6,9 +6,6 @@ namespace Mobbi.Paths;
 /// </summary>
 public class WayPath : Component
 {
-    // Number of control points that each segment adds to the path: two handles and a joint.
-    const int PointsPerSegment = 3;
-
     /// <summary>
     /// Tangent mode of each joint between path segments, which determines how the two handles of the joint depend on each other.
     /// </summary>
@@ -61,11 +58,9 @@ public class WayPath : Component
         }
     }
 
-    public int SegmentCount => (points.Length - 1) / PointsPerSegment;
+    public int SegmentCount => (points.Length - 1) / PathJoint.PointsPerSegment;
 
     public int ControlPointCount => points.Length;
-
-    int LastJoint => SegmentCount;
 
     /// <summary>Returns a point on the path, in world space.</summary>
     /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
@@ -109,19 +104,19 @@ public class WayPath : Component
     /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {
-        bool isJoint = index % PointsPerSegment == 0;
-        if (isJoint) MoveJoint(GetJoint(index), point);
+        var joint = GetJoint(index);
+        if (index == joint.Point) MoveJoint(joint, point);
         else points[index] = point;
         AlignOppositeHandle(index);
     }
 
-    public PathControlPointMode GetControlPointMode(int index) => modes[GetJoint(index)];
+    public PathControlPointMode GetControlPointMode(int index) => modes[GetJoint(index).Index];
 
     public void SetControlPointMode(int index, PathControlPointMode mode)
     {
-        int joint = GetJoint(index);
-        modes[joint] = mode;
-        if (isLoop && IsEnd(joint))
+        var joint = GetJoint(index);
+        modes[joint.Index] = mode;
+        if (isLoop && joint.IsEnd)
         {
             modes[0] = mode;
             modes[^1] = mode;
@@ -141,7 +136,7 @@ public class WayPath : Component
     public void RemoveSegment()
     {
         if (SegmentCount <= 1) return;
-        points = points[..^PointsPerSegment];
+        points = points[..^PathJoint.PointsPerSegment];
         modes = modes[..^1];
         modes[^1] = modes[^2];
         JoinLastSegment();
@@ -150,7 +145,7 @@ public class WayPath : Component
     // Applies the tangent modes at the start of the last segment and, in a loop, at its end.
     void JoinLastSegment()
     {
-        AlignOppositeHandle(GetPointIndex(LastJoint - 1));
+        AlignOppositeHandle(new PathJoint(SegmentCount - 1, SegmentCount).Point);
         if (!isLoop) return;
         points[^1] = points[0];
         modes[^1] = modes[0];
@@ -158,14 +153,13 @@ public class WayPath : Component
     }
 
     // Moves a joint together with its handles. In a loop, both ends are the same joint.
-    void MoveJoint(int joint, Vector3 position)
+    void MoveJoint(PathJoint joint, Vector3 position)
     {
-        int index = GetPointIndex(joint);
-        var offset = position - points[index];
-        if (isLoop || joint > 0) points[GetHandleBefore(joint)] += offset;
-        if (isLoop || joint < LastJoint) points[GetHandleAfter(joint)] += offset;
-        points[index] = position;
-        if (!isLoop || !IsEnd(joint)) return;
+        var offset = position - points[joint.Point];
+        if (isLoop || joint.Index > 0) points[joint.HandleBefore] += offset;
+        if (isLoop || joint.Index < joint.LastIndex) points[joint.HandleAfter] += offset;
+        points[joint.Point] = position;
+        if (!isLoop || !joint.IsEnd) return;
         points[0] = position;
         points[^1] = position;
     }
@@ -173,30 +167,19 @@ public class WayPath : Component
     // Moves the handle opposite the changed one according to the tangent mode of their joint.
     void AlignOppositeHandle(int changedPoint)
     {
-        int joint = GetJoint(changedPoint);
-        var mode = modes[joint];
-        bool isOpenEnd = !isLoop && IsEnd(joint);
+        var joint = GetJoint(changedPoint);
+        var mode = modes[joint.Index];
+        bool isOpenEnd = !isLoop && joint.IsEnd;
         if (mode == PathControlPointMode.Free || isOpenEnd) return;
-        int jointPoint = GetPointIndex(joint);
-        int changed = GetHandleBefore(joint);
-        int opposite = GetHandleAfter(joint);
-        if (changedPoint > jointPoint) (changed, opposite) = (opposite, changed);
-        var offset = points[jointPoint] - points[changed];
-        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[jointPoint], points[opposite]);
-        points[opposite] = points[jointPoint] + offset;
+        bool hasChangedAfter = changedPoint > joint.Point;
+        int changed = hasChangedAfter ? joint.HandleAfter : joint.HandleBefore;
+        int opposite = hasChangedAfter ? joint.HandleBefore : joint.HandleAfter;
+        var offset = points[joint.Point] - points[changed];
+        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[joint.Point], points[opposite]);
+        points[opposite] = points[joint.Point] + offset;
     }
 
-    // Returns the index of the joint to which a control point belongs.
-    static int GetJoint(int controlPoint) => (controlPoint + 1) / PointsPerSegment;
-
-    static int GetPointIndex(int joint) => PointsPerSegment * joint;
-
-    bool IsEnd(int joint) => joint == 0 || joint == LastJoint;
-
-    // In a loop, the handle before the first joint is the last handle of the path.
-    int GetHandleBefore(int joint) => joint > 0 ? GetPointIndex(joint) - 1 : points.Length - 2;
-
-    int GetHandleAfter(int joint) => joint < LastJoint ? GetPointIndex(joint) + 1 : 1;
+    PathJoint GetJoint(int controlPoint) => PathJoint.Of(controlPoint, SegmentCount);
 
     // Returns the four control points of the path segment at the given progress, and the progress within the segment from 0 to 1.
     ReadOnlySpan<Vector3> FindSegment(float progress, out float t)
@@ -204,6 +187,6 @@ public class WayPath : Component
         float position = Math.Clamp(progress, 0, 1) * SegmentCount;
         int segment = Math.Min((int)position, SegmentCount - 1);
         t = position - segment;
-        return points.AsSpan(GetPointIndex(segment), PointsPerSegment + 1);
+        return points.AsSpan(segment * PathJoint.PointsPerSegment, PathJoint.PointsPerSegment + 1);
     }
 }

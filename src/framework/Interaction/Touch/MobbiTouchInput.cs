@@ -26,20 +26,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
-    PressState press;
+    AccidentalDrag accidentalDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
 
     /// <summary>Gestures that a touch input detects.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
-
-    // State of a single press, which is reset at each pointer-down.
-    struct PressState
-    {
-        public bool WasClickRefused;
-        public bool IsAccidentalDrag;
-        public AttachPoint? AttachPointBeforeDrag;
-    }
 
     /// <summary>Raised for each touch event on the object. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
@@ -194,15 +186,14 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        press = default;
+        accidentalDrag = default;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
     public void OnBeginDrag(PointerEvent eventData)
     {
         if (!IsCurrentTouch(eventData)) return;
-        press.WasClickRefused = !eventData.CanClick;
-        press.AttachPointBeforeDrag = AttachPoint;
+        accidentalDrag = AccidentalDrag.Begin(eventData, AttachPoint);
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
         // A listener to the long press may have disabled dragging or ended the touch.
@@ -221,7 +212,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!IsCurrentTouch(eventData)) return;
         if (eventData.IsDragging)
         {
-            press.IsAccidentalDrag = !press.WasClickRefused && DropArea.IsImpreciseTap(eventData, movesObject: isDraggable);
+            accidentalDrag.Release(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;
@@ -238,7 +229,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         IsDragging = false;
         if (wasDraggable) RaiseDragEnd(eventData);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(eventData);
-        if (press.IsAccidentalDrag && AttachPoint == press.AttachPointBeforeDrag) RaiseLenientTap(eventData, pointerDownTime);
+        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(eventData, pointerDownTime);
         RaiseTouchEnd(eventData);
     }
 
@@ -277,7 +268,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         IsDragging = true;
         OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.DragBegin);
-        press.WasClickRefused |= !pointer.CanClick;
+        accidentalDrag.UpdateRefusal(pointer);
     }
 
     void RaiseTap(PointerEvent pointer)
@@ -313,12 +304,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     void RaiseSwipe(PointerEvent pointer)
     {
-        Vector2 offset = pointer.Position - pointerDownPosition;
-        Vector2 distance = Vector2.Abs(offset);
-        if (MathF.Max(distance.X, distance.Y) < SwipeThreshold) return;
-        bool isVertical = distance.Y > distance.X;
-        if (isVertical) OnTouch?.Invoke(pointer, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
-        else OnTouch?.Invoke(pointer, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
+        var swipe = Swipe.FromMovement(pointer.Position - pointerDownPosition);
+        if (swipe.Length >= SwipeThreshold) OnTouch?.Invoke(pointer, swipe.Length, swipe.Direction);
     }
 
     void RaiseTouchEnd(PointerEvent pointer)

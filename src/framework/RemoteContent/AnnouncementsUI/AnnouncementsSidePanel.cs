@@ -25,33 +25,6 @@ public sealed class AnnouncementsSidePanel : Component
     IAnnouncement? toDisplay;
     bool canDisplay;
 
-    /// <summary>
-    /// Returns the new announcement with the highest priority or, if there is none, a random old one, weighted by priority. Announcements
-    /// without a side image are ignored. Returns null if there is no suitable announcement.
-    /// </summary>
-    public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
-    {
-        var newest = all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority);
-        return newest ?? PickByPriority([.. all.OldAnnouncements.Where(HasSidePicture)]);
-
-        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
-    }
-
-    // Returns a random announcement, weighted by priority, or null if there is none.
-    static IAnnouncement? PickByPriority(List<IAnnouncement> announcements)
-    {
-        GameRandom.Shuffle(announcements);
-        announcements = [.. announcements.OrderByDescending(static announcement => announcement.Priority)];
-        float randomWeight = GameRandom.NextValue * announcements.Sum(static announcement => announcement.Priority);
-        float cumulativeWeight = 0;
-        foreach (var announcement in announcements)
-        {
-            cumulativeWeight += announcement.Priority;
-            if (randomWeight <= cumulativeWeight) return announcement;
-        }
-        return announcements.LastOrDefault();
-    }
-
     public void Hide() => ResetDisplay(isActive: false);
 
     /// <summary>Hides the side panel until <see cref="EnableDisplay"/> is called.</summary>
@@ -102,7 +75,7 @@ public sealed class AnnouncementsSidePanel : Component
 
     void PickAnnouncement(IAnnouncementCollection announcements)
     {
-        toDisplay = ChooseAnnouncement(announcements);
+        toDisplay = AnnouncementChoice.Choose(announcements);
         if (toDisplay is null)
         {
             Object.IsActive = false;

@@ -17,14 +17,14 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
     {
         string tag = Preferences.GetString(TagKey);
         string content = Preferences.GetString(ContentKey);
-        if (tag == "" || !CrosspromoService.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
+        if (tag == "" || !CampaignParser.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
     /// <summary>Caches a campaign. Other texts are ignored, such as the login page of a public network.</summary>
     public void Save(string etag, string content)
     {
-        if (!CrosspromoService.IsCampaign(content)) return;
+        if (!CampaignParser.IsCampaign(content)) return;
         // The tag is deleted first, so that it never belongs to another campaign if the app is terminated.
         Preferences.Delete(TagKey);
         Preferences.Set(ContentKey, content);

@@ -60,17 +60,16 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity flick = new();
-    readonly List<UiToggle> breadCrumbs = [];
+    readonly PageIndicators breadCrumbs = new();
 
     // The touch that currently controls the carousel, or null.
-    Touch? touch;
+    CarouselTouch? touch;
     Coroutine? glide;
 
     // Factor that converts pixels to canvas units.
     float canvasScale = 1;
 
-    // Distance between the centres of adjacent panels, in canvas units.
-    float spacing = 1;
+    PanelRow? panelRow;
     int currentTargetPos;
     int lastIndex = -1;
 
@@ -80,13 +79,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Raised when the carousel has stopped scrolling. The argument is the index of the panel in the centre.</summary>
     public event Action<int>? onPanelsSettle;
 
-    // X coordinate of the first panel, in canvas units. 0 while the panel is in the centre.
-    float FirstPanelX => panels[0].AnchoredPosition.X;
-
-    // Index of the panel in the centre. Has a fractional part while the centre is between two panels.
-    float ScrollPosition => -FirstPanelX / spacing;
-
-    int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
+    PanelRow Row => panelRow ??= new(panels);
 
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
@@ -97,57 +90,52 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (isCovered) return;
         glide?.Stop();
         flick.Begin(this, pointer.Position.X * canvasScale);
-        touch = new(pointer, FirstPanelX, GetCentrePanelAt(pointer.Position));
-        touch.Panel?.BoxFingerDown(pointer.Position);
+        var panel = GetCentrePanelAt(pointer.Position);
+        touch = new(pointer, Row.FirstPanelX, panel);
+        panel?.BoxFingerDown(pointer.Position);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (touch is null || pointer.Id != touch.PointerId) return;
+        if (touch?.IsBy(pointer) != true) return;
         flick.Follow(pointer.Position.X * canvasScale);
-        var offset = (pointer.Position - touch.StartPosition) * canvasScale;
-        if (!touch.IsDrag && offset.Length() >= minFlickDistance)
-        {
-            touch.IsDrag = true;
-            touch.Panel?.BoxFingerUp(pointer.Position);
-        }
-        PlacePanels(ResistBeyondEnds(touch.StartFirstPanelX + offset.X));
+        Row.DragTo(touch.Follow(pointer, canvasScale, minFlickDistance));
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (touch is not { } endedTouch || pointer.Id != endedTouch.PointerId) return;
+        if (touch is not { } endedTouch || !endedTouch.IsBy(pointer)) return;
         touch = null;
         float speed = flick.End(pointer.Position.X * canvasScale);
         if (!endedTouch.IsDrag) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
-        endedTouch.Panel?.BoxFingerUp(pointer.Position);
+        endedTouch.End(pointer);
     }
 
     public void SetFocus(int i)
     {
         if (panels.Count == 0) return;
-        int index = ClampIndex(i);
-        PlacePanels(-spacing * index);
+        int index = Row.ClampIndex(i);
+        Row.ShowPanel(index);
         FinishGlide(index);
     }
 
-    public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - NearestIndex, TapSpeed);
+    public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - Row.NearestIndex, TapSpeed);
 
     /// <summary>Scrolls the carousel to the next or the previous panel.</summary>
     /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
     public void SideNavClicked(int dir)
     {
-        PlacePanels(-spacing * currentTargetPos);
+        Row.ShowPanel(currentTargetPos);
         StartGlide(dir, ArrowSpeed);
     }
 
     public void Tap(Vector2 position)
     {
         int tapped = panels.FindIndex(panel => panel.Contains(position));
-        int nearest = NearestIndex;
+        int nearest = Row.NearestIndex;
         if (tapped >= 0 && tapped != nearest)
         {
             StartGlide(Math.Sign(tapped - nearest), TapSpeed);
@@ -166,22 +154,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        int target = GetTargetIndex(shiftValue);
+        int target = Row.GetIndexAfterShift(shiftValue);
         currentTargetPos = target;
-        float startX = FirstPanelX;
-        float endX = -spacing * target;
+        float startX = Row.FirstPanelX;
+        float endX = Row.GetFirstPanelX(target);
         if (speed == 0) speed = DefaultSpeed;
         float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
-        yield return Over(duration, t => PlacePanels(Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t))));
+        yield return Over(duration, t => Row.FirstPanelX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         FinishGlide(target);
     }
-
-    int GetTargetIndex(int shiftValue) => ClampIndex(shiftValue switch
-    {
-        1 => MathF.Floor(ScrollPosition + 1),
-        -1 => MathF.Ceiling(ScrollPosition - 1),
-        _ => MathF.Round(ScrollPosition + shiftValue),
-    });
 
     /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)
@@ -197,7 +178,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     protected override void OnStarted()
     {
         FitPanelsToScreen();
-        AddBreadCrumbs();
+        if (breadCrumbPrefab is not null && breadCrumbsPanel is not null)
+            breadCrumbs.Add(panels.Count, breadCrumbPrefab, breadCrumbsPanel, BreadCrumbClicked);
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
         ConnectArrow(leftArrow, -1);
@@ -208,10 +190,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     protected override void OnUpdate()
     {
-        int nearest = NearestIndex;
+        int nearest = Row.NearestIndex;
         if (nearest == lastIndex) return;
         lastIndex = nearest;
-        if (nearest < breadCrumbs.Count) breadCrumbs[nearest].IsOn = true;
+        breadCrumbs.Select(nearest);
         EnableArrow(leftArrow, nearest != 0);
         EnableArrow(rightArrow, nearest != panels.Count - 1);
         onFocusChange?.Invoke(nearest);
@@ -220,16 +202,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Returns the panel in the centre of the carousel if it contains the given screen position, otherwise null.
     FlickMenuPanel? GetCentrePanelAt(Vector2 position)
     {
-        var centrePanel = panels[NearestIndex];
+        var centrePanel = panels[Row.NearestIndex];
         return centrePanel.Contains(position) ? centrePanel.Object.Get<FlickMenuPanel>() : null;
-    }
-
-    // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
-    float ResistBeyondEnds(float firstX)
-    {
-        float minX = -spacing * (panels.Count - 1);
-        if (firstX < minX) return (firstX + minX) / 2;
-        return firstX > 0 ? firstX / 2 : firstX;
     }
 
     // Enables the arrow if there is another panel in its direction. Otherwise, disables it, and hides it once the carousel has stopped.
@@ -254,7 +228,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         float aspect = Screen.Size.X / Screen.Size.Y;
         float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
         float peekAmount = peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
-        spacing = (wraperRect.Width + panelWidth) * .5f - peekAmount * panelWidth;
+        Row.Spacing = (wraperRect.Width + panelWidth) * .5f - peekAmount * panelWidth;
     }
 
     void ConnectArrow(UiButton? arrow, int direction)
@@ -264,13 +238,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         arrow.Clicked += () => SideNavClicked(direction);
     }
 
-    // Moves the first panel to an X coordinate, and all others along with it.
-    void PlacePanels(float firstX)
-    {
-        var first = panels[0].AnchoredPosition with { X = firstX };
-        for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
-    }
-
     void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 
     void FinishGlide(int index)
@@ -278,45 +245,5 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (leftArrow is not null) leftArrow.Object.IsActive = index != 0;
         if (rightArrow is not null) rightArrow.Object.IsActive = index != panels.Count - 1;
         onPanelsSettle?.Invoke(index);
-    }
-
-    void AddBreadCrumbs()
-    {
-        if (breadCrumbPrefab is null || breadCrumbsPanel is null) return;
-        var group = breadCrumbsPanel.GetOrAdd<UiToggleGroup>();
-        for (int i = 0; i < panels.Count; i++)
-        {
-            int index = i;
-            var crumb = breadCrumbPrefab.Copy(breadCrumbsPanel.Transform, isActive: true);
-            var toggle = crumb.Require<UiToggle>();
-            toggle.Group = group;
-            crumb.Add<ClickRelay>(relay => relay.Clicked = () => BreadCrumbClicked(index));
-            breadCrumbs.Add(toggle);
-        }
-    }
-
-    int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
-
-    /// <summary>Touch on the carousel: a tap at first, and a drag as soon as the pointer has moved far enough.</summary>
-    sealed class Touch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
-    {
-        public int PointerId { get; } = pointer.Id;
-
-        public Vector2 StartPosition { get; } = pointer.Position;
-
-        /// <summary>X coordinate of the first panel at the start of the touch, in canvas units.</summary>
-        public float StartFirstPanelX => startFirstPanelX;
-
-        /// <summary>Panel that was touched in the centre of the carousel, or null.</summary>
-        public FlickMenuPanel? Panel => panel;
-
-        public bool IsDrag { get; set; }
-    }
-
-    sealed class ClickRelay : Component, IPointerClick
-    {
-        public Action? Clicked;
-
-        public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke();
     }
 }

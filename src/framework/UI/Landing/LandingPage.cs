@@ -12,12 +12,6 @@ public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
-    // Fade-out duration of the music when the title screen is closed, in seconds.
-    const float MusicFadeOut = 1;
-
-    // Fade duration of the music for all changes except closing the title screen, in seconds.
-    const float MusicFade = .25f;
-
     // Interval between two pulse animations of the start button, in seconds.
     const float PulseInterval = 3;
 
@@ -44,6 +38,7 @@ public class LandingPage : Component
     public SoundClip? buttonPlay;
     public SoundClip? uiIn;
 
+    TitleMusic music = null!;
     Brick[] brickObjects = [];
     DelayedCall? pulse;
     bool isReady;
@@ -62,7 +57,7 @@ public class LandingPage : Component
         startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
-            FadeOutMusicAndStop();
+            music.FadeOut();
             FadeOutThen(() => Scenes.Load(nextSceneName));
         });
     }
@@ -85,17 +80,18 @@ public class LandingPage : Component
 
     public void HandleCrossPromoOpened()
     {
-        FadeMusic(.3f);
+        music.FadeTo(.3f);
         sfx.PlayOneShot(uiIn);
     }
 
-    public void HandleCrossPromoClosed() => FadeMusic(1);
+    public void HandleCrossPromoClosed() => music.FadeTo(1);
 
     protected override void OnCreated()
     {
+        music = new(musicLoop);
         coverImage.Alpha = 1;
         coverImage.Object.IsActive = true;
-        brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(CreateBrick)];
+        brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(BrickBurst.CreateBrick)];
         // The button has no effect during the intro.
         navigation.parentCenterButton.Object.IsActive = false;
     }
@@ -116,22 +112,10 @@ public class LandingPage : Component
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
-    // Creates a brick of the intro animation and moves it to the centre, where the burst starts. The brick's initial position becomes its
-    // target.
-    static Brick CreateBrick(UiRect rect)
-    {
-        rect.Object.IsActive = false;
-        rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(-45f, 45));
-        var target = rect.AnchoredPosition + new Vector2(GameRandom.Range(-20f, 20), GameRandom.Range(-20f, 20));
-        var brick = new Brick(rect, target, speed: GameRandom.Range(-4f, 4));
-        rect.AnchoredPosition = Vector2.Zero;
-        return brick;
-    }
-
     IEnumerator<Wait> PlayIntro()
     {
         landingCanvas.Reset();
-        if (BackgroundMusic.IsAllowed) FadeInMusic();
+        if (BackgroundMusic.IsAllowed) music.FadeIn();
         FadeInThen(null);
         navigation.OnUiOpened += HandleUIOpened;
         navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
@@ -139,43 +123,13 @@ public class LandingPage : Component
         yield return Wait.Seconds(.5f);
 
         sfx.PlayOneShot(brickBlast);
-        foreach (var brick in brickObjects) FlyToTarget(brick);
+        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
         yield return Wait.Seconds(2);
 
         pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
         landingCanvas.EnableSidePanelDisplay();
         navigation.parentCenterButton.Object.IsActive = true;
         isReady = true;
-    }
-
-    static void FlyToTarget(Brick brick)
-    {
-        var rect = brick.RectTransform;
-        rect.Object.IsActive = true;
-        float duration = GameRandom.Range(2.25f, 3);
-        Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, duration, position => rect.AnchoredPosition = position)
-            .WithEase(Ease.OutExpo);
-    }
-
-    void FadeInMusic()
-    {
-        musicLoop.Volume = 0;
-        musicLoop.Play();
-        musicLoop.FadeTo(1, MusicFade);
-    }
-
-    void FadeOutMusicAndStop()
-    {
-        if (!musicLoop.IsPlaying) return;
-        Tweening.Kill(musicLoop);
-        musicLoop.FadeTo(0, MusicFadeOut).WhenDone(musicLoop.Stop);
-    }
-
-    void FadeMusic(float volume)
-    {
-        if (!musicLoop.IsPlaying) return;
-        Tweening.Kill(musicLoop);
-        musicLoop.FadeTo(volume, MusicFade);
     }
 
     /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>

@@ -74,7 +74,7 @@ sealed class ItemDrag
             var item = _draggingObject.Transform;
             item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
         }
-        _currentReorderableListRaycasted = FindListAt(pointer.Position);
+        _currentReorderableListRaycasted = DropPosition.FindListAt(pointer.Position);
         if (_currentReorderableListRaycasted is { } list && CanReceiveItem(list))
         {
             if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
@@ -162,7 +162,7 @@ sealed class ItemDrag
         Transform placeholder = _fakeElement.Transform;
         bool hasRoom = content.Children.Count < list.maxItems;
         if (hasRoom && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
-        int targetIndex = FindNearestIndex(list, touch);
+        int targetIndex = DropPosition.FindNearestIndex(list, touch);
         bool hasTargetChanged = list != lastList || targetIndex != lastIndex;
         if (hasTargetChanged) DisplaceIfFull(list, targetIndex);
         lastList = list;
@@ -185,33 +185,6 @@ sealed class ItemDrag
         repositionCount++;
         if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
     }
-
-    static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
-    {
-        if (list.Content.PixelToWorld(touch) is not { } point) return 0;
-        var axes = GetLayoutAxes(list.ContentLayout);
-        int nearestIndex = 0;
-        float minDistance = float.MaxValue;
-        var children = list.Content.Transform.Children;
-        for (int i = 0; i < children.Count; i++)
-        {
-            var offset = children[i].Position - point;
-            float distance = Vector2.Dot(Vector2.Abs(new(offset.X, offset.Y)), axes);
-            if (distance >= minDistance) continue;
-            nearestIndex = i;
-            minDistance = distance;
-        }
-        return nearestIndex;
-    }
-
-    // Returns the axes along which a layout arranges its items. Only distances along these axes are compared.
-    static Vector2 GetLayoutAxes(UiLayout layout) => layout switch
-    {
-        UiColumn => new(0, 1),
-        UiRow => new(1, 0),
-        UiGrid => Vector2.One,
-        _ => Vector2.Zero,
-    };
 
     // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
     void Displace(ZeltReorderableList list, UiRect item)
@@ -236,13 +209,6 @@ sealed class ItemDrag
     {
         displaced?.PutBack();
         displaced = null;
-    }
-
-    static ZeltReorderableList? FindListAt(Vector2 touch)
-    {
-        foreach (var hit in Pointers.FindHits(touch))
-            if (hit.Object.Get<ZeltReorderableList>() is { } list) return list;
-        return null;
     }
 
     bool CanReceiveItem(ZeltReorderableList list) =>

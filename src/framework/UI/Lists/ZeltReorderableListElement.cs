@@ -29,7 +29,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     Coroutine? longPress;
     ItemDrag? drag;
     UiScrollView? scrollArea;
-    PointerEvent? scrollViewEventData;
+    ScrollForwarding? scroll;
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap;
 
@@ -132,7 +132,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     {
         while (IsDragging && TouchData == pointer)
         {
-            if (!IsReorderable) Scroll(pointer);
+            if (!IsReorderable) scroll?.Follow(pointer);
             else if (isValid) drag?.Follow(pointer);
             else CancelDrag(pointer);
             yield return Wait.NextFrame;
@@ -164,13 +164,15 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     void EndDrag(PointerEvent pointer)
     {
         var dropped = drag;
+        var endedScroll = scroll;
         drag = null;
+        scroll = null;
         TouchData = null;
         IsDragging = false;
         CanvasGroup.BlocksTouches = true;
         try
         {
-            if (scrollViewEventData is { } scrollData) EndScroll(scrollData);
+            if (endedScroll is not null) endedScroll.End();
             else dropped?.Drop();
         }
         finally
@@ -183,26 +185,6 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     void BeginScroll(PointerEvent pointer)
     {
         CanvasGroup.BlocksTouches = true;
-        if (scrollArea is null) return;
-        scrollViewEventData = pointer.Copy();
-        scrollViewEventData.Dragged = scrollArea.Object;
-        scrollArea.OnDragBegin(scrollViewEventData);
-    }
-
-    void Scroll(PointerEvent pointer)
-    {
-        if (scrollViewEventData is not { } scrollData) return;
-        scrollData.Position = pointer.Position;
-        scrollData.Delta = pointer.Delta;
-        scrollData.ObjectUnderPointer = pointer.ObjectUnderPointer;
-        scrollData.EnteredObject = pointer.EnteredObject;
-        scrollData.WorldPosition = pointer.WorldPosition;
-        scrollArea?.OnDrag(scrollData);
-    }
-
-    void EndScroll(PointerEvent scrollData)
-    {
-        scrollArea?.OnDragEnd(scrollData);
-        scrollViewEventData = null;
+        if (scrollArea is not null) scroll = new(scrollArea, pointer);
     }
 }

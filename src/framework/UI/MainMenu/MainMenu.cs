@@ -14,8 +14,6 @@ public class MainMenu : Component
 {
     public const string SceneName = "SCN_MainMenu";
 
-    const string ViewedPrefix = "user_has_viewed_newest_activity_";
-
     // Fade duration of the main menu's music, in seconds.
     const float MusicFadeSeconds = 1;
 
@@ -145,7 +143,7 @@ public class MainMenu : Component
         var products = platformFilter.FilterProducts(iapItems);
         var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
         menu.SetContent(ApplyOrder(products, savedOrder));
-        menu.SnapToChildIndex(TakeInitialIndex());
+        menu.SnapToChildIndex(MenuStartPosition.Choose(menu, LastButtonIndex));
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -215,27 +213,6 @@ public class MainMenu : Component
     // Activities that are missing from the stored order have the index -1, so that new activities come first.
     static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
-
-    // Returns the index of the activity that parents have requested or that is new, or of the last opened one. A new activity is only
-    // chosen once.
-    int TakeInitialIndex()
-    {
-        var messages = MessagingManager.Instance;
-        messages.CreateChannel(ParentCenterEntry.Channel);
-        if (messages.HasQueueItems(ParentCenterEntry.Channel))
-        {
-            object? requested = messages.DequeueMessage(ParentCenterEntry.Channel).m_Data;
-            return requested is MobbiIAPProductID productId ? menu.GetIndexFor(productId) : LastButtonIndex;
-        }
-        var newest = menu.GetUpdatedProduct();
-        if (newest == MobbiIAPProductID.Invalid || HasViewed(newest)) return LastButtonIndex;
-        MarkAsViewed(newest);
-        return menu.GetIndexFor(newest);
-    }
-
-    static bool HasViewed(MobbiIAPProductID product) => Preferences.GetInt(ViewedPrefix + product) != 0;
-
-    static void MarkAsViewed(MobbiIAPProductID product) => Preferences.Set(ViewedPrefix + product, 1);
 
     IEnumerator<Wait> ShowRecommendations()
     {

@@ -133,58 +133,25 @@ public abstract class CollectionViewLayout : Component
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
     {
         int count = data.Count;
-        var (first, last) = GetVisibleRange((int)MathF.Round(CurrentIndex), count);
+        var (first, last) = CellRange.Around((int)MathF.Round(CurrentIndex), count, maxCells, IsWrapped);
         foreach (var cell in cells) cell.ShouldSnap = false;
-        ReturnCellsOutside(cells, WrapIndex(first), WrapIndex(last));
+        ReturnCellsOutside(cells, new(CellRange.WrapIndex(first, count), CellRange.WrapIndex(last, count)));
         for (int i = first; i <= last; i++)
         {
-            int index = WrapIndex(i);
+            int index = CellRange.WrapIndex(i, count);
             if (index >= 0 && index < count) ShowCell(index, data[index], cells);
         }
-
-        int WrapIndex(int index)
-        {
-            if (index < 0) return index + count;
-            return index >= count ? index - count : index;
-        }
     }
 
-    /// <summary>
-    /// Returns the indices of the first and the last visible carousel cell. If the carousel wraps around, they can be out of range.
-    /// </summary>
-    (int First, int Last) GetVisibleRange(int centre, int count)
+    // Returns all carousel cells outside a range to the object pool.
+    void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, CellRange range)
     {
-        int cellCount = Math.Min(maxCells, count);
-        int first = centre - cellCount / 2;
-        int last = centre + cellCount / 2;
-        if (IsWrapped) return (first, last);
-        if (first < 0)
-        {
-            first = 0;
-            last = cellCount;
-        }
-        bool isAtEnd = last >= count;
-        return isAtEnd ? (Math.Max(count - 1 - maxCells, 0), count - 1) : (first, last);
-    }
-
-    /// <summary>
-    /// Returns all carousel cells outside a range of indices to the object pool. If the carousel wraps around, <paramref name="first"/> can
-    /// be greater than <paramref name="last"/>.
-    /// </summary>
-    void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, int first, int last)
-    {
-        var cellsOutside = cells.FindAll(cell => !IsInRange(cell.Index));
+        var cellsOutside = cells.FindAll(cell => !range.Contains(cell.Index));
         foreach (var cell in cellsOutside)
         {
             cell.OnTap -= DispatchCellTap;
             cell.SetActive(false);
             cells.Remove(cell);
-        }
-
-        bool IsInRange(int index)
-        {
-            if (first == last) return true;
-            return first < last ? first <= index && index <= last : index >= first || index <= last;
         }
     }
 

@@ -1,0 +1,68 @@
+using static Mobbi.AudioSourceAsset;
+
+namespace Mobbi;
+
+/// <summary>Sound in a sound bank: its ID, its clips, and the way in which they are played.</summary>
+public abstract class SoundBankEntry
+{
+    /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
+    public string AudioID = "";
+    public AudioAssetType AudioType = AudioAssetType.OneShot;
+    public SoundClip[] AudioClips = [];
+    public float Volume = 1;
+
+    internal SoundSource? AudioSource;
+    internal int AudioIndex;
+    internal Coroutine? FadeCoroutine;
+
+    // Clip that a sequential sound plays next.
+    SoundClip NextClip => AudioClips[AudioIndex % AudioClips.Length];
+
+    /// <summary>Returns the clip to play now. A sequential sound then moves on to its next clip.</summary>
+    internal SoundClip TakeClip()
+    {
+        switch (AudioType)
+        {
+            case AudioAssetType.RandomOneShot:
+                return GameRandom.Pick(AudioClips);
+
+            case AudioAssetType.SeqentialOneShot:
+                var clip = NextClip;
+                AudioIndex = (AudioIndex + 1) % AudioClips.Length;
+                return clip;
+
+            default:
+                return AudioClips[0];
+        }
+    }
+
+    /// <summary>Synthesises the clips that the sound can play next, so that they start without a delay.</summary>
+    internal void Preload()
+    {
+        if (!World.IsRealTime || AudioClips.Length == 0) return;
+        NextClip.QueuePreload();
+        if (AudioType != AudioAssetType.RandomOneShot) return;
+        foreach (var clip in AudioClips) clip.QueuePreload();
+    }
+
+    /// <summary>
+    /// Returns the duration of a clip, in seconds. Prefers the expected length, or the length of another clip with the same name,
+    /// because synthesising the clip to measure it would delay the frame.
+    /// </summary>
+    internal float GetDuration(SoundClip clip)
+    {
+        if (clip.ExpectedSeconds is { } expected) return expected;
+        bool wouldDelayFrame = World.IsRealTime && !clip.IsLengthKnown;
+        if (!wouldDelayFrame) return (float)clip.Seconds;
+        if (clip.Loops) return 0;
+        var measuredClip = FindClipWithKnownLength(clip.Name) ?? clip;
+        return (float)measuredClip.Seconds;
+    }
+
+    SoundClip? FindClipWithKnownLength(string name)
+    {
+        foreach (var clip in AudioClips)
+            if (clip.IsLengthKnown && clip.Name == name) return clip;
+        return null;
+    }
+}

@@ -1,0 +1,34 @@
+using Quillmark.Device;
+
+namespace Mobbi;
+
+/// <summary>Adapts the drag threshold and the rendering quality to the device.</summary>
+static class DeviceSettings
+{
+    // Memory size below which a device uses the lowest rendering quality, in megabytes.
+    const long LowMemoryMegabytes = 1100;
+
+    // Default rendering quality, as an index in Quality.Names.
+    const int DefaultQuality = 6;
+
+    // Pixel density at which the drag threshold has its default value, in pixels per inch.
+    const float DefaultDpi = 160;
+
+    /// <summary>Sets the distance at which a touch becomes a drag, according to the pixel density of the screen.</summary>
+    public static void ApplyDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);
+
+    /// <summary>Sets the rendering quality according to the memory of the device.</summary>
+    public static void ApplyQuality()
+    {
+        Quality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
+        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
+    }
+
+    public static float GetDragThreshold(float dpi)
+    {
+        float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
+        return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
+    }
+
+    public static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
+}

@@ -1,0 +1,44 @@
+namespace Mobbi;
+
+/// <summary>
+/// Glide of the camera rig to a sub-scene. If the view wraps around, the rig moves beyond the end of the row, and jumps to the other end on
+/// the way. The player does not notice the jump.
+/// </summary>
+/// <param name="target">Index of the sub-scene at which the rig arrives.</param>
+/// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
+sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfView)
+{
+    RigPose goal = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
+
+    // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
+    float offsetBeyondEnd;
+
+    public bool HasArrived => rig.IsAt(goal);
+
+    /// <summary>Makes the rig leave the row at the end where the given sub-scene is, and return at the other end.</summary>
+    public void WrapAroundFrom(int start)
+    {
+        if (poses.GetPose(start) is not { } startPose) return;
+        offsetBeyondEnd = start < target ? -poses.LoopDistance : poses.LoopDistance;
+        goal = new(goal.CameraPosition with { X = startPose.CameraPosition.X + offsetBeyondEnd },
+            goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
+    }
+
+    /// <summary>Moves the rig by one frame.</summary>
+    /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
+    public void Step(float transitionValue)
+    {
+        // Halfway between the two ends, the rig jumps.
+        if (offsetBeyondEnd < 0 && transitionValue < -.5f) JumpToOtherEnd(direction: 1);
+        else if (offsetBeyondEnd > 0 && transitionValue > poses.LastIndex + .5f) JumpToOtherEnd(direction: -1);
+        // The sub-scene can move its camera during the transition.
+        if (offsetBeyondEnd == 0) goal = poses.GetPose(target) ?? goal;
+        rig.StepTowards(goal, fieldOfView);
+    }
+
+    void JumpToOtherEnd(int direction)
+    {
+        offsetBeyondEnd = 0;
+        if (poses.JumpOffset is { } jump) rig.Pose = rig.Pose.Moved(direction * jump.CameraPosition.X, direction * jump.PivotPosition.X);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi;
+
+/// <summary>
+/// Poses of an activity's camera rig at its loaded sub-scenes and between them. They are calculated for every use, because a sub-scene can
+/// move its camera.
+/// </summary>
+/// <param name="loopDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
+sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
+{
+    readonly RigPose?[] poses = new RigPose?[subScenes.Count];
+
+    public float LoopDistance => loopDistance;
+
+    /// <summary>Transition value of the last sub-scene. Beyond it, the view is on the way to the first one.</summary>
+    public int LastIndex => poses.Length - 1;
+
+    /// <summary>
+    /// Offset by which the rig jumps from the first to the last sub-scene, when the view wraps around. Null if one of them is not loaded.
+    /// </summary>
+    public RigPose? JumpOffset =>
+        GetPose(0) is { } first && GetPose(LastIndex) is { } last ? RigCoordinates.GetJumpOffset(first, last, loopDistance) : null;
+
+    /// <summary>Returns the pose of the camera rig at a sub-scene, or null if the sub-scene is not loaded.</summary>
+    public RigPose? GetPose(int index)
+    {
+        if (!subScenes.IsLoaded(index)) return null;
+        if (subScenes.Data[index] is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
+        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
+        // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
+        float x = index * Grid.SubSceneSpacing;
+        return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x);
+    }
+
+    /// <inheritdoc cref="RigCoordinates.GetPose"/>
+    public RigPose? GetPoseBetween(float transitionValue) => RigCoordinates.GetPose(UpdatePoses(), transitionValue, loopDistance);
+
+    /// <inheritdoc cref="RigCoordinates.GetTransitionValue"/>
+    public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, loopDistance);
+
+    /// <summary>
+    /// Returns the horizontal offset at which the sub-scene from the opposite end of the row is drawn, in units. Null unless the view is
+    /// wrapping around between the last and the first sub-scene.
+    /// </summary>
+    public float? GetWrapOffset(float transitionValue)
+    {
+        // The view may have stopped slightly beside a sub-scene.
+        const float Tolerance = .01f;
+        if (LastIndex <= 0) return null;
+        if (transitionValue < -Tolerance) return JumpOffset?.CameraPosition.X;
+        if (transitionValue > LastIndex + Tolerance) return -JumpOffset?.CameraPosition.X;
+        return null;
+    }
+
+    ReadOnlySpan<RigPose?> UpdatePoses()
+    {
+        for (int i = 0; i < poses.Length; i++) poses[i] = GetPose(i);
+        return poses;
+    }
+}

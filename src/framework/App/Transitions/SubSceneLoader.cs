@@ -1,0 +1,42 @@
+namespace Mobbi;
+
+/// <summary>Loads and unloads single sub-scenes of an activity.</summary>
+sealed class SubSceneLoader(SubSceneRow subScenes)
+{
+    readonly SceneLoad?[] loads = new SceneLoad?[subScenes.Count];
+
+    public SceneLoad Load(int index)
+    {
+        var load = Scenes.Load(subScenes.GetName(index), isAdditive: true);
+        loads[index] = load;
+        return load;
+    }
+
+    /// <summary>Discards a sub-scene that could not be loaded, so that the next transition tries to load it again.</summary>
+    public void DiscardIfMissing(int index)
+    {
+        if (subScenes.IsLoaded(index)) return;
+        Log.Error($"[TransitionSystem] Sub-scene {subScenes.GetName(index)} is missing.");
+        Unload(index);
+    }
+
+    public void Unload(int index)
+    {
+        if (loads[index] is not { } load) return;
+        loads[index] = null;
+        // A scene that is still being loaded is unloaded as soon as it is complete.
+        bool isLoading = load.Scene is null && !load.IsDone;
+        if (isLoading) load.Completed += UnloadScene;
+        else UnloadScene(load);
+    }
+
+    public void UnloadAll()
+    {
+        for (int i = 0; i < loads.Length; i++) Unload(i);
+    }
+
+    static void UnloadScene(SceneLoad load)
+    {
+        if (load.Scene is { } scene) Scenes.Unload(scene);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>Row of an activity's sub-scenes, with the transition data of those that are loaded.</summary>
+/// <param name="names">Names of the sub-scenes, from left to right.</param>
+sealed class SubSceneRow(string[] names)
+{
+    public int Count => names.Length;
+
+    /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
+    public TransitionData?[] Data { get; } = new TransitionData?[names.Length];
+
+    public string GetName(int index) => names[index];
+
+    public bool IsLoaded(int index) => index >= 0 && Data[index].IsAlive();
+
+    /// <summary>Adds the transition data of a sub-scene that has been loaded. Returns false if the sub-scene is not part of the row.</summary>
+    public bool TryRegister(TransitionData data)
+    {
+        string name = data.Object.Scene.Name;
+        int index = Array.IndexOf(names, name);
+        if (index >= 0 && index != data.order)
+        {
+            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {data.order}, but it is {index}.");
+            data.order = index;
+        }
+        if (data.order < 0 || data.order >= Count)
+        {
+            Log.Error($"[TransitionSystem] {name} is none of the sub-scenes.");
+            return false;
+        }
+        Data[data.order] = data;
+        return true;
+    }
+
+    /// <summary>Notifies a sub-scene of its new state. Has no effect if the sub-scene is not loaded.</summary>
+    public void Notify(int index, SceneChangeState state)
+    {
+        if (!IsLoaded(index) || Data[index] is not { } data) return;
+        using var scope = Scenes.Within(data.Object.Scene);
+        data.Notify(state);
+    }
+
+    /// <summary>
+    /// Interpolates between the average sky colours of the two sub-scenes nearest to the view. Returns null if one of them is not loaded.
+    /// </summary>
+    /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
+    public RgbaColour? BlendSkyColours(float transitionValue)
+    {
+        int left = (int)MathF.Floor(transitionValue);
+        bool isOutOfRange = left < 0 || left >= Count;
+        if (isOutOfRange) left = 0;
+        int right = Math.Min(left + 1, Count - 1);
+        if (Data[left].AliveOrNull() is not { } from || Data[right].AliveOrNull() is not { } to) return null;
+        return RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, transitionValue - left);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi;
+
+/// <summary>Circle of points to which collected rewards fly for a celebration. The circle rotates like a carousel.</summary>
+static class RewardCircle
+{
+    /// <summary>Radius of the circle, in world units.</summary>
+    const float Radius = 3.2f;
+
+    /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its upper edge.</summary>
+    const float MaxRadiusFraction = .64f;
+
+    const float DegreesPerFrame = 2.5f;
+
+    /// <summary>Adds one point for each reward, as children of the centre.</summary>
+    public static Transform[] AddPoints(Transform centre, int count, UiRect canvas)
+    {
+        var edge = centre.PointToWorld(new(0, canvas.Area.Max.Y, 0));
+        float radius = MathF.Min(Radius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
+        var points = new Transform[count];
+        for (int i = 0; i < count; i++)
+        {
+            points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
+            points[i].Position = centre.Position + new Vector3(0, radius, 0);
+            // The circle is rotated so that the next point is at the top, too.
+            centre.RotateInWorld(z: 360f / count);
+        }
+        return points;
+    }
+
+    /// <summary>Coroutine that rotates the circle until the celebration ends.</summary>
+    public static IEnumerator<Wait> Rotate(Transform centre, CollectableCelebration celebration)
+    {
+        while (celebration.IsCelebrating)
+        {
+            centre.RotateInWorld(z: DegreesPerFrame);
+            yield return Wait.NextFrame;
+        }
+    }
+}

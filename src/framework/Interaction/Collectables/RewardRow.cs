@@ -1,0 +1,51 @@
+namespace Mobbi;
+
+/// <summary>Row of slots at the top of the screen, which collected rewards fill one after the other.</summary>
+sealed class RewardRow(Collectables collectables, int slotCount)
+{
+    const float SlotWidth = 300;
+    const float RowHeight = 100;
+
+    /// <summary>Number of collected rewards, which is also the index of the next free slot.</summary>
+    public int FilledCount { get; private set; }
+
+    public bool HasSlots => slotCount >= 1;
+
+    public bool IsComplete => FilledCount >= slotCount;
+
+    /// <summary>Position of the next free slot, in world space.</summary>
+    public Vector3 NextSlotPosition => collectables.CollectionPositions[FilledCount].Position;
+
+    /// <summary>Fits the row to its number of slots, and hides the others.</summary>
+    public void UpdateLayout()
+    {
+        collectables.CollectionPositionLayoutGroup.Size = new(slotCount * SlotWidth, RowHeight);
+        for (int i = collectables.CollectionPositions.Length - 1; i >= slotCount; i--)
+            collectables.CollectionPositions[i].Object.IsActive = false;
+    }
+
+    /// <summary>Shows a collected reward in the next free slot.</summary>
+    public void FillNextSlot()
+    {
+        var icon = collectables.CollectedObjects[FilledCount];
+        FilledCount++;
+        icon.Object.IsActive = true;
+    }
+
+    /// <summary>Empties all slots, so that the next reward goes to the first one.</summary>
+    /// <param name="showsRewards">Whether all rewards remain visible nevertheless.</param>
+    public void Reset(bool showsRewards)
+    {
+        foreach (var icon in collectables.CollectedObjects)
+        {
+            icon.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+            icon.Object.IsActive = showsRewards;
+        }
+        foreach (var particles in collectables.CollectedObjectsParticles)
+        {
+            particles.Object.IsActive = false;
+            particles.Rate = 0;
+        }
+        FilledCount = 0;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mobbi;
+
+/// <summary>Finds characters with empty hands that can take a dragged item.</summary>
+static class ItemHolderSearch
+{
+    /// <summary>Returns the character whose hands are nearest to a screen position, or null if none is near enough.</summary>
+    /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
+    public static ICanHoldItem? FindNearest(List<ICanHoldItem> holders, Vector2 screenPosition, Camera camera, float maxSquaredDistance)
+    {
+        var search = (Position: screenPosition, Camera: camera, MaxSquaredDistance: maxSquaredDistance);
+        return DistanceUtils.GetNearest(holders, search, static (holder, search) =>
+        {
+            if (!holder.HasEmptyHands()) return float.PositiveInfinity;
+            var hands = search.Camera.ToScreen(GetHandsPosition(holder));
+            float squaredDistance = Vector2.DistanceSquared(new(hands.X, hands.Y), search.Position);
+            return squaredDistance < search.MaxSquaredDistance ? squaredDistance : float.PositiveInfinity;
+        });
+    }
+
+    /// <summary>Returns the first character whose hands are covered by a dropped item, or null if there is none.</summary>
+    public static ICanHoldItem? FindCovered(List<ICanHoldItem> holders, DropArea item) =>
+        holders.Find(holder => holder.HasEmptyHands() && item.Covers(GetHandsPosition(holder)));
+
+    static Vector3 GetHandsPosition(ICanHoldItem holder) => holder.Animal.AliveOrNull() is { } animal
+        ? ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, animal.Transform)
+        : ItemHolderExtensions.GetChest(holder.SnapRefTransform);
+}

@@ -1,0 +1,65 @@
+namespace Mobbi;
+
+/// <summary>
+/// Hands and places near a piece of food that is being dragged. Characters raise their hands and ovens open their doors while the food is
+/// near, and return to normal when it is dragged away.
+/// </summary>
+sealed class FoodDragTargets(DraggableFood food)
+{
+    IFoodPlace? hoveredPlace;
+
+    /// <summary>Character to whose hands the food has snapped, or null.</summary>
+    public ICanHoldItem? Holder { get; private set; }
+
+    /// <summary>Place to which the food has snapped, or null.</summary>
+    public IFoodPlace? SnappedPlace { get; private set; }
+
+    /// <summary>Starts a drag out of the hands of a character, or from anywhere else.</summary>
+    public void Begin(ICanHoldItem? holder) => Holder = holder;
+
+    public void SetHolder(ICanHoldItem? newHolder)
+    {
+        if (newHolder == Holder) return;
+        if (Holder.HasEmptyHands()) Holder.ReleaseItem();
+        Holder = newHolder;
+        newHolder?.HoldItem();
+        // A character that is not on a peg turns towards the player.
+        if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
+    }
+
+    public void SetHoveredPlace(IFoodPlace? place)
+    {
+        if (place == hoveredPlace) return;
+        hoveredPlace.AliveOrNull()?.HandleHoveredAway();
+        hoveredPlace = place;
+        place?.HandleHoveredOver();
+    }
+
+    public void SetSnappedPlace(IFoodPlace? place)
+    {
+        if (place == SnappedPlace) return;
+        SnappedPlace.AliveOrNull()?.HandleSnappedAway(food);
+        SnappedPlace = place;
+    }
+
+    /// <summary>
+    /// Returns the target on which the food is dropped. The target is then no longer released with the others, so that the hands stay
+    /// raised or the door stays open for the food.
+    /// </summary>
+    public (ICanHoldItem? Holder, IFoodPlace? Place) TakeDropTarget()
+    {
+        var target = (Holder, SnappedPlace);
+        if (hoveredPlace == SnappedPlace) hoveredPlace = null;
+        Holder = null;
+        SnappedPlace = null;
+        return target;
+    }
+
+    /// <summary>Releases the hands and the places near which the food was dragged.</summary>
+    public void ReleaseAll()
+    {
+        SetHolder(null);
+        SetSnappedPlace(null);
+        SetHoveredPlace(null);
+    }
+}

@@ -1,0 +1,34 @@
+using Quillmark.Announcements;
+
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>Chooses the announcement for the side panel on the landing page.</summary>
+static class AnnouncementChoice
+{
+    /// <summary>
+    /// Returns the new announcement with the highest priority or, if there is none, a random old one, weighted by priority. Announcements
+    /// without a side image are ignored. Returns null if there is no suitable announcement.
+    /// </summary>
+    public static IAnnouncement? Choose(IAnnouncementCollection all)
+    {
+        var newest = all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority);
+        return newest ?? PickByPriority([.. all.OldAnnouncements.Where(HasSidePicture)]);
+
+        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
+    }
+
+    // Returns a random announcement, weighted by priority, or null if there is none.
+    static IAnnouncement? PickByPriority(List<IAnnouncement> announcements)
+    {
+        GameRandom.Shuffle(announcements);
+        announcements = [.. announcements.OrderByDescending(static announcement => announcement.Priority)];
+        float randomWeight = GameRandom.NextValue * announcements.Sum(static announcement => announcement.Priority);
+        float cumulativeWeight = 0;
+        foreach (var announcement in announcements)
+        {
+            cumulativeWeight += announcement.Priority;
+            if (randomWeight <= cumulativeWeight) return announcement;
+        }
+        return announcements.LastOrDefault();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Text.Json;
+using Quillmark.Crosspromo.Serialization;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Parses cross-promotion campaigns in JSON format, and selects the apps that are promoted on a platform.</summary>
+sealed class CampaignParser(ICrosspromoPlatform platform)
+{
+    const int SupportedVersion = 1;
+
+    /// <summary>Whether a text can be parsed as a cross-promotion campaign in a supported version.</summary>
+    public static bool IsCampaign(string text)
+    {
+        try
+        {
+            Deserialize(text);
+            return true;
+        }
+        catch (Exception error) when (IsFormatError(error)) { return false; }
+    }
+
+    /// <summary>Returns the campaign in a text. Returns null if the text is missing or damaged.</summary>
+    /// <param name="parseError">Description of the damage, or null. A missing text is not an error.</param>
+    public Campaign? Parse(string? text, out string? parseError)
+    {
+        parseError = null;
+        if (string.IsNullOrEmpty(text)) return null;
+        try { return Convert(Deserialize(text)); }
+        catch (Exception error) when (IsFormatError(error))
+        {
+            parseError = error.Message;
+            return null;
+        }
+    }
+
+    static bool IsFormatError(Exception error) => error is JsonException or FormatException or OverflowException;
+
+    static SerializedCampaign Deserialize(string text)
+    {
+        var campaign = JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign)
+            ?? throw new JsonException("It is null.");
+        int major = int.Parse((campaign.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
+        if (major == SupportedVersion) return campaign;
+        throw new FormatException(
+            $"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
+    }
+
+    Campaign Convert(SerializedCampaign campaign)
+    {
+        var cta = campaign.CtaCampaign;
+        return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products),
+            new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
+    }
+
+    // Returns the active apps of a cross-promotion campaign except this one, sorted by priority.
+    List<IProduct> Convert(SerializedProduct?[]? products)
+    {
+        var activeProducts = (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true);
+        var otherProducts = activeProducts.Select(Convert).Where(product => product.BundleId != platform.BundleId);
+        return [.. otherProducts.OrderBy(static product => product.Priority)];
+    }
+
+    Product Convert(SerializedProduct product) => new(
+        product.Name ?? "",
+        platform.GetCorrectBundleId(product),
+        Convert(product.Icon),
+        Convert(product.SmallIcon),
+        product.InPreorder ?? false,
+        platform.GetStoreUrl(product),
+        product.Priority ?? -1);
+
+    static RemoteIcon Convert(SerializedIcon? icon) => new(icon?.Url ?? "", icon?.Checksum ?? "");
+}

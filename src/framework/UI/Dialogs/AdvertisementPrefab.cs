@@ -1,0 +1,16 @@
+namespace Mobbi.UI;
+
+/// <summary>Prefab of the overlay that marks what follows as an advertisement.</summary>
+sealed class AdvertisementPrefab : IPrefab
+{
+    public string Name => "AdvertisementOverlayView";
+
+    public void Build(SceneObject dialog)
+    {
+        var text = DialogPrefab.AddDimmedCanvas(dialog, .9f).Rect.AddLabel("Text", "", fontSize: 56, new(1000, 200));
+        text.Colour = Palette.Milk;
+        text.IsBold = true;
+        text.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/advertisement_label");
+        dialog.Add<AdvertisementOverlayView>();
+    }
+}

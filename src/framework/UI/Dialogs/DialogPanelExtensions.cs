@@ -1,0 +1,28 @@
+namespace Mobbi.UI;
+
+/// <summary>Adds the usual parts of a dialog to its panel: a text, buttons below it, and a cross in the corner.</summary>
+static class DialogPanelExtensions
+{
+    static readonly Vector2 buttonSize = new(280, 112);
+
+    public static UiLabel AddDialogText(this UiRect panel, float fontSize = 40)
+    {
+        var text = panel.AddLabel("Text", "", fontSize, new(680, 196), new(0, 43));
+        text.ShrinksToFit = true;
+        return text;
+    }
+
+    /// <summary>Adds a button at the lower edge of the panel.</summary>
+    /// <param name="term">Translation key of the button's text. Empty if the text is set later.</param>
+    /// <param name="x">Distance from the centre of the panel, in canvas units.</param>
+    public static UiButton AddDialogButton(this UiRect panel, string name, string term, Colour colour, float x)
+    {
+        var button = panel.AddTextButton(name, "", colour, buttonSize, new(x, 44), new(.5f, 0));
+        if (term != "")
+            button.Object.RequireInChildren<UiLabel>(includeInactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
+        return button;
+    }
+
+    public static UiButton AddCloseCross(this UiRect panel) =>
+        panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, size: 84, new(14, 14), new(1, 1));
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.UI;
+
+/// <summary>
+/// Row of panels in a carousel, of which one is in the centre. The scroll position is the index of this panel, and has a fractional part
+/// while the centre is between two panels.
+/// </summary>
+sealed class PanelRow(List<UiRect> panels)
+{
+    /// <summary>Distance between the centres of adjacent panels, in canvas units.</summary>
+    public float Spacing { get; set; } = 1;
+
+    public float ScrollPosition => -FirstPanelX / Spacing;
+
+    public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
+
+    /// <summary>X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.</summary>
+    public float FirstPanelX
+    {
+        get => panels[0].AnchoredPosition.X;
+        set
+        {
+            var first = panels[0].AnchoredPosition with { X = value };
+            for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(Spacing * i, 0);
+        }
+    }
+
+    /// <summary>Moves a panel to the centre.</summary>
+    public void ShowPanel(int index) => FirstPanelX = GetFirstPanelX(index);
+
+    /// <summary>Returns the x coordinate of the first panel while another one is in the centre, in canvas units.</summary>
+    public float GetFirstPanelX(int centreIndex) => -Spacing * centreIndex;
+
+    /// <summary>Moves the row during a drag. Beyond the first and the last panel, it follows the pointer at half its speed.</summary>
+    public void DragTo(float firstPanelX)
+    {
+        float minX = GetFirstPanelX(panels.Count - 1);
+        if (firstPanelX < minX) FirstPanelX = (firstPanelX + minX) / 2;
+        else FirstPanelX = firstPanelX > 0 ? firstPanelX / 2 : firstPanelX;
+    }
+
+    /// <summary>Returns the index of the panel that is in the centre after the row has scrolled by a number of panels.</summary>
+    public int GetIndexAfterShift(int panelCount) => ClampIndex(panelCount switch
+    {
+        1 => MathF.Floor(ScrollPosition + 1),
+        -1 => MathF.Ceiling(ScrollPosition - 1),
+        _ => MathF.Round(ScrollPosition + panelCount),
+    });
+
+    public int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
+}

@@ -1,0 +1,32 @@
+namespace Mobbi.UI;
+
+/// <summary>Music of the title screen, which is faded in, lowered while another screen covers it, and faded out.</summary>
+sealed class TitleMusic(SoundSource loop)
+{
+    // Fade-out duration when the title screen is closed, in seconds.
+    const float FadeOutSeconds = 1;
+
+    // Duration of all other fades, in seconds.
+    const float FadeSeconds = .25f;
+
+    public void FadeIn()
+    {
+        loop.Volume = 0;
+        loop.Play();
+        loop.FadeTo(1, FadeSeconds);
+    }
+
+    public void FadeTo(float volume)
+    {
+        if (!loop.IsPlaying) return;
+        Tweening.Kill(loop);
+        loop.FadeTo(volume, FadeSeconds);
+    }
+
+    public void FadeOut()
+    {
+        if (!loop.IsPlaying) return;
+        Tweening.Kill(loop);
+        loop.FadeTo(0, FadeOutSeconds).WhenDone(loop.Stop);
+    }
+}

@@ -1,0 +1,32 @@
+using Quillmark.Messaging;
+
+namespace Mobbi.UI;
+
+/// <summary>Chooses the activity (mini-game) to which the main menu scrolls when it is opened.</summary>
+static class MenuStartPosition
+{
+    const string ViewedPrefix = "user_has_viewed_newest_activity_";
+
+    /// <summary>
+    /// Returns the index of the activity that parents have requested or that is new, or of the last opened one. A new activity is only
+    /// chosen once.
+    /// </summary>
+    public static int Choose(ScrollViewMainMenu menu, int lastOpenedIndex)
+    {
+        var messages = MessagingManager.Instance;
+        messages.CreateChannel(ParentCenterEntry.Channel);
+        if (messages.HasQueueItems(ParentCenterEntry.Channel))
+        {
+            object? requested = messages.DequeueMessage(ParentCenterEntry.Channel).m_Data;
+            return requested is MobbiIAPProductID productId ? menu.GetIndexFor(productId) : lastOpenedIndex;
+        }
+        var newest = menu.GetUpdatedProduct();
+        if (newest == MobbiIAPProductID.Invalid || HasViewed(newest)) return lastOpenedIndex;
+        MarkAsViewed(newest);
+        return menu.GetIndexFor(newest);
+    }
+
+    static bool HasViewed(MobbiIAPProductID product) => Preferences.GetInt(ViewedPrefix + product) != 0;
+
+    static void MarkAsViewed(MobbiIAPProductID product) => Preferences.Set(ViewedPrefix + product, 1);
+}
