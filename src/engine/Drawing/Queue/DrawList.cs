@@ -26,26 +26,6 @@ sealed class DrawList
 
     public List<InstanceBatch> Batches => batches;
 
-    public int InstanceCount
-    {
-        get
-        {
-            int sum = 0;
-            foreach (var batch in batches) sum += batch.Instances.Count;
-            return sum;
-        }
-    }
-
-    public int TriangleCount
-    {
-        get
-        {
-            int sum = 0;
-            foreach (var batch in batches) sum += batch.Instances.Count * batch.Mesh.TriangleCount;
-            return sum;
-        }
-    }
-
     public void Clear()
     {
         foreach (var batch in batches)
