@@ -14,8 +14,10 @@ sealed class ScrollDrag
     Vector2 pointerStart;
     Vector2 contentStart;
 
+    /// <summary>Whether any pointer drags the content.</summary>
     public bool IsActive => pointers != 0;
 
+    /// <summary>Begins a drag. The content then follows this pointer.</summary>
     public void Begin(PointerEvent pointer, UiScrollView view)
     {
         pointers |= GetMask(pointer);
@@ -30,6 +32,7 @@ sealed class ScrollDrag
         return contentStart + position - pointerStart - view.Content!.AnchoredPosition;
     }
 
+    /// <summary>Ends the drag of a pointer.</summary>
     public void End(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
@@ -38,6 +41,7 @@ sealed class ScrollDrag
         if (pointer == leader) leader = null;
     }
 
+    /// <summary>Ends the drags of all pointers.</summary>
     public void EndAll() => pointers = 0;
 
     static int GetMask(PointerEvent pointer) => 1 << pointer.Id;
