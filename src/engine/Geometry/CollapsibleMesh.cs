@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Toybox;
 
 /// <summary>
@@ -24,7 +22,6 @@ sealed class CollapsibleMesh
     readonly int[] corners;
     readonly bool[] isRemoved;
     readonly int bodyTriangleCount;
-    readonly HashSet<int> neighbours = [];
 
     public CollapsibleMesh(Mesh mesh)
     {
@@ -63,28 +60,6 @@ sealed class CollapsibleMesh
         return Vector3.Cross(Positions[triangle.B] - a, Positions[triangle.C] - a);
     }
 
-    /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
-    public bool CanCollapse(int from, int to)
-    {
-        int sharedTriangles = 0;
-        neighbours.Clear();
-        foreach (int i in trianglesAround[from])
-        {
-            var triangle = this[i];
-            if (triangle.Has(to))
-            {
-                sharedTriangles++;
-                continue;
-            }
-            if (FlipsTriangle(triangle, from, to)) return false;
-            neighbours.Add(triangle.A);
-            neighbours.Add(triangle.B);
-            neighbours.Add(triangle.C);
-        }
-        neighbours.Remove(from);
-        return sharedTriangles <= 2 && CountCommonNeighbours(to) <= 2;
-    }
-
     /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
     public int Collapse(int from, int to)
     {
@@ -105,49 +80,16 @@ sealed class CollapsibleMesh
     /// <summary>Creates a mesh from the remaining triangles, without unused vertices.</summary>
     public Mesh ToMesh()
     {
-        var usedVertices = new List<Vertex>();
-        var newIndices = new Dictionary<int, uint>();
+        var compactor = new VertexCompactor(vertices);
         var indices = new List<uint>();
         int bodyIndexCount = 0;
         for (int triangle = 0; triangle < TriangleCount; triangle++)
         {
             if (isRemoved[triangle]) continue;
-            foreach (int vertex in VerticesOf(triangle)) indices.Add(GetOrAddIndex(vertex));
+            foreach (int vertex in VerticesOf(triangle)) indices.Add(compactor.GetOrAddIndex(vertex));
             if (triangle < bodyTriangleCount) bodyIndexCount = indices.Count;
         }
-        return new([.. usedVertices], [.. indices], bodyIndexCount);
-
-        uint GetOrAddIndex(int vertex)
-        {
-            ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, vertex, out bool isKnown);
-            if (isKnown) return index;
-            index = (uint)usedVertices.Count;
-            usedVertices.Add(vertices[vertex]);
-            return index;
-        }
-    }
-
-    // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.
-    bool FlipsTriangle(Triangle triangle, int from, int to)
-    {
-        const float MinFlipCosine = .25f;
-        var oldNormal = NormalOf(triangle);
-        var newNormal = NormalOf(triangle.ReplacePoint(from, to));
-        return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
-    }
-
-    // Returns how many of the collected neighbours are also neighbours of another point, and removes them from the collection.
-    int CountCommonNeighbours(int point)
-    {
-        int count = 0;
-        foreach (int i in trianglesAround[point])
-        {
-            var (a, b, c) = this[i];
-            if (neighbours.Remove(a)) count++;
-            if (neighbours.Remove(b)) count++;
-            if (neighbours.Remove(c)) count++;
-        }
-        return count;
+        return new(compactor.UsedVertices, [.. indices], bodyIndexCount);
     }
 
     // Removes a triangle, but leaves it in the list of the point that is collapsed, over which the caller iterates.

@@ -20,6 +20,7 @@ sealed class EdgeCollapser
     static PriorityQueue<EdgeCollapse, float>? threadQueue;
 
     readonly CollapsibleMesh mesh;
+    readonly CollapseCheck check;
     readonly Quadric[] quadrics;
     readonly int[] pointVersions;
     readonly PriorityQueue<EdgeCollapse, float> queue = threadQueue ??= new();
@@ -27,6 +28,7 @@ sealed class EdgeCollapser
     public EdgeCollapser(CollapsibleMesh mesh)
     {
         this.mesh = mesh;
+        check = new(mesh);
         quadrics = MeshQuadrics.Create(mesh);
         pointVersions = new int[quadrics.Length];
     }
@@ -42,7 +44,7 @@ sealed class EdgeCollapser
         {
             var (from, to, version) = collapse;
             bool isOutdated = GetVersion(from, to) != version;
-            if (isOutdated || !mesh.CanCollapse(from, to)) continue;
+            if (isOutdated || !check.CanCollapse(from, to)) continue;
             remainingTriangles -= mesh.Collapse(from, to);
             quadrics[to] += quadrics[from];
             pointVersions[from]++;
