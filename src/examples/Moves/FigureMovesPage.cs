@@ -41,39 +41,39 @@ sealed class FigureMovesPage(int page) : MovesPage
     void ShowMovement()
     {
         Show(noor, FigureClips.Idling);
-        Show(leo, FigureClips.Walking, yaw: 118);
-        Show(noor, FigureClips.Running, yaw: 112);
-        Show(ravi, FigureClips.Waving, yaw: 170);
-        Show(tom, FigureClips.Laughing, yaw: 160, size: 1.1f);
-        Show(leo, FigureClips.Celebrating, yaw: 165);
-        Show(mei, FigureClips.Freaking, yaw: 170);
-        Show(ravi, FigureClips.Fretting, yaw: 160);
-        Show(noor, FigureClips.Hopping, yaw: 125);
-        Show(leo, FigureClips.Jumping, yaw: 112, lift: .3f);
-        Show(mei, FigureClips.Hanging, yaw: 165, lift: .45f);
-        Show(otto, FigureClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
-        Show(leo, FigureClips.Landing, yaw: 140);
+        Show(leo, WalkingClips.Walking, yaw: 118);
+        Show(noor, WalkingClips.Running, yaw: 112);
+        Show(ravi, WavingClips.Waving, yaw: 170);
+        Show(tom, ReactionClips.Laughing, yaw: 160, size: 1.1f);
+        Show(leo, ReactionClips.Celebrating, yaw: 165);
+        Show(mei, ReactionClips.Freaking, yaw: 170);
+        Show(ravi, ReactionClips.Fretting, yaw: 160);
+        Show(noor, JumpingClips.Hopping, yaw: 125);
+        Show(leo, JumpingClips.Jumping, yaw: 112, lift: .3f);
+        Show(mei, HangingClips.Hanging, yaw: 165, lift: .45f);
+        Show(otto, HangingClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
+        Show(leo, JumpingClips.Landing, yaw: 140);
     }
 
     void ShowSitting()
     {
-        Show(noor, FigureClips.StandingUp, yaw: 128);
-        Show(amara, FigureClips.Sitting, yaw: 145);
-        Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
+        Show(noor, JumpingClips.StandingUp, yaw: 128);
+        Show(amara, SeatedClips.Sitting, yaw: 145);
+        Show(mei, SeatedClips.SittingWaving, yaw: 160, configure: Sit);
     }
 
     void ShowHoldingItems()
     {
-        Show(leo, FigureClips.PickingUp, yaw: 120);
-        Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
-        Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(HoldSockets.RightHand, apple));
-        Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(HoldSockets.RightHand, cup));
-        Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(HoldSockets.Belly, guitar));
+        Show(leo, FigureHandClips.PickingUp, yaw: 120);
+        Show(ravi, WalkingClips.WalkingHolding, yaw: 125, equip: GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(amara, FigureHandClips.Eating, yaw: 158, equip: GiveItem(HoldSockets.RightHand, apple));
+        Show(tom, FigureHandClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(HoldSockets.RightHand, cup));
+        Show(noor, FigureHandClips.Guitar, yaw: 170, equip: GiveItem(HoldSockets.Belly, guitar));
     }
 
     void ShowBedtime()
     {
-        Show(otto, FigureClips.Farting, yaw: 130, size: 1.1f);
+        Show(otto, ReactionClips.Farting, yaw: 130, size: 1.1f);
         Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
         Show(leo, BedtimeClips.Sleeping, yaw: 150);
         Show(leo, BedtimeClips.WakingUp, yaw: 150);
@@ -83,24 +83,24 @@ sealed class FigureMovesPage(int page) : MovesPage
 
     void ShowOutings()
     {
-        Show(mei, OutingClips.Spinning, yaw: 165);
+        Show(mei, HoveringClips.Spinning, yaw: 165);
         Show(doctor, OutingClips.Brushing, yaw: 215);
         Show(tom, OutingClips.Shaking, yaw: 150);
         Show(amara, OutingClips.NeedingToPee, yaw: 160);
-        Show(noor, OutingClips.TrainCelebrating, yaw: 150, configure: Sit);
-        Show(leo, OutingClips.TrainLaughing, yaw: 150, configure: Sit);
-        Show(ravi, OutingClips.TrainFretting, yaw: 150, configure: Sit);
-        Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
-        Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
-        Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
-        Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
-        Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
+        Show(noor, TrainRideClips.TrainCelebrating, yaw: 150, configure: Sit);
+        Show(leo, TrainRideClips.TrainLaughing, yaw: 150, configure: Sit);
+        Show(ravi, TrainRideClips.TrainFretting, yaw: 150, configure: Sit);
+        Show(mei, HoveringClips.Hovering, yaw: 155, lift: .5f);
+        Show(noor, HoveringClips.Flying, yaw: 140, lift: .6f);
+        Show(mei, SwimmingClips.Swimming, yaw: 118, lift: .3f, size: .9f);
+        Show(mei, SwimmingClips.Treading, yaw: 150, lift: .7f);
+        Show(mei, SwimmingClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
     /// <summary>Adds examples of additive animations: the animator overlays a raised arm or a gaze on another animation.</summary>
     void ShowAdditiveAnimations()
     {
-        Show(noor, FigureClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,
+        Show(noor, WalkingClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,
             configure: LiftArm(.5f), equip: GiveItem(HoldSockets.RightHand, iceCream));
         Show(otto, FigureClips.Idling, name: "Idling, one arm lifted", yaw: 165, size: .95f,
             configure: LiftArm(1), equip: GiveItem(HoldSockets.RightHand, balloon));

@@ -65,13 +65,13 @@ public partial class Toy
     /// <summary>Returns a young plant.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed to 3 for a plant with a bud.</param>
     public static Toy Seedling(int stage = 2, Colour? bud = null) =>
-        GetOrBuildStatic((stage, bud), "Seedling", mesh => SeedlingModels.DrawSeedling(mesh, stage, bud ?? Palette.Blossom));
+        GetOrBuildStatic((stage, bud), "Seedling", mesh => SeedlingModel.Draw(mesh, stage, bud ?? Palette.Blossom));
 
     public static Toy SeedPacket(Colour? flower = null) =>
-        GetOrBuildStatic(flower, "Seed packet", mesh => SeedlingModels.DrawSeedPacket(mesh, flower ?? Palette.Poppy));
+        GetOrBuildStatic(flower, "Seed packet", mesh => SeedPacketModel.Draw(mesh, flower ?? Palette.Poppy));
 
     public static Toy FlowerPot(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Flower pot", mesh => SeedlingModels.DrawFlowerPot(mesh, colour ?? Palette.Carrot))
+        GetOrBuild(colour, () => CreateStaticToy("Flower pot", mesh => FlowerPotModel.Draw(mesh, colour ?? Palette.Carrot))
             .WithSockets(CreateHoldSocket("Soil", 0, height: .75f)));
 
     // Birds and decoration

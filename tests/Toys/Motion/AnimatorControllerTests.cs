@@ -205,7 +205,7 @@ public sealed class AnimatorControllerTests
     [Fact]
     public void Hop_is_in_the_air_while_the_game_turns_the_figure()
     {
-        var clip = FigureClips.Hopping;
+        var clip = JumpingClips.Hopping;
         var pose = new Pose();
         Assert.True(clip.Length >= .55f);
 
