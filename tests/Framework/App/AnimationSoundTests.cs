@@ -1,8 +1,5 @@
 using Mobbi;
-using Mobbi.Settings;
-using Quillmark.Core;
 using R3;
-using Toybox.Synth;
 
 namespace Toybox.Framework.Tests;
 

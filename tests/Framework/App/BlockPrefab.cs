@@ -1,7 +1,3 @@
-using Mobbi;
-using R3;
-using SkiaSharp;
-
 namespace Toybox.Framework.Tests;
 
 /// <summary>Prefab of a sphere with a box collider.</summary>

@@ -1,9 +1,7 @@
 using System.Security.Cryptography;
 using Mobbi;
 using Mobbi.UI;
-using Quillmark.Core;
 using Quillmark.Device;
-using Quillmark.Messaging;
 using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;

@@ -1,6 +1,4 @@
 using Mobbi;
-using R3;
-using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 

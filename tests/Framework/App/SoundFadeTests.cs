@@ -1,9 +1,3 @@
-using Mobbi;
-using Mobbi.Settings;
-using Quillmark.Core;
-using R3;
-using Toybox.Synth;
-
 namespace Toybox.Framework.Tests;
 
 public sealed class SoundFadeTests : AppSoundTestBase

@@ -1,6 +1,5 @@
 using Mobbi;
 using R3;
-using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,7 +1,3 @@
-using Mobbi;
-using R3;
-using SkiaSharp;
-
 namespace Toybox.Framework.Tests;
 
 /// <summary>Test component that runs an action in its next update, in the context of its scene, and counts clicks.</summary>

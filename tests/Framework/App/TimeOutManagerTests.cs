@@ -1,5 +1,4 @@
 using Mobbi;
-using R3;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.Steering;
 using static Mobbi.SteeredAgent.SteeringBehavior;
 
 namespace Toybox.Framework.Tests;

@@ -1,5 +1,3 @@
-using Mobbi.Paths;
-using static Mobbi.Paths.PathFollowerController;
 using static Mobbi.Paths.WayPath;
 
 namespace Toybox.Framework.Tests;

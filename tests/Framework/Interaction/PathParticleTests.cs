@@ -1,6 +1,4 @@
 using Mobbi.Paths;
-using static Mobbi.Paths.PathFollowerController;
-using static Mobbi.Paths.WayPath;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,6 +1,5 @@
 using Mobbi;
 using Mobbi.Steering;
-using static Mobbi.SteeredAgent.SteeringBehavior;
 
 namespace Toybox.Framework.Tests;
 

@@ -1,4 +1,3 @@
-using Mobbi;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;

@@ -1,6 +1,3 @@
-using Mobbi;
-using Mobbi.AttachPoints;
-using Mobbi.Props;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;

@@ -1,6 +1,4 @@
 using Mobbi;
-using Mobbi.AttachPoints;
-using Mobbi.Props;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
